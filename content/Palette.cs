@@ -16,6 +16,8 @@ static class Palette
     public static readonly Color32 Peach = Hex("F6C9A2");
     public static readonly Color32 Honey = Hex("DDA273");
     public static readonly Color32 Umber = Hex("A96F4E");
+    public static readonly Color32 Brook = Hex("8ECBB4");
+    public static readonly Color32 Fox = Hex("D98A52");
     public static readonly Color32 Chestnut = Hex("7A4632");
     public static readonly Color32 Straw = Hex("E8BE62");
     public static readonly Color32 Ash = Hex("CFC3B4");

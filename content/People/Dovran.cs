@@ -10,12 +10,18 @@ abstract class Dovran(bool woman) : ModelSource
 {
     readonly Color32 skin = woman ? Palette.Peach : Palette.Honey;
     readonly Color32 hair = woman ? Palette.Straw : Palette.Chestnut;
-    readonly Color32 coat = woman ? Palette.Marigold : Palette.Brick;
+    readonly Color32 coat = woman ? Palette.Brick : Palette.Fern;
+    readonly Color32 scarf = woman ? Palette.Cream : Palette.Marigold;
 
     readonly TwoLegs plan = new()
     {
-        Head = 15.3f, Hips = 5.4f, Shoulders = 10.3f, ShoulderWidth = woman ? 2.3f : 2.9f, HipWidth = 1.3f, Arm = 5.2f,
-        Manner = new() { Bounce = 1.1f, Sway = woman ? 1.2f : 1.5f, Lean = 12 },
+        Head = 15.3f,
+        Hips = 5.4f,
+        HipWidth = 1.3f,
+        Shoulders = 10.3f,
+        ShoulderWidth = woman ? 2.3f : 2.9f,
+        Arm = 5.2f,
+        Manner = new() { Bounce = 1.1f, Sway = woman ? 1.2f : 1.5f },
     };
 
     public override Model Shape()
@@ -23,11 +29,12 @@ abstract class Dovran(bool woman) : ModelSource
         var figure = new Figure(Name);
         plan.Build(figure.Bones);
         var head = Egg(plan.HeadAt, new(3.1f, 2.8f, 2.8f)).With(Egg(plan.HeadAt + new Vector3(0, -1.1f, 0.3f), new(2.5f, 1.9f, 2.3f)), 1);
-        figure.Add(head.With(Ball(plan.HeadAt + new Vector3(0, -0.5f, 2.9f), 0.42f), 0.4f), skin, "head");
+        figure.Add(head.With(Ball(plan.HeadAt + new Vector3(0, -0.55f, 2.9f), 0.42f), 0.4f), skin, "head");
         figure.Part("obj").AddFace(head, plan.HeadAt + new Vector3(0, -0.35f, 0), new(4.6f, 4.2f));
         Hair(figure);
         Coat(figure);
-        Limbs(figure);
+        Limbs.Arms(figure, plan, woman ? Palette.Cream : coat, skin, 1.2f, 1.35f, 1.15f);
+        Limbs.Legs(figure, plan, Palette.Bark, Palette.Leather, 1.2f, 1.25f);
         return new(figure, [.. plan.Clips(figure.Bones)], new(skin, Palette.Ink) { Lashes = woman, BrowWidth = woman ? 0.06f : 0.11f });
     }
 
@@ -35,15 +42,15 @@ abstract class Dovran(bool woman) : ModelSource
     {
         var at = plan.HeadAt;
         var cap = Egg(at + new Vector3(0, 0.55f, -0.45f), new(3.65f, 3.2f, 3.25f)).Without(Egg(at + new Vector3(0, -1.2f, 2.7f), new(2.75f, 2.9f, 2.6f)), 0.5f);
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(1.9f, 2.6f, 1.1f, 1.2f), (-0.6f, 3.2f, 1.2f, 1.3f), (-2.4f, 2.2f, 0.6f, 1.1f), (2.9f, 1.2f, -0.9f, 1.2f), (-2.9f, 0.9f, -1.3f, 1.2f), (0.7f, 3.1f, -1.2f, 1.4f)])
-            cap = cap.With(Ball(at + new Vector3(x, y, z), size), 0.8f);
+        Vector4[] tufts = [new(1.9f, 2.6f, 1.1f, 1.2f), new(-0.6f, 3.2f, 1.2f, 1.3f), new(-2.4f, 2.2f, 0.6f, 1.1f), new(2.9f, 1.2f, -0.9f, 1.2f), new(-2.9f, 0.9f, -1.3f, 1.2f), new(0.7f, 3.1f, -1.2f, 1.4f)];
+        foreach (var t in tufts) cap = cap.With(Ball(at + new Vector3(t.X, t.Y, t.Z), t.W), 0.8f);
         figure.Add(cap, hair, "head");
         if (woman)
         {
             // One thick braid over the right shoulder.
-            figure.Add(Rope((at + new Vector3(2.6f, -1.4f, -0.8f), 0.95f), (at + new Vector3(3.1f, -3.2f, 0.2f), 0.85f), (at + new Vector3(2.7f, -5, 1.5f), 0.8f)), hair, "head", "neck", "chest2");
-            figure.Add(Ball(at + new Vector3(2.65f, -5.2f, 1.6f), 0.62f), Palette.Brick, "chest2");
-            figure.Add(Ball(at + new Vector3(2.55f, -6.1f, 1.7f), 0.6f), hair, "chest2");
+            figure.Add(Rope((at + new Vector3(2.6f, -1.4f, -0.8f), 0.95f), (at + new Vector3(3.1f, -3.2f, 0.4f), 0.9f), (at + new Vector3(2.4f, -5, 2), 0.85f)), hair, "head", "neck", "chest2");
+            figure.Add(Ball(at + new Vector3(2.3f, -5.5f, 2.1f), 0.7f), Palette.Dusk, "chest2");
+            figure.Add(Egg(at + new Vector3(2.2f, -6.5f, 2.15f), new(0.7f, 0.9f, 0.7f)), hair, "chest2");
         }
         else
         {
@@ -53,29 +60,14 @@ abstract class Dovran(bool woman) : ModelSource
 
     void Coat(Figure figure)
     {
-        var (wide, low) = (plan.ShoulderWidth, woman ? 2.6f : 3.9f);
-        var body = Egg(plan.Chest, new(wide + 0.5f, 2.8f, 2.1f)).With(Spun(default, 0.6f, (woman ? 2.7f : 2.3f, low), (1.9f, 7), (1.6f, 9.4f)), 1.2f);
+        var low = woman ? 2.9f : 4;
+        var body = Egg(plan.Chest, new(plan.ShoulderWidth + 0.5f, 2.8f, 2.1f)).With(Spun(default, 0.6f, (woman ? 2.9f : 2.3f, low), (1.9f, 7), (1.6f, 9.4f)), 1.2f);
         figure.Add(body, coat, "root", "chest1", "chest2");
         figure.Add(body.Band(5.8f, 6.9f, 0.25f), Palette.Leather, "root", "chest1");
-        figure.Add(body.Band(low - 0.7f, low + 0.2f, 0.2f), Palette.Cream, "root");
         figure.Add(Brick(new(0, 6.35f, 2.75f), new(1.4f, 1.2f, 0.7f), 0.25f), Palette.Gold, "root", "chest1");
         // A scarf that fills the neck, with one end over the back.
-        figure.Add(Ring(plan.Neck + new Vector3(0, 0.1f, 0.1f), 1.7f, 0.85f), Palette.Cream, "neck", "chest2");
-        figure.Add(Limb(plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.7f), 0.7f, 0.85f), Palette.Cream, "chest2", "chest1");
-    }
-
-    void Limbs(Figure figure)
-    {
-        foreach (var (letter, side) in ((string, float)[])[("r", 1), ("l", -1)])
-        {
-            var sleeve = Limb(plan.Shoulder(side), plan.Elbow(side), 1.2f, 1.15f).With(Limb(plan.Elbow(side), plan.Hand(side), 1.15f, 1.2f), 0.3f);
-            figure.Add(sleeve, coat, letter + "_arm", letter + "_fore");
-            figure.Add(Limb(Vector3.Lerp(plan.Elbow(side), plan.Hand(side), 0.8f), plan.Hand(side) + new Vector3(side * 0.15f, -0.3f, 0), 1.4f, 1.4f), Palette.Cream, letter + "_fore");
-            figure.Add(Egg(plan.Hand(side) + new Vector3(side * 0.5f, -1.5f, 0.1f), new(1.05f, 1.15f, 1.05f)), skin, letter + "_hand");
-            figure.Add(Limb(plan.Hip(side), plan.Foot(side), 1.2f, 1), Palette.Bark, letter + "_leg", letter + "_shin");
-            var boot = Egg(plan.Foot(side) + new Vector3(0, -0.05f, 0.6f), new(1.25f, 1.1f, 1.9f)).With(Limb(plan.Foot(side), plan.Foot(side) + new Vector3(0, 1.3f, 0), 1.05f, 1.25f), 0.5f).Above(0, 0.3f);
-            figure.Add(boot, Palette.Leather, letter + "_foot");
-        }
+        figure.Add(Ring(plan.Neck + new Vector3(0, 0.1f, 0.1f), 1.7f, 0.85f), scarf, "neck", "chest2");
+        figure.Add(Limb(plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.7f), 0.7f, 0.85f), scarf, "chest2", "chest1");
     }
 }
 

@@ -12,6 +12,12 @@ public sealed class Clay(Bounds bounds, Func<Vector3, float> distance)
     /// <summary>A box that holds the skin; it may be too large.</summary>
     public Bounds Bounds { get; } = bounds;
 
+    /// <summary>The size of triangles that thin or small clay asks for.</summary>
+    public float? Grain { get; init; }
+
+    /// <summary>The same with triangles of this size: for ears, twigs and petals.</summary>
+    public Clay Fine(float grain) => new(Bounds, distance) { Grain = grain };
+
     public float DistanceTo(Vector3 point) => distance(point);
 
     /// <summary>The way out of the clay from a point, one long; it is measured over a small step.</summary>

@@ -131,13 +131,13 @@ public static class FaceSheet
         void Brow(float side)
         {
             if (style.BrowWidth <= 0) return;
-            var (w, y) = (style.EyeSize.X * 1.15f, style.EyeHeight + style.EyeSize.Y + 0.14f);
+            var (w, y) = (style.EyeSize.X * 1.15f, style.EyeHeight + style.EyeSize.Y + 0.17f);
             var (inner, outer) = look switch
             {
                 Look.Anger => (-0.12f, 0.06f),
                 Look.Pain => (0.05f, -0.06f),
                 Look.Joy or Look.Wonder => (0.08f, 0.05f),
-                _ => (0.01f, 0f),
+                _ => (0.03f, -0.02f),
             };
             using var line = Drawing.Line(style.Lines, style.BrowWidth);
             canvas.DrawLine(side * (style.EyeGap - w), y + inner, side * (style.EyeGap + w), y + outer, line);

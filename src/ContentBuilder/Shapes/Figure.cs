@@ -15,7 +15,7 @@ public sealed class Figure(string name)
 
     public Skeleton Bones { get; } = new();
 
-    /// <summary>The size of the triangles. A lump can ask for finer ones.</summary>
+    /// <summary>The size of the triangles; <see cref="Clay.Fine"/> asks for others.</summary>
     public float Cell { get; init; } = 0.55f;
 
     public IReadOnlyList<FigurePart> Parts => parts;

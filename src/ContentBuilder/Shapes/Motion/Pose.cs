@@ -77,7 +77,7 @@ public sealed class Pose
 
     /// <summary>Points a bone somewhere without twisting it out of the plane in which its joint bends.</summary>
     void Aim(Bone bone, Vector3 rest, Vector3 way, Vector3 toward) =>
-        SetTurn(bone, Facing(way, toward) * Quaternion.Inverse(Facing(rest, Vector3.UnitZ)) * bone.Rest);
+        SetTurn(bone, Facing(way, toward) * Quaternion.Inverse(Facing(rest, toward)) * bone.Rest);
 
     void SetTurn(Bone bone, Quaternion inFigure)
     {

@@ -9,6 +9,9 @@ namespace Velmor.ContentBuilder.Shapes;
 /// </summary>
 public sealed record TwoLegs
 {
+    /// <summary>The letter that begins the names of a side's bones, and the sign of its x.</summary>
+    public static readonly (string Letter, float Side)[] Sides = [("r", 1), ("l", -1)];
+
     public float Hips { get; init; } = 5.6f;
     public float HipWidth { get; init; } = 1.15f;
     public float Shoulders { get; init; } = 10.4f;
@@ -72,8 +75,6 @@ public sealed record TwoLegs
 
     /// <summary>Everything that somebody on two legs can do.</summary>
     public IEnumerable<AnimationClip> Clips(Skeleton bones) => new TwoLegsMotions(this, bones).All();
-
-    internal static readonly (string Letter, float Side)[] Sides = [("r", 1), ("l", -1)];
 
     static Vector3 ArmWay(float side) => Vector3.Normalize(new(side * 0.42f, -1, 0.08f));
 }
