@@ -11,7 +11,7 @@ sealed class Brambler : ModelSource
 
     public override Model Shape()
     {
-        var plan = new FourLegs { Hips = 4.2f, Length = 2.7f, Width = 2, Neck = new(0, 5.2f, 3), HeadAt = new(0, 5, 5.6f), Walk = 14, Run = 36 };
+        var plan = new FourLegs { Hips = 4.2f, Length = 2.7f, Width = 2, Neck = new(0, 5.2f, 3), HeadAt = new(0, 5, 5.6f), Walk = 12, Run = 21 };
         var figure = new Figure(Name);
         plan.Build(figure.Bones);
         var body = Egg(new(0, 5.4f, -0.4f), new(3.7f, 3.5f, 4.6f));

@@ -11,7 +11,7 @@ sealed class Bulbin : ModelSource
 
     public override Model Shape()
     {
-        var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 27, Leap = 4 };
+        var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 30, Leap = 4 };
         var figure = new Figure(Name);
         plan.Build(figure.Bones);
         figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0));

@@ -7,11 +7,11 @@ namespace Velmor.Content.Creatures;
 /// <summary>It sat so long in the deepest cave that the cave began to grow on its back.</summary>
 sealed class Cragmaw : ModelSource
 {
-    public override string Name => "m010";
+    public override string Name => "m020";
 
     public override Model Shape()
     {
-        var plan = new FourLegs { Hips = 9, Length = 7.5f, Width = 9.2f, Ankle = 1.6f, Neck = new(0, 13, 7), HeadAt = new(0, 14, 11.5f), Jaw = new(0, -2.5f, -5.5f), Walk = 15, Run = 30, Weight = 1.4f };
+        var plan = new FourLegs { Hips = 9, Length = 7.5f, Width = 9.2f, Ankle = 1.6f, Neck = new(0, 13, 7), HeadAt = new(0, 14, 11.5f), Jaw = new(0, -2.5f, -5.5f), Walk = 14, Run = 27, Weight = 1.4f };
         var figure = new Figure(Name) { Cell = 1.15f };
         plan.Build(figure.Bones);
         var skin = Paint.Rising(Palette.Linen, 6, Palette.Teal, 11);

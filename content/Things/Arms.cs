@@ -25,7 +25,7 @@ sealed class RoadBlade : ModelSource
 /// <summary>A round shield of boards. It is held at the origin and faces along z.</summary>
 sealed class BoardShield : ModelSource
 {
-    public override string Name => "w051";
+    public override string Name => "w146";
 
     public override Model Shape()
     {

@@ -30,26 +30,26 @@ public sealed record Flyer
         yield return Record("stand", 2, true, (p, t) => Hover(p, t, BeatsInTwoSeconds, 0));
         yield return Record("walk", 2, true, (p, t) => Hover(p, t, BeatsInTwoSeconds, 10));
         yield return Record("run", 1, true, (p, t) => Hover(p, t, BeatsInTwoSeconds * 0.5f + 1, 26));
-        yield return Record("strike1", 28 / 30f, false, (p, t) =>
+        yield return Record("attack_1", 28 / 30f, false, (p, t) =>
         {
             Flap(p, t, 5);
             p.Move("root", 0, Curve.Through(t, (0, 0), (0.3f, 2), (0.48f, -4), (0.65f, -3), (1, 0)), Curve.Through(t, (0, 0), (0.3f, -2), (0.48f, 4), (0.65f, 3), (1, 0)));
             p.Turn("root", Curve.Through(t, (0, 0), (0.3f, -24), (0.45f, 46), (1, 0)));
         });
-        yield return Record("cast", 1.2f, false, (p, t) =>
+        yield return Record("magic", 1.2f, false, (p, t) =>
         {
             Flap(p, t, 9);
             p.Move("root", 0, 2 * Curve.Hump(t), 0);
             p.Turn("root", -18 * Curve.Hump(t), Curve.Through(t, (0.2f, 0), (0.8f, 360)));
         });
-        yield return Record("hurt", 14 / 30f, false, (p, t) =>
+        yield return Record("damage", 14 / 30f, false, (p, t) =>
         {
             var hit = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
             Flap(p, t, 2);
             p.Move("root", 0, hit, -2.4f * hit);
             p.Turn("root", -36 * hit, 0, 14 * hit);
         });
-        yield return Record("fall", 1.1f, false, (p, t) =>
+        yield return Record("die", 1.1f, false, (p, t) =>
         {
             // Flutters down in a turn and stays on the ground with spread wings.
             var down = Curve.Through(t, (0, 0), (0.75f, 1));

@@ -60,10 +60,10 @@ public sealed record FourLegs
         yield return Record("stand", 2.2f * Weight, true, Stand);
         yield return Record("walk", walk.Seconds, true, (p, t) => Go(p, t, walk, [0, 0.5f, 0.75f, 0.25f], 0));
         yield return Record("run", run.Seconds, true, (p, t) => Go(p, t, run, [0, 0.12f, 0.55f, 0.67f], 1));
-        yield return Record("strike1", 28 / 30f * Weight, false, Butt);
-        yield return Record("strike2", 36 / 30f * Weight, false, Stamp);
-        yield return Record("cast", 40 / 30f * Weight, false, Roar);
-        yield return Record("hurt", 14 / 30f * Weight, false, (p, t) =>
+        yield return Record("attack_1", 28 / 30f * Weight, false, Butt);
+        yield return Record("attack_2", 36 / 30f * Weight, false, Stamp);
+        yield return Record("magic", 40 / 30f * Weight, false, Roar);
+        yield return Record("damage", 14 / 30f * Weight, false, (p, t) =>
         {
             var hit = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
             p.Move("root", 0, -0.12f * leg * hit, -0.8f * hit);
@@ -71,7 +71,7 @@ public sealed record FourLegs
             p.Turn("neck", -22 * hit, 14 * hit);
             Feet(p);
         });
-        yield return Record("fall", 40 / 30f * Weight, false, Fall);
+        yield return Record("die", 40 / 30f * Weight, false, Fall);
 
         AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) => Shapes.Clips.Record(bones, name, seconds, loops, write);
     }

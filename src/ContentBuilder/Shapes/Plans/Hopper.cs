@@ -30,19 +30,19 @@ public sealed record Hopper
         yield return Record("stand", 1.6f, true, (p, t) => Squash(p, 0.04f * Curve.Wave(t), 3 * Curve.Wave(t, 1, 0.2f)));
         yield return Record("walk", hop.Seconds * 1.6f, true, (p, t) => Hop(p, t, hop with { Speed = Speed / 2, Seconds = hop.Seconds * 1.6f, Lift = Leap * 0.6f }));
         yield return Record("run", hop.Seconds, true, (p, t) => Hop(p, t, hop));
-        yield return Record("strike1", 26 / 30f, false, Strike);
-        yield return Record("cast", 30 / 30f, false, (p, t) =>
+        yield return Record("attack_1", 26 / 30f, false, Strike);
+        yield return Record("magic", 30 / 30f, false, (p, t) =>
         {
             Squash(p, Curve.Through(t, (0, 0), (0.35f, -0.3f), (0.5f, 0.35f), (1, 0)), 0);
             p.Turn("root", 0, Curve.Through(t, (0.35f, 0), (0.9f, 360)));
         });
-        yield return Record("hurt", 14 / 30f, false, (p, t) =>
+        yield return Record("damage", 14 / 30f, false, (p, t) =>
         {
             var hit = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
             Squash(p, -0.25f * hit, -22 * hit);
             p.Move("root", 0, 0, -1.2f * hit);
         });
-        yield return Record("fall", 30 / 30f, false, (p, t) =>
+        yield return Record("die", 30 / 30f, false, (p, t) =>
         {
             p.Move("root", 0, Curve.Hump(t, 0, 0.45f) * 3, -2 * Curve.Through(t, (0, 0), (0.5f, 1)));
             Squash(p, Curve.Through(t, (0, 0), (0.2f, 0.2f), (0.5f, -0.35f), (0.65f, -0.5f), (1, -0.6f)), 0);
