@@ -6,7 +6,7 @@ public static class ToSJIS
     // À to ÿ without their accents. × and ÷ have codes of their own.
     const string PlainLetters = "AAAAAAACEEEEIIIIDNOOOOO×OUUUUYTsaaaaaaaceeeeiiiidnooooo÷ouuuuyty";
 
-    static readonly (char Character, ushort Code)[] s_lookalikes =
+    static readonly (char Character, ushort Code)[] lookalikes =
     [
         ('¡', '!'), ('¢', 0x9181), ('£', 0x9281), ('¥', 0x5C), ('¦', '|'), ('©', 'c'), ('ª', 'a'), ('«', 0xE181), ('¬', 0xCA81),
         ('\u00AD', '-'), ('®', 'R'), ('¯', 0x5081), ('²', '2'), ('³', '3'), ('µ', 0xCA83), ('·', 0x4581), ('¸', 0x4381), ('¹', '1'),
@@ -25,7 +25,7 @@ public static class ToSJIS
         Array.Fill(table, (ushort)'?');
         for (int i = 0; i < PlainLetters.Length; i++)
             table['À' + i] = PlainLetters[i];
-        foreach (var (character, code) in s_lookalikes)
+        foreach (var (character, code) in lookalikes)
             table[character] = code;
 
         // Downwards, so that a character with several codes keeps the lowest: the standard's own before the makers' extensions.

@@ -7,15 +7,15 @@ public static class Western
 {
     const char EmDash = '\u2014';
 
-    static readonly Encoding s_codePage = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
+    static readonly Encoding codePage = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
     /// <summary>Reads all bytes.</summary>
-    public static string Decode(ReadOnlySpan<byte> bytes) => s_codePage.GetString(bytes).Replace('±', EmDash);
+    public static string Decode(ReadOnlySpan<byte> bytes) => codePage.GetString(bytes).Replace('±', EmDash);
 
     /// <summary>Writes as much of the text as there is room for, without a final zero, and answers the number of bytes.</summary>
     public static int Encode(ReadOnlySpan<char> text, Span<byte> bytes)
     {
         text = text[..Math.Min(text.Length, bytes.Length)];
-        return s_codePage.GetBytes(text, bytes);
+        return codePage.GetBytes(text, bytes);
     }
 }
