@@ -7,27 +7,21 @@ namespace Velmor.Engine;
 /// </summary>
 public sealed class UserInterface
 {
-    readonly World world;
+    readonly IWindow window;
     readonly List<Canvas> canvases = [];
-    Vector2 screenSize;
     Rect? safeArea;
     bool orderChanged;
+    int controlsSeen;
 
-    /// <param name="world">The world that this becomes a part of.</param>
-    /// <param name="screenSize">The picture's size in pixels.</param>
-    public UserInterface(World world, Vector2 screenSize)
+    public UserInterface(World world, IWindow window)
     {
-        this.world = world;
-        this.screenSize = screenSize;
+        this.window = window;
         Layout = new LayoutQueue(world);
         Events = new EventSystem(this, world);
         world.Join(FramePhase.Input, Events.Update);
         world.Join(FramePhase.Late, Settle);
         world.Add(this);
     }
-
-    /// <summary>Raised when the screen has got another size or safe area.</summary>
-    public event Action? ScreenChanged;
 
     /// <summary>Who is selected, and how input reaches the controls.</summary>
     public EventSystem Events { get; }
@@ -36,27 +30,13 @@ public sealed class UserInterface
     public LayoutQueue Layout { get; }
 
     /// <summary>Width and height of the picture in pixels.</summary>
-    public Vector2 ScreenSize
-    {
-        get => screenSize;
-        set
-        {
-            if (screenSize == value) return;
-            screenSize = value;
-            ReportScreen();
-        }
-    }
+    public Vector2 ScreenSize => new(window.DrawingSize.Width, window.DrawingSize.Height);
 
     /// <summary>The part of the screen, in pixels from its lower left corner, that nothing covers; all of it unless set.</summary>
     public Rect SafeArea
     {
-        get => safeArea ?? new Rect(0, 0, screenSize.X, screenSize.Y);
-        set
-        {
-            if (safeArea == value) return;
-            safeArea = value;
-            ReportScreen();
-        }
+        get => safeArea ?? new Rect(0, 0, ScreenSize.X, ScreenSize.Y);
+        set => safeArea = value;
     }
 
     /// <summary>The running canvases that have an order of their own, the one drawn first in front.</summary>
@@ -69,35 +49,48 @@ public sealed class UserInterface
         }
     }
 
+    /// <summary>All controls that run.</summary>
+    internal List<Selectable> Selectables { get; } = [];
+
+    /// <summary>Grows when something is shown, hidden, faded or masked in another way than before.</summary>
+    internal int LookVersion { get; private set; }
+
     /// <summary>Arranges all that has changed now instead of at the end of the frame.</summary>
     public void Settle()
     {
         for (var i = 0; i < canvases.Count; i++) canvases[i].Fit();
         Layout.Run();
+        if (controlsSeen == LookVersion) return;
+        controlsSeen = LookVersion;
+        for (var i = 0; i < Selectables.Count; i++) Selectables[i].RefreshLook();
     }
 
     internal void Add(Canvas canvas)
     {
         canvases.Add(canvas);
-        orderChanged = true;
+        ReportOrder();
     }
 
-    internal void Remove(Canvas canvas) => canvases.Remove(canvas);
-
-    internal void OrderChanged() => orderChanged = true;
-
-    void ReportScreen()
+    internal void Remove(Canvas canvas)
     {
-        for (var i = 0; i < canvases.Count; i++) canvases[i].Fit();
-        ScreenChanged?.Invoke();
+        canvases.Remove(canvas);
+        ReportOrder();
     }
 
-    // An insertion sort: the list is short, nearly sorted, and equal canvases must keep their order.
+    internal void ReportOrder()
+    {
+        orderChanged = true;
+        ReportLook();
+    }
+
+    internal void ReportLook() => LookVersion++;
+
+    // An insertion sort: the list is short and nearly sorted, and equal canvases must keep their order.
     void Sort()
     {
         orderChanged = false;
         for (var i = 1; i < canvases.Count; i++)
-            for (var k = i; k > 0 && Canvas.DrawnBefore(canvases[k], canvases[k - 1]); k--)
+            for (var k = i; k > 0 && canvases[k].IsBelow(canvases[k - 1]); k--)
                 (canvases[k], canvases[k - 1]) = (canvases[k - 1], canvases[k]);
     }
 }

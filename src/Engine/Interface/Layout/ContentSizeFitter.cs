@@ -12,7 +12,7 @@ public enum FitMode
 }
 
 /// <summary>Makes an object as large as its content: its text, its picture or the children that a layout group arranges.</summary>
-public sealed class ContentSizeFitter : Component, IResized
+public sealed class ContentSizeFitter : UiComponent, IResized
 {
     FitMode horizontal, vertical;
 
@@ -32,14 +32,14 @@ public sealed class ContentSizeFitter : Component, IResized
 
     public void OnResized() => MarkLayout();
 
-    internal void Fit(UiRect rect, int axis)
+    internal void Fit(int axis)
     {
         var mode = axis == 0 ? horizontal : vertical;
         if (mode == FitMode.Unconstrained) return;
         var needs = Measuring.Needs(Owner, axis);
-        var size = rect.Size;
+        var size = Rect.Size;
         size[axis] = mode == FitMode.Min ? needs.Min : needs.Preferred;
-        if (size != rect.Size) rect.Size = size;
+        if (size != Rect.Size) Rect.Size = size;
     }
 
     protected internal override void OnEnabled() => MarkLayout();

@@ -56,7 +56,7 @@ public sealed class GridLayout : LayoutGroup
         if (constraint == GridConstraint.FixedRows) return Math.Max(1, (count + constraintCount - 1) / constraintCount);
         var pitch = cellSize.X + spacing.X;
         if (pitch <= 0f) return Math.Max(1, count);
-        return Math.Max(1, (int)((Owner.Get<UiRect>()!.Size.X - PaddingAlong(0) + spacing.X + 0.001f) / pitch));
+        return Math.Max(1, (int)((Rect.Size.X - PaddingAlong(0) + spacing.X + 0.001f) / pitch));
     }
 
     int Rows(int count) => (count + Columns(count) - 1) / Columns(count);

@@ -1,7 +1,7 @@
 namespace Velmor.Engine;
 
 /// <summary>Tells layout groups how large its object should be, whatever it shows. Negative values leave it to the content.</summary>
-public sealed class LayoutElement : Component
+public sealed class LayoutElement : UiComponent
 {
     float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, flexibleWidth = -1, flexibleHeight = -1;
     bool ignoreLayout;

@@ -14,7 +14,7 @@ public enum Alignment
 public readonly record struct Padding(float Left, float Right, float Top, float Bottom);
 
 /// <summary>Arranges the children of its object. While it is switched off they stay as they are.</summary>
-public abstract class LayoutGroup : Component, IMeasured, IResized
+public abstract class LayoutGroup : UiComponent, IMeasured, IResized
 {
     readonly List<UiRect> arranged = [];
     Padding padding;
@@ -99,7 +99,7 @@ public abstract class LayoutGroup : Component, IMeasured, IResized
     /// <summary>Where something as long as the given length begins, from the left or upper edge.</summary>
     protected float StartOf(float length, int axis)
     {
-        var free = MathF.Max(0f, Owner.Get<UiRect>()!.Size[axis] - PaddingAlong(axis) - length);
+        var free = MathF.Max(0f, Rect.Size[axis] - PaddingAlong(axis) - length);
         return (axis == 0 ? padding.Left : padding.Top) + free * AlignmentAlong(axis);
     }
 

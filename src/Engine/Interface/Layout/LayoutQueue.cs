@@ -77,10 +77,9 @@ public sealed class LayoutQueue(World world)
 
     static void Arrange(SceneObject o, int axis)
     {
-        if (o.Get<UiRect>() is not { } rect) return;
         var components = o.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is ContentSizeFitter { IsRunning: true } fitter) fitter.Fit(rect, axis);
+            if (components[i] is ContentSizeFitter { IsRunning: true } fitter) fitter.Fit(axis);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is LayoutGroup { IsRunning: true } group) group.Arrange(axis);
         var children = o.Children;

@@ -48,7 +48,7 @@ public abstract class LineLayout : LayoutGroup
     void PlaceInLine(List<UiRect> children, int axis)
     {
         var (min, preferred, flexible) = Measure(axis);
-        var size = Owner.Get<UiRect>()!.Size[axis];
+        var size = Rect.Size[axis];
         // Between the least and the preferred length every child gets the same part of the way.
         var part = preferred > min ? Math.Clamp((size - min) / (preferred - min), 0f, 1f) : 1f;
         var surplus = MathF.Max(0f, size - preferred);
@@ -67,7 +67,7 @@ public abstract class LineLayout : LayoutGroup
 
     void PlaceBeside(List<UiRect> children, int axis)
     {
-        var inner = Owner.Get<UiRect>()!.Size[axis] - PaddingAlong(axis);
+        var inner = Rect.Size[axis] - PaddingAlong(axis);
         for (var i = 0; i < children.Count; i++)
         {
             var length = children[i].Size[axis];
