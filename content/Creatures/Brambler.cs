@@ -1,18 +1,20 @@
 using System.Numerics;
+using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Creatures;
 
 /// <summary>A bad-tempered beast that has rolled in every hedge of the valley and kept the best of each.</summary>
-sealed class Brambler : ModelSource
+sealed class Brambler : Model
 {
-    public override string Name => "m002";
+    [Bundle("m002"), Bundle("m002_anim")]
+    static void Make(BundleMaker bundle) => new Brambler().Pack(bundle);
 
-    public override Model Shape()
+    public override Figure Shape()
     {
         var plan = new FourLegs { Hips = 4.2f, Length = 2.7f, Width = 2, Neck = new(0, 5.2f, 3), HeadAt = new(0, 5, 5.6f), Walk = 12, Run = 21 };
-        var figure = new Figure(Name);
+        var figure = new Figure();
         plan.Build(figure.Bones);
         var body = Egg(new(0, 5.4f, -0.4f), new(3.7f, 3.5f, 4.6f));
         figure.Add(body, Paint.Rising(Palette.Linen, 2.6f, Palette.Leather, 4), "root", "chest1");
@@ -37,7 +39,8 @@ sealed class Brambler : ModelSource
             }
         }
         figure.Add(Rope((new(0, 5, -4.6f), 0.5f), (new(0, 5.6f, -5.8f), 0.4f), (new(0, 6.6f, -6), 0.55f)), Palette.Bark, "tail1");
-        return new(figure, [.. plan.Clips(figure.Bones)]);
+        figure.Clips = [.. plan.Clips(figure.Bones)];
+        return figure;
     }
 
     static void Thorns(Figure figure, Clay body)

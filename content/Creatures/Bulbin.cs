@@ -1,18 +1,20 @@
 using System.Numerics;
+using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Creatures;
 
 /// <summary>A seed that didn't want to wait for spring. It hops, and it bears a grudge.</summary>
-sealed class Bulbin : ModelSource
+sealed class Bulbin : Model
 {
-    public override string Name => "m001";
+    [Bundle("m001"), Bundle("m001_anim")]
+    static void Make(BundleMaker bundle) => new Bulbin().Pack(bundle);
 
-    public override Model Shape()
+    public override Figure Shape()
     {
         var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 30, Leap = 4 };
-        var figure = new Figure(Name);
+        var figure = new Figure();
         plan.Build(figure.Bones);
         figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0));
         figure.Bones.Add("l_leaf", "head", new(-0.4f, 7, 0), new(-3.6f, 10.4f, 0));
@@ -28,6 +30,8 @@ sealed class Bulbin : ModelSource
             figure.Add(Egg(new(side * 1.9f, 0.55f, 1), new(1.2f, 0.65f, 1.5f)), Palette.Earth, "root");
         }
         figure.Add(Limb(new(0, 7.2f, 0), new(0, 8.8f, -0.3f), 0.42f, 0.36f).With(Ball(new(0, 9.2f, -0.35f), 0.75f), 0.2f).Fine(0.4f), Palette.Brick, "head");
-        return new(figure, [.. plan.Clips(figure.Bones)], new(Palette.Cream, Palette.Ink) { Iris = Palette.Brick, EyeGap = 0.42f, EyeSize = new(0.14f, 0.19f), Slant = 16, BrowWidth = 0.1f, MouthWidth = 0.26f, MouthHeight = -0.38f });
+        figure.Clips = [.. plan.Clips(figure.Bones)];
+        figure.Face = new(Palette.Cream, Palette.Ink) { Iris = Palette.Brick, EyeGap = 0.42f, EyeSize = new(0.14f, 0.19f), Slant = 16, BrowWidth = 0.1f, MouthWidth = 0.26f, MouthHeight = -0.38f };
+        return figure;
     }
 }

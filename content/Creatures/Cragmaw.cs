@@ -1,18 +1,20 @@
 using System.Numerics;
+using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Creatures;
 
 /// <summary>It sat so long in the deepest cave that the cave began to grow on its back.</summary>
-sealed class Cragmaw : ModelSource
+sealed class Cragmaw : Model
 {
-    public override string Name => "m020";
+    [Bundle("m020"), Bundle("m020_anim")]
+    static void Make(BundleMaker bundle) => new Cragmaw().Pack(bundle);
 
-    public override Model Shape()
+    public override Figure Shape()
     {
         var plan = new FourLegs { Hips = 9, Length = 7.5f, Width = 9.2f, Ankle = 1.6f, Neck = new(0, 13, 7), HeadAt = new(0, 14, 11.5f), Jaw = new(0, -2.5f, -5.5f), Walk = 14, Run = 27, Weight = 1.4f };
-        var figure = new Figure(Name) { Cell = 1.15f };
+        var figure = new Figure { Cell = 1.15f };
         plan.Build(figure.Bones);
         var skin = Paint.Rising(Palette.Linen, 6, Palette.Teal, 11);
         var body = Egg(new(0, 12, -2), new(11.5f, 9.5f, 12.5f)).With(Egg(new(0, 8, 2), new(10.5f, 6, 10.5f)), 3);
@@ -24,7 +26,8 @@ sealed class Cragmaw : ModelSource
             Leg(figure, plan.Hip(side, false), plan.Foot(side, false), 4.4f, letter + "_leg", letter + "_shin", letter + "_foot");
         }
         Crag(figure);
-        return new(figure, [.. plan.Clips(figure.Bones)]);
+        figure.Clips = [.. plan.Clips(figure.Bones)];
+        return figure;
     }
 
     static void Head(Figure figure, Vector3 at, Paint skin)

@@ -1,18 +1,20 @@
 using System.Numerics;
+using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Creatures;
 
 /// <summary>A moth that grew tired of looking for lamps and became one.</summary>
-sealed class Wispmoth : ModelSource
+sealed class Wispmoth : Model
 {
-    public override string Name => "m003";
+    [Bundle("m003"), Bundle("m003_anim")]
+    static void Make(BundleMaker bundle) => new Wispmoth().Pack(bundle);
 
-    public override Model Shape()
+    public override Figure Shape()
     {
         var plan = new Flyer { Height = 9, Body = 1.6f, Wing = 5.6f };
-        var figure = new Figure(Name);
+        var figure = new Figure();
         plan.Build(figure.Bones);
         figure.Add(Egg(new(0, 10, 0), new(1.75f, 1.7f, 1.6f)).With(Ring(new(0, 11, 0.1f), 1.05f, 0.75f), 0.4f), Palette.Cream, "chest1");
         var belly = Egg(new(0, 7.4f, -0.3f), new(1.5f, 2.1f, 1.5f));
@@ -29,7 +31,8 @@ sealed class Wispmoth : ModelSource
             figure.Add(feather.Fine(0.32f), Palette.Linen, "head");
             Wing(figure, letter, side);
         }
-        return new(figure, [.. plan.Clips(figure.Bones)]);
+        figure.Clips = [.. plan.Clips(figure.Bones)];
+        return figure;
     }
 
     static void Wing(Figure figure, string letter, float side)

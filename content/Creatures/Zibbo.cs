@@ -1,13 +1,15 @@
 using System.Numerics;
+using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Creatures;
 
 /// <summary>The caravan's companion: a ball of wool on short legs, whose tail is a bud that never quite opens.</summary>
-sealed class Zibbo : ModelSource
+sealed class Zibbo : Model
 {
-    public override string Name => "n915";
+    [Bundle("n915"), Bundle("n915_anim")]
+    static void Make(BundleMaker bundle) => new Zibbo().Pack(bundle);
 
     readonly TwoLegs plan = new()
     {
@@ -21,9 +23,9 @@ sealed class Zibbo : ModelSource
         Manner = new() { Bounce = 1.6f, Sway = 2.6f, Lean = 8 },
     };
 
-    public override Model Shape()
+    public override Figure Shape()
     {
-        var figure = new Figure(Name);
+        var figure = new Figure();
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 3.6f, -3), new(0, 5, -4.6f));
         figure.Bones.Add("tail2", "tail1", new(0, 5, -4.6f), new(0, 8, -5));
@@ -46,7 +48,9 @@ sealed class Zibbo : ModelSource
         figure.Add(Rope((new(0, 3.6f, -2.8f), 0.45f), (new(0, 4.9f, -4.6f), 0.38f), (new(0, 6.6f, -4.9f), 0.35f)), Palette.Leaf, "tail1", "tail2");
         figure.Part("obj").Add(Spun(new(0, 7.2f, -4.9f), 0.3f, (0.7f, 0), (1, 0.9f), (0.1f, 2.4f)), Paint.Rising(Palette.Ember, 7, Palette.Glow, 9.4f), Surface.Glow, "tail2");
         figure.Add(Spun(new(0, 6.7f, -4.9f), 0.2f, (0.3f, 0), (1, 0.6f)).Fine(0.36f), Palette.Leaf, "tail2");
-        return new(figure, [.. plan.Clips(figure.Bones)], new(Palette.Coal, Palette.Cream) { Iris = Palette.Gold, EyeGap = 0.5f, EyeSize = new(0.17f, 0.24f), EyeHeight = 0.22f, BrowWidth = 0, MouthHeight = -0.62f, MouthWidth = 0.2f });
+        figure.Clips = [.. plan.Clips(figure.Bones)];
+        figure.Face = new(Palette.Coal, Palette.Cream) { Iris = Palette.Gold, EyeGap = 0.5f, EyeSize = new(0.17f, 0.24f), EyeHeight = 0.22f, BrowWidth = 0, MouthHeight = -0.62f, MouthWidth = 0.2f };
+        return figure;
     }
 
     void Wool(Figure figure)

@@ -7,11 +7,9 @@ namespace Velmor.ContentBuilder.Shapes;
 /// A person, creature or thing in the making: bones, and clay in colours that follows them. One unit is a hand's breadth
 /// (ten centimetres); it stands on the origin and looks along z.
 /// </summary>
-public sealed class Figure(string name)
+public sealed class Figure
 {
     readonly List<FigurePart> parts = [];
-
-    public string Name { get; } = name;
 
     public Skeleton Bones { get; } = new();
 
@@ -19,6 +17,11 @@ public sealed class Figure(string name)
     public float Cell { get; init; } = 0.55f;
 
     public IReadOnlyList<FigurePart> Parts => parts;
+
+    public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
+
+    /// <summary>How its face is drawn, if it has a place for one.</summary>
+    public FaceStyle? Face { get; set; }
 
     /// <summary>A part with a node of its own, which can be shown and hidden; most figures need only the first, "obj".</summary>
     public FigurePart Part(string name)

@@ -2,19 +2,20 @@ using Velmor.Engine;
 
 namespace Velmor.ContentBuilder.Shapes;
 
-/// <summary>Shapes one model. Every class of this kind is found by itself: to add a model, copy a neighbour.</summary>
-public abstract class ModelSource
+/// <summary>
+/// A program that shapes one model, the same each time. Mark a static method with the bundles "m001" and "m001_anim" and let
+/// it call <see cref="Pack"/>: the first gets the model, the second its motions.
+/// </summary>
+public abstract class Model
 {
-    /// <summary>A letter for the kind (c party, m monster, n people, f things, w weapons, l places) and three digits.</summary>
-    public abstract string Name { get; }
+    /// <summary>Bones, clay and motions. Make the figure, lay clay around its bones, record its clips.</summary>
+    public abstract Figure Shape();
 
-    public abstract Model Shape();
-
-    public static IEnumerable<ModelSource> All() => typeof(ModelSource).Assembly.GetTypes()
-        .Where(t => t.IsSubclassOf(typeof(ModelSource)) && !t.IsAbstract)
-        .Select(t => (ModelSource)Activator.CreateInstance(t)!)
-        .OrderBy(m => m.Name, StringComparer.Ordinal);
+    public void Pack(BundleMaker bundle)
+    {
+        var figure = Shape();
+        if (bundle.Bundle.EndsWith("_anim"))
+            foreach (var clip in figure.Clips) bundle.Add(clip.Name, clip);
+        else bundle.Add(FigureTemplate.Of(figure, bundle));
+    }
 }
-
-/// <summary>A finished figure with its motions and, if it has one, its face.</summary>
-public sealed record Model(Figure Figure, IReadOnlyList<AnimationClip> Clips, FaceStyle? Face = null);
