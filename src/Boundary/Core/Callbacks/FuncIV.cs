@@ -1,0 +1,35 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>Callbacks that take nothing and answer an int32.</summary>
+public enum FuncIV
+{
+    GetScreenFadeExecutingBit,
+    UpdateCommandList,
+    CheckGameOver,
+    GetTouchObjectId,
+    GetRoomTime,
+    GetBossStartElapsedTime,
+    CheckReplayingEvent,
+    CheckOrvelBlocking,
+    IsWorldMapDialogInUse,
+    GetWorldMapDialogSelection,
+    IsOpenLatestDiaryDialogOpen,
+    CancelCharacterCreation,
+    IsWuzSelectorInUse,
+    GetWuzSelectionAmount,
+    IsStorageOpen,
+    UpdateHeartsUI,
+    GetZibboPaintCloseState,
+    IsMonomanePossible,
+    IsAutoVarlinJump = 19,
+    GetForceKaidoEvent,
+    IsJapaneseVoice,
+    IsMultiContinueOpen,
+    GetRoomCapacity,
+    IsRecallDiary,
+    GetdiarySelectMonsterIndex,
+    GetdiarySelectOrderIndex,
+    GetRoomMemberCount,
+    NeedsToChangeMap,
+    Max,
+}

@@ -1,0 +1,14 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>Callbacks that take an object handle, an int32, an int32, an int32 and answer an int64.</summary>
+public enum FuncLOIII
+{
+    ObjectLoadModel,
+    OnConstruct,
+    OnChangeStat,
+    SetUniqueId,
+    OnPlayerDropItem,
+    UpdateScore,
+    SyncStatTeleport,
+    Max,
+}

@@ -1,0 +1,38 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>Callbacks that take nothing and answer nothing.</summary>
+public enum FuncV
+{
+    EndProfile,
+    SetStartBossBattle,
+    OpenLetterMenu,
+    ReleaseAllObjects,
+    OpenBonusMenu,
+    OpenInputUserName,
+    OpenInputVillageName,
+    RequestItemDropTable,
+    CloseFukidashi,
+    FadeFinished,
+    OpenLatestDiaryDialog,
+    ResetFootstepParameter,
+    CloseVarlinJumpUI,
+    OnLeaveRoom,
+    SetWorldMenuOpen,
+    SetWorldMapOpen,
+    SendSyncResults,
+    AddItemNotic,
+    OnMultiGameContinue,
+    OpenStandByUI,
+    CloseStandByUI,
+    OpenStorage,
+    OpenMultiContinueUI,
+    MonomaneCancellation,
+    MonomaneUpdate,
+    LoadBossName,
+    CloseRoom,
+    NotifyInitialized,
+    CauseException,
+    DestroyRender3DCam,
+    StartCurrentMotion,
+    Max,
+}

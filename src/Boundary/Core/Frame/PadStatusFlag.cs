@@ -1,0 +1,32 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>The buttons of the pad.</summary>
+[Flags]
+public enum PadStatusFlag
+{
+    PAD_NONE = 0,
+    PAD_BUTTON_LEFT = 1,
+    PAD_BUTTON_RIGHT = 2,
+    PAD_BUTTON_DOWN = 4,
+    PAD_BUTTON_UP = 8,
+    PAD_BUTTON_UDLR = 15,
+    PAD_TRIGGER_Z = 16,
+    PAD_TRIGGER_R = 32,
+    PAD_TRIGGER_L = 64,
+    PAD_BUTTON_A = 0x100,
+    PAD_BUTTON_B = 0x200,
+    PAD_BUTTON_X = 0x400,
+    PAD_BUTTON_Y = 0x800,
+    PAD_BUTTON_START = 0x1000,
+    PAD_ANDROID_BACK = 0x8000,
+    PAD_BUTTON_STICK_L = 0x10000,
+    PAD_BUTTON_STICK_R = 0x20000,
+    PAD_BUTTON_EXT_L = 0x40000,
+    PAD_BUTTON_EXT_R = 0x80000,
+    PAD_BUTTON_L2 = 0x400000,
+    PAD_BUTTON_R2 = 0x800000,
+    PAD_BUTTON_DIGIT_LEFT = 0x1000000,
+    PAD_BUTTON_DIGIT_RIGHT = 0x2000000,
+    PAD_BUTTON_DIGIT_DOWN = 0x4000000,
+    PAD_BUTTON_DIGIT_UP = 0x8000000,
+}

@@ -1,0 +1,49 @@
+namespace Velmor.Engine;
+
+/// <summary>How a texture answers between its pixels.</summary>
+public enum TextureFilter
+{
+    Point,
+    Bilinear,
+}
+
+/// <summary>How a texture answers beyond its edges.</summary>
+public enum TextureWrap
+{
+    Clamp,
+    Repeat,
+}
+
+/// <summary>Something that shaders can read colours from.</summary>
+public abstract class Texture : Asset
+{
+    public int Width { get; protected init; }
+
+    public int Height { get; protected init; }
+
+    public TextureFilter Filter { get; set; } = TextureFilter.Bilinear;
+
+    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
+}
+
+/// <summary>A texture whose pixels the program knows: rows from the top, four bytes a pixel.</summary>
+public sealed class Picture : Texture
+{
+    public Picture(int width, int height, Color32[]? pixels = null)
+    {
+        if (pixels is not null && pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}");
+        (Width, Height) = (width, height);
+        Pixels = pixels ?? new Color32[width * height];
+    }
+
+    /// <summary>Call <see cref="Changed"/> after writing here.</summary>
+    public Color32[] Pixels { get; }
+
+    /// <summary>Smaller copies for far surfaces; off for pictures that are rewritten or drawn to the pixel.</summary>
+    public bool Mipmaps { get; init; }
+
+    /// <summary>Grows with every change, so that whoever keeps a copy knows when to renew it.</summary>
+    public int Version { get; private set; }
+
+    public void Changed() => Version++;
+}
