@@ -19,6 +19,10 @@ public class RecordLayoutTests
     [InlineData(typeof(OrvelParmanentParam), 1256, "m_bitSpawn", 1184)]
     [InlineData(typeof(LoadCaravanParam), 36, "m_monomane", 32)]
     [InlineData(typeof(ItemStorageParam), 2228, "currentWeaponIdxComList", 2226)]
+    [InlineData(typeof(MessageInfo), 48, "tag", 40)]
+    [InlineData(typeof(CylinderHitInfo), 52, "handle", 48)]
+    [InlineData(typeof(ScreenFadeParam), 48, "alpha2", 47)]
+    [InlineData(typeof(EffectUpdateParam), 64, "items", 56)]
     [InlineData(typeof(LoadModelParam), 64, "animPtr", 56)]
     [InlineData(typeof(CombinationHintParam), 16, "itemPtr", 8)]
     public void RecordsLieAsTheCoreExpects(Type record, int size, string field, int offset)
