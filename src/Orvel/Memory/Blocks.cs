@@ -9,10 +9,18 @@ namespace Velmor.Orvel.Memory;
 /// </summary>
 sealed unsafe class Blocks : IDisposable
 {
-    public const int CaravanCount = 9;
+    /// <summary>Eight members, and a guest for each seat of a room.</summary>
+    public const int CaravanCount = 12;
+
     public const int ItemCount = 1100;
     public const int MonsterCount = 64;
     public const int HandleCount = 263;
+    public const int EffectCount = 64;
+    public const int GlobalCount = 3072;
+    public const int SpawnedCount = 9;
+    public const int ScriptNameSize = 260;
+    public const int TraceSize = 256;
+    public const int FurCount = 4096;
 
     readonly List<nint> taken = [];
 
@@ -26,13 +34,16 @@ sealed unsafe class Blocks : IDisposable
         ModelIds = Take<long>(HandleCount);
         GroundHits = Take<uint>(HandleCount);
         Motions = Take<MotionRow>(MotionRow.Most);
-        Global = Take<long>(3072);
-        Spawned = Take<long>(9);
-        FormerScript = Take<byte>(260);
-        Fur = Take<ushort>(4096);
+        Effects = Take<ProgMngSt>(EffectCount);
+        Global = Take<long>(GlobalCount);
+        Spawned = Take<long>(SpawnedCount);
+        FormerScript = Take<byte>(ScriptNameSize);
+        WorldThings = Take<short>(34);
+        LongestWait = Take<float>(1);
+        Fur = Take<ushort>(FurCount);
+        Trace = Take<byte>(TraceSize);
         Reward = Take<short>(8);
         Stage = Take<CStageInfo>(1);
-        Text = Take<byte>(4096);
     }
 
     public CaravanWork* Caravans { get; }
@@ -55,6 +66,8 @@ sealed unsafe class Blocks : IDisposable
     /// <summary>The motions of the model being asked for.</summary>
     public MotionRow* Motions { get; }
 
+    public ProgMngSt* Effects { get; }
+
     /// <summary>3,072 words that the save keeps: the caravan's place, what has been cleared.</summary>
     public long* Global { get; }
 
@@ -63,15 +76,21 @@ sealed unsafe class Blocks : IDisposable
 
     public byte* FormerScript { get; }
 
+    /// <summary>The models of the world map's own objects.</summary>
+    public short* WorldThings { get; }
+
+    /// <summary>Where the client writes how long their motions take.</summary>
+    public float* LongestWait { get; }
+
     /// <summary>The painting on the mascot's fur.</summary>
     public ushort* Fur { get; }
+
+    /// <summary>Where the running script is, as text.</summary>
+    public byte* Trace { get; }
 
     public short* Reward { get; }
 
     public CStageInfo* Stage { get; }
-
-    /// <summary>The text that was asked for last.</summary>
-    public byte* Text { get; }
 
     public void Dispose()
     {

@@ -19,6 +19,9 @@ sealed class Line(string file, int number, int indent, string text)
 
     public bool AtEnd => next == words.Length;
 
+    /// <summary>The next word, left in place; only before the end.</summary>
+    public string Peek => words[next];
+
     public SourceError Error(string what) => new(file, number, what);
 
     public string Word(string meaning) => AtEnd ? throw Error($"{meaning} is missing") : words[next++];

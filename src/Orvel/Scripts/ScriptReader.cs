@@ -1,5 +1,6 @@
 using System.Numerics;
-using Velmor.Orvel.Scripts.Statements;
+using Velmor.Orvel.Scripts.Words;
+using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.Scripts;
 
@@ -7,18 +8,22 @@ namespace Velmor.Orvel.Scripts;
 sealed class ScriptReader
 {
     readonly Script script;
+    readonly List<(Line Line, string Name)> zones = [];
     readonly Dictionary<string, Placement> names = [];
     readonly List<(Line Line, string Name, Reference Reference)> open = [];
 
-    ScriptReader(string name) => script = new Script(name);
+    readonly GameTables tables;
 
-    /// <summary>Answers whether a message exists; a line that asks for a missing one is refused.</summary>
-    public required Func<int, bool> HasMessage { get; init; }
+    ScriptReader(string name, GameTables tables)
+    {
+        script = new Script(name);
+        this.tables = tables;
+    }
 
-    public static Script Read(string name, ReadOnlySpan<byte> bytes, Func<int, bool> hasMessage)
+    public static Script Read(string name, ReadOnlySpan<byte> bytes, GameTables tables)
     {
         Line source = Outline.Read(name + ".cft", bytes);
-        var reader = new ScriptReader(name) { HasMessage = hasMessage };
+        var reader = new ScriptReader(name, tables);
         foreach (Line line in source.Below)
             reader.ReadTop(line);
         reader.Resolve();
@@ -36,11 +41,11 @@ sealed class ScriptReader
                 condition.TakeElse(line, this);
                 continue;
             }
-            if (!Words.Statements.TryGetValue(word, out var read))
+            if (!Vocabulary.Statements.TryGetValue(word, out var read))
                 throw line.Error($"\"{word}\" is no statement");
             Statement statement = read(line, this);
             statement.Line = line.Place;
-            if (statement is Choice or If)
+            if (statement.TakesBlock)
                 line.End();
             else
                 line.EndAlone();
@@ -57,10 +62,18 @@ sealed class ScriptReader
         return reference;
     }
 
+    /// <summary>The name of a zone; it may stand further down.</summary>
+    public string ZoneName(Line line)
+    {
+        string name = line.Word("a zone");
+        zones.Add((line, name));
+        return name;
+    }
+
     public int Message(Line line)
     {
         int message = line.Number("a message");
-        return HasMessage(message) ? message : throw line.Error($"there is no message {message}");
+        return tables.Messages.ContainsKey(message) ? message : throw line.Error($"there is no message {message}");
     }
 
     public static Vector3 Point(Line line) => new(line.Real("x"), line.Real("y"), line.Real("z"));
@@ -88,7 +101,7 @@ sealed class ScriptReader
         foreach (Line below in line.Below)
         {
             string word = below.Word("a statement");
-            if (Words.Placements.TryGetValue(word, out PlacementSort sort))
+            if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
                 zone.Placements.Add(ReadPlacement(below, sort));
             else if (!ReadSurroundings(below, word, zone.Surroundings))
                 ReadZoneStatement(below, word, zone);
@@ -149,14 +162,24 @@ sealed class ScriptReader
         foreach (Line below in line.Below)
         {
             string word = below.Word("a statement");
-            if (Words.Events.TryGetValue(word, out Event happening))
+            if (Vocabulary.Events.TryGetValue(word, out Event happening))
                 placement[happening] = Statements(below);
             else
                 ReadPlacementStatement(below, word, placement);
             below.End();
         }
+        if (!IsKnown(placement))
+            throw line.Error($"the tables have no {sort.ToString().ToLowerInvariant()} {placement.Id}");
         return placement;
     }
+
+    bool IsKnown(Placement placement) => placement.Sort switch
+    {
+        PlacementSort.Person => tables.People.ContainsKey(placement.Id),
+        PlacementSort.Monster => tables.Monsters.ContainsKey(placement.Id),
+        PlacementSort.Spot => true,
+        _ => tables.Things.ContainsKey(placement.Id),
+    };
 
     static void ReadPlacementStatement(Line line, string word, Placement placement)
     {
@@ -178,5 +201,10 @@ sealed class ScriptReader
     {
         foreach (var (line, name, reference) in open)
             reference.Placement = names.GetValueOrDefault(name) ?? throw line.Error($"nothing here is called {name}");
+        foreach (var (line, name) in zones)
+        {
+            if (!script.Zones.Exists(zone => zone.Name == name))
+                throw line.Error($"there is no zone {name}");
+        }
     }
 }
