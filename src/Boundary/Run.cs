@@ -6,42 +6,42 @@ namespace Velmor.Boundary;
 /// </summary>
 public sealed class Run : IDisposable
 {
-    [ThreadStatic] static Run? s_current;
-    static int s_slots;
+    [ThreadStatic] static Run? current;
+    static int slots;
 
-    readonly Stack<object> _made = new();
-    object?[] _parts = new object?[64];
-    bool _ended;
+    readonly Stack<object> made = new();
+    object?[] parts = new object?[64];
+    bool ended;
 
     /// <summary>The run that this thread works for.</summary>
-    public static Run Current => s_current ?? throw new InvalidOperationException("No run is current on this thread.");
+    public static Run Current => current ?? throw new InvalidOperationException("No run is current on this thread.");
 
     /// <summary>Makes this run current until the answer is disposed; then the former one is current again.</summary>
     public Scope MakeCurrent()
     {
-        var scope = new Scope(s_current);
-        s_current = this;
+        var scope = new Scope(current);
+        current = this;
         return scope;
     }
 
-    /// <summary>The run's one T, made on first use.</summary>
-    public T Get<T>() where T : class, new()
+    /// <summary>The run's one T, made on first use if it has a plain constructor.</summary>
+    public T Get<T>() where T : class
     {
         int slot = Slot<T>.Index;
-        return slot < _parts.Length && _parts[slot] is { } part ? (T)part : Put(new T());
+        return slot < parts.Length && parts[slot] is { } part ? (T)part : Put(Make<T>());
     }
 
-    /// <summary>Gives the run its one T, for parts that need more than a plain constructor.</summary>
+    /// <summary>Gives the run its one T, for parts whose constructor needs something.</summary>
     public T Put<T>(T part) where T : class
     {
-        ObjectDisposedException.ThrowIf(_ended, this);
+        ObjectDisposedException.ThrowIf(ended, this);
         int slot = Slot<T>.Index;
-        if (slot >= _parts.Length)
-            Array.Resize(ref _parts, Math.Max(slot + 1, _parts.Length * 2));
-        if (_parts[slot] != null)
+        if (slot >= parts.Length)
+            Array.Resize(ref parts, Math.Max(slot + 1, parts.Length * 2));
+        if (parts[slot] != null)
             throw new InvalidOperationException($"The run already has its {typeof(T)}.");
-        _parts[slot] = part;
-        _made.Push(part);
+        parts[slot] = part;
+        made.Push(part);
         return part;
     }
 
@@ -51,32 +51,37 @@ public sealed class Run : IDisposable
         using var scope = MakeCurrent();
         try
         {
-            while (_made.TryPop(out object? part))
+            while (made.TryPop(out object? part))
                 (part as IDisposable)?.Dispose();
-            _ended = true;
-            Array.Clear(_parts);
+            ended = true;
+            Array.Clear(parts);
         }
         finally
         {
             // A part that failed to end must not keep the others from it.
-            if (!_ended)
+            if (!ended)
                 Dispose();
         }
     }
 
+    static T Make<T>() =>
+        typeof(T).GetConstructor(Type.EmptyTypes) is { } constructor
+            ? (T)constructor.Invoke(null)
+            : throw new InvalidOperationException($"The run was not given its {typeof(T)}.");
+
     /// <summary>Restores the run that was current before.</summary>
     public readonly struct Scope : IDisposable
     {
-        readonly Run? _former;
+        readonly Run? former;
 
-        internal Scope(Run? former) => _former = former;
+        internal Scope(Run? former) => this.former = former;
 
         /// <inheritdoc/>
-        public void Dispose() => s_current = _former;
+        public void Dispose() => current = former;
     }
 
     static class Slot<T>
     {
-        public static readonly int Index = Interlocked.Increment(ref s_slots) - 1;
+        public static readonly int Index = Interlocked.Increment(ref slots) - 1;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmor.Engine;
 
 /// <summary>How a surface looks: a shader, found by its name, and the values of the shader's properties.</summary>
-public sealed class Material(string shader) : Asset
+public sealed class Material(string shader) : Asset, IPacked<Material>
 {
     readonly Dictionary<int, Vector4> values = [];
     readonly Dictionary<int, Matrix4x4> matrices = [];
@@ -60,5 +60,39 @@ public sealed class Material(string shader) : Asset
         foreach (var (id, value) in textures) copy.textures[id] = value;
         copy.keywords.UnionWith(keywords);
         return copy;
+    }
+
+    public static Material Read(AssetReader reader)
+    {
+        var material = new Material(reader.ReadText()) { RenderQueue = reader.ReadInt() };
+        for (var left = reader.ReadCount(4); left > 0; left--) material.keywords.Add(reader.ReadText());
+        for (var left = reader.ReadCount(4); left > 0; left--) material.values[ReadId(reader)] = reader.ReadValue<Vector4>();
+        for (var left = reader.ReadCount(4); left > 0; left--) material.matrices[ReadId(reader)] = reader.ReadValue<Matrix4x4>();
+        for (var left = reader.ReadCount(4); left > 0; left--) material.textures[ReadId(reader)] = reader.ReadReference<Texture>();
+        return material;
+    }
+
+    public void Write(AssetWriter writer)
+    {
+        writer.Write(Shader);
+        writer.Write(RenderQueue);
+        writer.Write(keywords.Count);
+        foreach (var keyword in keywords) writer.Write(keyword);
+        WriteAll(writer, values, writer.WriteValue);
+        WriteAll(writer, matrices, writer.WriteValue);
+        WriteAll(writer, textures, writer.WriteReference);
+    }
+
+    // Property numbers differ from run to run, so packages hold the names.
+    static int ReadId(AssetReader reader) => ShaderProperty.Id(reader.ReadText());
+
+    static void WriteAll<T>(AssetWriter writer, Dictionary<int, T> properties, Action<T> write)
+    {
+        writer.Write(properties.Count);
+        foreach (var (id, value) in properties)
+        {
+            writer.Write(ShaderProperty.Name(id));
+            write(value);
+        }
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct BoneWeights(byte Bone0, byte Bone1, byte Bone2, by
 /// A shape of triangles. Front faces run clockwise as seen from the front. Call <see cref="Changed"/> after writing into
 /// its arrays.
 /// </summary>
-public sealed class Mesh : Asset
+public sealed class Mesh : Asset, IPacked<Mesh>
 {
     public Vector3[] Positions { get; set; } = [];
 
@@ -37,4 +37,36 @@ public sealed class Mesh : Asset
     public int Version { get; private set; }
 
     public void Changed() => Version++;
+
+    public static Mesh Read(AssetReader reader)
+    {
+        var mesh = new Mesh
+        {
+            Positions = reader.ReadAll<Vector3>(),
+            Normals = reader.ReadAll<Vector3>(),
+            Tangents = reader.ReadAll<Vector4>(),
+            TextureCoordinates = reader.ReadAll<Vector2>(),
+            Colors = reader.ReadAll<Color32>(),
+            Weights = reader.ReadAll<BoneWeights>(),
+            BindPoses = reader.ReadAll<Matrix4x4>(),
+            Submeshes = new int[reader.ReadCount(4)][],
+        };
+        for (var i = 0; i < mesh.Submeshes.Length; i++) mesh.Submeshes[i] = reader.ReadAll<int>();
+        mesh.Bounds = reader.ReadValue<Bounds>();
+        return mesh;
+    }
+
+    public void Write(AssetWriter writer)
+    {
+        writer.WriteAll<Vector3>(Positions);
+        writer.WriteAll<Vector3>(Normals);
+        writer.WriteAll<Vector4>(Tangents);
+        writer.WriteAll<Vector2>(TextureCoordinates);
+        writer.WriteAll<Color32>(Colors);
+        writer.WriteAll<BoneWeights>(Weights);
+        writer.WriteAll<Matrix4x4>(BindPoses);
+        writer.Write(Submeshes.Length);
+        foreach (var corners in Submeshes) writer.WriteAll<int>(corners);
+        writer.WriteValue(Bounds);
+    }
 }

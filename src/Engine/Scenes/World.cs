@@ -74,6 +74,9 @@ public sealed class World : IDisposable
     public T Get<T>() where T : class =>
         parts.TryGetValue(typeof(T), out var part) ? (T)part : throw new InvalidOperationException($"This world has no {typeof(T).Name}");
 
+    /// <summary>The world's part of this type, or null.</summary>
+    public T? GetOrNull<T>() where T : class => (T?)parts.GetValueOrDefault(typeof(T));
+
     /// <summary>Lets a part of the engine run in a phase of every frame, after the ones that joined before it.</summary>
     public void Join(FramePhase phase, Action step) => systems[(int)phase].Add(step);
 

@@ -5,7 +5,7 @@ namespace Velmor.Boundary.Core;
 /// </summary>
 public sealed unsafe class CoreCallbacks
 {
-    readonly void*[][] _functions =
+    readonly void*[][] functions =
     [
         new void*[(int)FuncVP.Max],
         new void*[(int)FuncVPI.Max],
@@ -42,13 +42,13 @@ public sealed unsafe class CoreCallbacks
     /// <summary>Keeps the function for (code, index); an index outside the code's range is ignored.</summary>
     public void Set(SignatureCode code, int index, void* function)
     {
-        var functions = _functions[(int)code];
-        if ((uint)index < (uint)functions.Length)
-            functions[index] = function;
+        var ofCode = functions[(int)code];
+        if ((uint)index < (uint)ofCode.Length)
+            ofCode[index] = function;
     }
 
     /// <summary>The function kept for (code, index), or null.</summary>
-    public void* Find(SignatureCode code, int index) => _functions[(int)code][index];
+    public void* Find(SignatureCode code, int index) => functions[(int)code][index];
 
     // One Call for each code; the index enumeration chooses it.
 

@@ -28,4 +28,28 @@ public struct OrvelParmanentParam
     [FieldOffset(1152)] public Array4<int> m_hostFlag;
     [FieldOffset(1168)] public Array4<int> m_numMemory;
     [FieldOffset(1184)] public Array9<long> m_bitSpawn; // spawn bits
+
+    /// <summary>Takes over everything but the reserved word.</summary>
+    public void update(in OrvelParmanentParam param)
+    {
+        int reserved = dummy1;
+        this = param;
+        dummy1 = reserved;
+    }
+
+    /// <summary>Takes over what follows the players from stage to stage.</summary>
+    public void updateParts(in OrvelParmanentParam param, bool withGimmik)
+    {
+        m_evtWord = param.m_evtWord;
+        m_evtFlag = param.m_evtFlag;
+        m_bitSpawn = param.m_bitSpawn;
+        m_mjIndex = param.m_mjIndex;
+        m_treasureGetFlag0 = param.m_treasureGetFlag0;
+        m_treasureGetFlag1 = param.m_treasureGetFlag1;
+        m_carryType = param.m_carryType;
+        m_carryItem = param.m_carryItem;
+        m_numMemory = param.m_numMemory;
+        if (withGimmik)
+            m_gimmickFlag = param.m_gimmickFlag;
+    }
 }

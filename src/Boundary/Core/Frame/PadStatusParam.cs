@@ -34,4 +34,33 @@ public struct PadStatusParam
     [FieldOffset(100)] public int m_stickY;
     [FieldOffset(104)] public int m_substickX;
     [FieldOffset(108)] public int m_substickY;
+
+    /// <summary>Whether neither a button nor the stick is held.</summary>
+    public readonly bool IsNokey => m_button == 0 && m_buttonAnalog == 0;
+
+    /// <summary>The held buttons, for the debug display.</summary>
+    public readonly string ToStringButtonState() => ToStringState(m_button, "Btn : ");
+
+    /// <summary>The newly pressed buttons, for the debug display.</summary>
+    public readonly string ToStringDownState() => ToStringState(m_down, "Down: ");
+
+    /// <summary>The released buttons, for the debug display.</summary>
+    public readonly string ToStringUpState() => ToStringState(m_up, "Up  : ");
+
+    /// <summary>The repeating buttons, for the debug display.</summary>
+    public readonly string ToStringRepeatState() => ToStringState(m_repeat, "Rept: ");
+
+    /// <summary>The buttons held last frame, for the debug display.</summary>
+    public readonly string ToStringLastState() => ToStringState(m_buttonLast, "Last: ");
+
+    /// <summary>The letters of the four main buttons that are set in a state.</summary>
+    public static string ToStringState(uint state, string prefix)
+    {
+        var buttons = (PadStatusFlag)state;
+        return prefix
+            + (buttons.HasFlag(PadStatusFlag.PAD_BUTTON_A) ? "A" : "")
+            + (buttons.HasFlag(PadStatusFlag.PAD_BUTTON_B) ? "B" : "")
+            + (buttons.HasFlag(PadStatusFlag.PAD_BUTTON_X) ? "X" : "")
+            + (buttons.HasFlag(PadStatusFlag.PAD_BUTTON_Y) ? "Y" : "");
+    }
 }

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Velmor.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record Options
+{
+    /// <summary>Plays the game from this file, then ends.</summary>
+    public string? DriveFile { get; init; }
+
+    /// <summary>No window: all but the drawing runs, as fast as it can.</summary>
+    public bool Headless { get; init; }
+
+    /// <summary>Stands in for the clock as the game's seed.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Holds saves and settings; several clients on one machine each have their own.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
+
+    /// <exception cref="ArgumentException">The message tells what is wrong.</exception>
+    public static Options Read(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} lacks its value");
+            options = arguments[i] switch
+            {
+                "--drive" => options with { DriveFile = Value() },
+                "--headless" => options with { Headless = true },
+                "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
+                "--seed" => throw new ArgumentException($"--seed wants a whole number, not '{arguments[i]}'"),
+                "--data" => options with { DataFolder = Value() },
+                var unknown => throw new ArgumentException($"There is no option '{unknown}'. README.md lists them."),
+            };
+        }
+        return options;
+    }
+}

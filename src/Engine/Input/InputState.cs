@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// What the player does in this frame: keys, pad, mouse, touches and typed text, and the named axes and buttons that
+/// bindings make of them. It changes only at the beginning of a frame.
+/// </summary>
+public sealed class InputState
+{
+    /// <summary>How much of its way a key-driven axis goes in a second: a tenth of a second from rest to full.</summary>
+    const float AxisSpeed = 10f;
+
+    const float StickDeadZone = 0.12f;
+
+    readonly World world;
+    readonly IWindow window;
+    readonly Queue<WindowEvent> waiting = [];
+    readonly HeldSet<Key> keys = new(static k => (int)k);
+    readonly HeldSet<PadButton> padButtons = new(static b => (int)b);
+    readonly HeldSet<MouseButton> mouseButtons = new(static b => (int)b);
+    readonly float[] padAxes = new float[Enum.GetValues<PadAxis>().Length];
+    readonly Dictionary<string, NamedControl> controls = [];
+    readonly NamedControl[] controlList;
+    readonly List<Touch> touches = [];
+
+    public InputState(World world, IWindow window, IEnumerable<InputBinding> bindings)
+    {
+        this.world = world;
+        this.window = window;
+        foreach (var binding in bindings) controls.Add(binding.Name, new NamedControl(binding));
+        controlList = [.. controls.Values];
+        world.Join(FramePhase.Input, Sample);
+    }
+
+    /// <summary>Touches of this frame; without a touch screen the left mouse button is touch 0.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>The mouse, in pixels of the picture from its lower left corner.</summary>
+    public Vector2 MousePosition { get; private set; }
+
+    /// <summary>How far the wheel was turned in this frame, in notches.</summary>
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>What was typed in this frame.</summary>
+    public string TypedText { get; private set; } = "";
+
+    /// <summary>What an input method shows before it is settled.</summary>
+    public string ComposedText { get; private set; } = "";
+
+    /// <summary>True until the player turns to another window.</summary>
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>Set once the player has closed the window.</summary>
+    public bool QuitRequested { get; private set; }
+
+    /// <summary>Adds an event to the next frame as if it came from the window.</summary>
+    public void Post(in WindowEvent e) => waiting.Enqueue(e);
+
+    public bool IsHeld(Key key) => keys.IsHeld(key);
+
+    public bool WentDown(Key key) => keys.WentDown(key);
+
+    public bool WentUp(Key key) => keys.WentUp(key);
+
+    public bool IsHeld(MouseButton button) => mouseButtons.IsHeld(button);
+
+    public bool WentDown(MouseButton button) => mouseButtons.WentDown(button);
+
+    public bool WentUp(MouseButton button) => mouseButtons.WentUp(button);
+
+    /// <summary>A named axis from -1 to 1; keys move it smoothly. A name that nothing is bound to reads 0.</summary>
+    public float Axis(string name) => controls.TryGetValue(name, out var control) ? control.Smooth : 0f;
+
+    /// <summary>A named axis without smoothing.</summary>
+    public float RawAxis(string name) => controls.TryGetValue(name, out var control) ? control.Raw : 0f;
+
+    /// <summary>True while a named button is held, or a named axis is pushed.</summary>
+    public bool IsHeld(string name) => controls.TryGetValue(name, out var control) && control.IsHeld;
+
+    /// <summary>True in the frame in which a named button or axis was pushed.</summary>
+    public bool WentDown(string name) => controls.TryGetValue(name, out var control) && control is { IsHeld: true, WasHeld: false };
+
+    /// <summary>True in the frame in which a named button or axis was let go.</summary>
+    public bool WentUp(string name) => controls.TryGetValue(name, out var control) && control is { IsHeld: false, WasHeld: true };
+
+    void Sample()
+    {
+        keys.BeginFrame();
+        padButtons.BeginFrame();
+        mouseButtons.BeginFrame();
+        (Wheel, TypedText) = (default, "");
+        AgeTouches();
+        while (window.TryTakeEvent(out var e)) waiting.Enqueue(e);
+        // A key that goes down and up between two frames is seen down in this one and up in the next.
+        while (waiting.TryPeek(out var e) && Apply(e)) waiting.Dequeue();
+        foreach (var control in controlList) Update(control);
+    }
+
+    /// <summary>False when the event must wait for the next frame.</summary>
+    bool Apply(in WindowEvent e)
+    {
+        switch (e.Kind)
+        {
+            case WindowEventKind.KeyDown: return e.IsRepeat || keys.Press(e.Key);
+            case WindowEventKind.KeyUp: return keys.Release(e.Key);
+            case WindowEventKind.PadDown: return padButtons.Press(e.PadButton);
+            case WindowEventKind.PadUp: return padButtons.Release(e.PadButton);
+            case WindowEventKind.PadAxisMoved: padAxes[(int)e.PadAxis] = e.Value; break;
+            case WindowEventKind.PadRemoved: ReleasePad(); break;
+            case WindowEventKind.MouseDown: return mouseButtons.Press(e.MouseButton) && MoveMouse(e, TouchPhase.Began);
+            case WindowEventKind.MouseUp: return mouseButtons.Release(e.MouseButton) && MoveMouse(e, TouchPhase.Ended);
+            case WindowEventKind.MouseMoved: return MoveMouse(e, TouchPhase.Moved);
+            case WindowEventKind.MouseWheel: Wheel += e.Position; break;
+            case WindowEventKind.TouchDown: return SetTouch(e.Device, TouchPhase.Began, e.Position);
+            case WindowEventKind.TouchMoved: return SetTouch(e.Device, TouchPhase.Moved, e.Position);
+            case WindowEventKind.TouchUp: return SetTouch(e.Device, TouchPhase.Ended, e.Position);
+            case WindowEventKind.TouchCanceled: return SetTouch(e.Device, TouchPhase.Canceled, e.Position);
+            case WindowEventKind.TextEntered: TypedText += e.Text; break;
+            case WindowEventKind.TextComposed: ComposedText = e.Text; break;
+            case WindowEventKind.FocusGained: ChangeFocus(true); break;
+            case WindowEventKind.FocusLost: ChangeFocus(false); break;
+            case WindowEventKind.Quit: QuitRequested = true; break;
+        }
+        return true;
+    }
+
+    bool MoveMouse(in WindowEvent e, TouchPhase phase)
+    {
+        MousePosition = e.Position;
+        var isTouch = phase == TouchPhase.Moved ? mouseButtons.IsHeld(MouseButton.Left) : e.MouseButton == MouseButton.Left;
+        return !isTouch || SetTouch(0, phase, e.Position);
+    }
+
+    void ChangeFocus(bool focused)
+    {
+        HasFocus = focused;
+        if (!focused) ReleaseAll();
+        world.ReportFocus(focused);
+    }
+
+    void ReleasePad()
+    {
+        padButtons.Clear();
+        Array.Clear(padAxes);
+    }
+
+    // The window that takes the focus also takes the releases of what is held.
+    void ReleaseAll()
+    {
+        keys.Clear();
+        mouseButtons.Clear();
+        ReleasePad();
+        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Canceled };
+    }
+
+    void AgeTouches()
+    {
+        for (var i = touches.Count - 1; i >= 0; i--)
+        {
+            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Canceled) touches.RemoveAt(i);
+            else touches[i] = touches[i] with { Phase = TouchPhase.Stationary };
+        }
+    }
+
+    bool SetTouch(int id, TouchPhase phase, Vector2 position)
+    {
+        for (var i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].Id != id) continue;
+            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Canceled) return false;
+            if (touches[i].Phase == TouchPhase.Began)
+            {
+                if (phase != TouchPhase.Moved) return false;
+                phase = TouchPhase.Began;
+            }
+            touches[i] = touches[i] with { Phase = phase, Position = position };
+            return true;
+        }
+        if (phase == TouchPhase.Began) touches.Add(new Touch(id, phase, position));
+        return true;
+    }
+
+    void Update(NamedControl control)
+    {
+        var binding = control.Binding;
+        var digital = (keys.AnyHeld(binding.Keys) || padButtons.AnyHeld(binding.Buttons) ? 1f : 0f)
+            - (keys.AnyHeld(binding.NegativeKeys) || padButtons.AnyHeld(binding.NegativeButtons) ? 1f : 0f);
+        var analog = binding.Axis is { } axis ? padAxes[(int)axis] : 0f;
+        if (MathF.Abs(analog) < StickDeadZone) analog = 0f;
+        control.WasHeld = control.IsHeld;
+        control.Raw = digital != 0f ? digital : analog;
+        control.IsHeld = MathF.Abs(control.Raw) > 0.5f;
+        if (analog != 0f && digital == 0f) control.Smooth = analog;
+        else if (control.Raw != 0f && MathF.Sign(control.Smooth) == -MathF.Sign(control.Raw)) control.Smooth = 0f;
+        else control.Smooth += Math.Clamp(control.Raw - control.Smooth, -AxisSpeed * Clock.Step, AxisSpeed * Clock.Step);
+    }
+
+    sealed class NamedControl(InputBinding binding)
+    {
+        public readonly InputBinding Binding = binding;
+        public float Raw;
+        public float Smooth;
+        public bool IsHeld;
+        public bool WasHeld;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+
+namespace Velmor.Net.Serialization;
+
+/// <summary>Gives the accessor of a container type.</summary>
+public static class CollectionAccessorProvider
+{
+    static readonly ConcurrentDictionary<Type, ICollectionAccessor?> Accessors = new();
+
+    /// <summary>The accessor of a container type, or null when it is of no kind that can be filled.</summary>
+    public static ICollectionAccessor? GetAccessorFor(Type type) => Accessors.GetOrAdd(type, Choose);
+
+    static ICollectionAccessor? Choose(Type type)
+    {
+        if (type.IsInterface && type.GetGenericArguments() is [var element])
+        {
+            Type replacement = (type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>)).MakeGenericType(element);
+            return type.IsAssignableFrom(replacement) ? GetAccessorFor(replacement) : null;
+        }
+
+        Type? container = BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer);
+        return container == null
+            ? null
+            : (ICollectionAccessor)Activator.CreateInstance(typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments()), type)!;
+    }
+
+    static bool IsContainer(Type type) => type.IsGenericType
+        && type.GetGenericTypeDefinition() is var definition
+        && (definition == typeof(ICollection<>) || definition == typeof(Queue<>) || definition == typeof(Stack<>));
+
+    static IEnumerable<Type> BasesOf(Type? type)
+    {
+        for (; type != null; type = type.BaseType)
+        {
+            yield return type;
+        }
+    }
+
+    sealed class CollectionAccessor<T>(Type type) : ICollectionAccessor
+    {
+        public object Create() => Activator.CreateInstance(type)!;
+
+        public void Add(object collection, object? item)
+        {
+            T element = ConvertItem(item);
+            switch (collection)
+            {
+                case Queue<T> queue:
+                    queue.Enqueue(element);
+                    break;
+                case Stack<T> stack:
+                    stack.Push(element);
+                    break;
+                default:
+                    ((ICollection<T>)collection).Add(element);
+                    break;
+            }
+        }
+
+        static T ConvertItem(object? item) => item switch
+        {
+            T value => value,
+            null when default(T) is null => default!,
+            _ => (T)Convert.ChangeType(item, typeof(T), CultureInfo.InvariantCulture)!,
+        };
+    }
+}

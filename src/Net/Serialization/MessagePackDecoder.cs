@@ -1,0 +1,320 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Velmor.Net.Serialization;
+
+/// <summary>Reads the parts of a value from one frame. What it reads comes from strangers: no count and no nesting is believed.</summary>
+public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
+{
+    const int MaxDepth = 100;
+
+    static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
+
+    int position;
+    int depth;
+
+    int Remaining => frame.Length - position;
+
+    /// <summary>The format of the next value, which stays unread.</summary>
+    public Format GetNextFormat() => PeekTag() switch
+    {
+        <= 0x7F or >= 0xE0 or 0xD2 => Format.Int,
+        <= 0x8F or 0xDE or 0xDF => Format.Map,
+        <= 0x9F or 0xDC or 0xDD => Format.Array,
+        <= 0xBF or 0xD9 or 0xDA or 0xDB => Format.String,
+        0xC0 => Format.Null,
+        0xC2 or 0xC3 => Format.Boolean,
+        0xC4 or 0xC5 or 0xC6 => Format.Binary,
+        0xCA => Format.Float,
+        0xCB => Format.Double,
+        0xCC => Format.Ubyte,
+        0xCD => Format.Ushort,
+        0xCE => Format.Uint,
+        0xCF => Format.Ulong,
+        0xD0 => Format.Byte,
+        0xD1 => Format.Short,
+        0xD3 => Format.Long,
+        0xC1 => throw Unexpected("value"),
+        _ => Format.Object,
+    };
+
+    /// <summary>Counts a value inside a value; too many fail.</summary>
+    public void EnterValue()
+    {
+        if (++depth > MaxDepth)
+        {
+            throw new SerializationException($"values are nested deeper than {MaxDepth}");
+        }
+    }
+
+    /// <summary>Ends what <see cref="EnterValue"/> began.</summary>
+    public void LeaveValue() => depth--;
+
+    /// <summary>Passes over an absent value and says whether there was one.</summary>
+    public bool TryReadNull()
+    {
+        if (PeekTag() != 0xC0)
+        {
+            return false;
+        }
+
+        position++;
+        return true;
+    }
+
+    /// <summary>Reads a truth value.</summary>
+    public bool ReadBoolean() => PeekTag() switch
+    {
+        0xC2 or 0xC3 => TakeByte() == 0xC3,
+        _ => throw Unexpected("truth value"),
+    };
+
+    /// <summary>Reads eight bits.</summary>
+    public byte ReadByte() => (byte)ReadInteger(byte.MinValue, byte.MaxValue);
+
+    /// <summary>Reads a signed 16-bit number.</summary>
+    public short ReadShort() => (short)ReadInteger(short.MinValue, short.MaxValue);
+
+    /// <summary>Reads a signed 32-bit number.</summary>
+    public int ReadInt() => (int)ReadInteger(int.MinValue, int.MaxValue);
+
+    /// <summary>Reads a signed 64-bit number.</summary>
+    public long ReadLong() => (long)ReadInteger(long.MinValue, long.MaxValue);
+
+    /// <summary>Reads a 32-bit floating-point number from any form of number.</summary>
+    public float ReadFloat() => (float)ReadDouble();
+
+    /// <summary>Reads a 64-bit floating-point number from any form of number.</summary>
+    public double ReadDouble()
+    {
+        switch (PeekTag())
+        {
+            case 0xCA:
+                position++;
+                return BinaryPrimitives.ReadSingleBigEndian(Take(sizeof(float)));
+            case 0xCB:
+                position++;
+                return BinaryPrimitives.ReadDoubleBigEndian(Take(sizeof(double)));
+            default:
+                return (double)ReadInteger(long.MinValue, ulong.MaxValue);
+        }
+    }
+
+    /// <summary>Reads a text.</summary>
+    public string ReadString() => StrictUtf8.GetString(ReadBinary());
+
+    /// <summary>Reads bytes; they are only valid as long as the frame.</summary>
+    public ReadOnlySpan<byte> ReadBinary()
+    {
+        byte tag = PeekTag();
+        if (tag is not ((>= 0xA0 and <= 0xBF) or (>= 0xC4 and <= 0xC6) or (>= 0xD9 and <= 0xDB)))
+        {
+            throw Unexpected("text or bytes");
+        }
+
+        position++;
+        return Take(tag switch
+        {
+            <= 0xBF => tag & 0x1F,
+            0xC4 or 0xD9 => TakeByte(),
+            0xC5 or 0xDA => BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort))),
+            _ => BinaryPrimitives.ReadInt32BigEndian(Take(sizeof(int))),
+        });
+    }
+
+    /// <summary>Begins a sequence; the number of its values.</summary>
+    public int ReadArrayBegin() => ReadCount(0x90, 0xDC, "Invalid array header: ", 1);
+
+    /// <summary>Begins a map; the number of its pairs of key and value.</summary>
+    public int ReadMapBegin() => ReadCount(0x80, 0xDE, "Invalid map header: ", 2);
+
+    /// <summary>Reads the announcement of a value: its type, or null when it is absent.</summary>
+    public Type? ReadObjectBegin()
+    {
+        int code = ReadExtension(out ReadOnlySpan<byte> body);
+        var format = (Format)code;
+        Type type = FormatHelper.GetClassFromFormat(format) ?? throw new SerializationException("unknown ext type: " + code);
+        if (format is not (Format.Object or Format.GenericObject))
+        {
+            return type;
+        }
+
+        if (body.Length < sizeof(int))
+        {
+            throw new SerializationException("an object header has no class id");
+        }
+
+        int classId = BinaryPrimitives.ReadInt32BigEndian(body);
+        if (classId == 0)
+        {
+            return null;
+        }
+
+        Type found = ObjectFactory.Instance.Find(classId).Clazz;
+        if (format == Format.Object)
+        {
+            return found.IsGenericTypeDefinition ? throw new SerializationException($"{found} comes without type arguments") : found;
+        }
+
+        int left = ReadArrayBegin();
+        Type closed = Close(found, ref left, 0);
+        return left == 0 ? closed : throw new SerializationException($"{found} comes with too many type arguments");
+    }
+
+    /// <summary>Reads one whole value, headers and all, as the bytes it has.</summary>
+    public byte[] ReadRaw()
+    {
+        int start = position;
+        SkipValue();
+        return frame[start..position].ToArray();
+    }
+
+    /// <summary>Passes over one whole value.</summary>
+    public void SkipValue()
+    {
+        EnterValue();
+        switch (GetNextFormat())
+        {
+            case Format.Object:
+                var format = (Format)ReadExtension(out _);
+                if (format == Format.GenericObject)
+                {
+                    SkipValue();
+                }
+
+                // The fields of an object, or the one value that the header is about.
+                SkipValue();
+                break;
+            case Format.Array:
+                SkipValues(ReadArrayBegin());
+                break;
+            case Format.Map:
+                SkipValues(ReadMapBegin() * 2);
+                break;
+            case Format.String or Format.Binary:
+                ReadBinary();
+                break;
+            case Format.Null or Format.Boolean:
+                position++;
+                break;
+            default:
+                ReadDouble();
+                break;
+        }
+
+        LeaveValue();
+    }
+
+    void SkipValues(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            SkipValue();
+        }
+    }
+
+    /// <summary>Puts the type arguments that follow, and theirs in turn, into a generic class.</summary>
+    Type Close(Type definition, ref int left, int level)
+    {
+        if (!definition.IsGenericTypeDefinition)
+        {
+            return definition;
+        }
+
+        if (level > MaxDepth)
+        {
+            throw new SerializationException($"type arguments are nested deeper than {MaxDepth}");
+        }
+
+        var arguments = new Type[definition.GetGenericArguments().Length];
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            if (left-- == 0)
+            {
+                throw new SerializationException($"{definition} comes with too few type arguments");
+            }
+
+            arguments[i] = Close(ObjectFactory.Instance.Find(ReadInt()).Clazz, ref left, level + 1);
+        }
+
+        return definition.MakeGenericType(arguments);
+    }
+
+    Int128 ReadInteger(Int128 min, Int128 max)
+    {
+        byte tag = PeekTag();
+        if (tag is not (<= 0x7F or >= 0xE0 or (>= 0xCA and <= 0xD3)))
+        {
+            throw Unexpected("number");
+        }
+
+        position++;
+        Int128 value = tag switch
+        {
+            <= 0x7F or >= 0xE0 => (sbyte)tag,
+            0xCA => (Int128)BinaryPrimitives.ReadSingleBigEndian(Take(sizeof(float))),
+            0xCB => (Int128)BinaryPrimitives.ReadDoubleBigEndian(Take(sizeof(double))),
+            0xCC => TakeByte(),
+            0xCD => BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort))),
+            0xCE => BinaryPrimitives.ReadUInt32BigEndian(Take(sizeof(uint))),
+            0xCF => BinaryPrimitives.ReadUInt64BigEndian(Take(sizeof(ulong))),
+            0xD0 => (sbyte)TakeByte(),
+            0xD1 => BinaryPrimitives.ReadInt16BigEndian(Take(sizeof(short))),
+            0xD2 => BinaryPrimitives.ReadInt32BigEndian(Take(sizeof(int))),
+            _ => BinaryPrimitives.ReadInt64BigEndian(Take(sizeof(long))),
+        };
+        return value >= min && value <= max ? value : throw new SerializationException($"{value} is not within {min} to {max}");
+    }
+
+    int ReadCount(byte shortTag, byte tag16, string failure, int bytesPerItem)
+    {
+        byte tag = PeekTag();
+        if ((tag & 0xF0) != shortTag && tag != tag16 && tag != tag16 + 1)
+        {
+            throw new SerializationException(failure + GetNextFormat());
+        }
+
+        position++;
+        long count = (tag & 0xF0) == shortTag ? tag & 0x0F
+            : tag == tag16 ? BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort)))
+            : BinaryPrimitives.ReadUInt32BigEndian(Take(sizeof(uint)));
+        return count * bytesPerItem <= Remaining ? (int)count : throw new SerializationException($"{count} items don't fit into {Remaining} bytes");
+    }
+
+    int ReadExtension(out ReadOnlySpan<byte> body)
+    {
+        if (GetNextFormat() != Format.Object)
+        {
+            throw Unexpected("header");
+        }
+
+        byte tag = TakeByte();
+        int size = tag switch
+        {
+            0xC7 => TakeByte(),
+            0xC8 => BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort))),
+            0xC9 => BinaryPrimitives.ReadInt32BigEndian(Take(sizeof(int))),
+            _ => 1 << (tag - 0xD4),
+        };
+        int code = TakeByte();
+        body = Take(size);
+        return code;
+    }
+
+    SerializationException Unexpected(string wanted) => new($"a {wanted} was expected, not {PeekTag():X2}");
+
+    byte PeekTag() => Remaining > 0 ? frame.Span[position] : throw new SerializationException("the message ends too early");
+
+    byte TakeByte() => Take(1)[0];
+
+    ReadOnlySpan<byte> Take(int count)
+    {
+        if ((uint)count > (uint)Remaining)
+        {
+            throw new SerializationException("the message ends too early");
+        }
+
+        position += count;
+        return frame.Span.Slice(position - count, count);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Velmor.Net.Serialization.Serializers;
+
+/// <summary>Writes lists, sets, queues and stacks, element by element.</summary>
+sealed class CollectionSerializer : ISerializer
+{
+    readonly DefaultSerializationManager manager;
+    readonly Type elementType;
+    readonly bool isStack;
+
+    public CollectionSerializer(DefaultSerializationManager manager, Type type)
+    {
+        this.manager = manager;
+        elementType = type.GetGenericArguments() is [var element] ? element : typeof(object);
+        isStack = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Stack<>);
+    }
+
+    public void Serialize(MessagePackEncoder encoder, object value)
+    {
+        IEnumerable<object?> elements = ((IEnumerable)value).Cast<object?>();
+        if (isStack)
+        {
+            // From the bottom up, so that pushing them in the order read gives the same stack.
+            elements = elements.Reverse();
+        }
+
+        encoder.WriteArrayBegin(value is ICollection counted ? counted.Count : elements.Count());
+        foreach (object? element in elements)
+        {
+            manager.Serialize(encoder, elementType, element);
+        }
+    }
+
+    public object Deserialize(MessagePackDecoder decoder, Type type)
+    {
+        int count = decoder.ReadArrayBegin();
+        ICollectionAccessor accessor = CollectionAccessorProvider.GetAccessorFor(type)
+            ?? throw new SerializationException("Accessor not found for type: " + type);
+        object collection = accessor.Create();
+        for (int i = 0; i < count; i++)
+        {
+            accessor.Add(collection, manager.Deserialize(decoder, elementType));
+        }
+
+        return collection;
+    }
+}

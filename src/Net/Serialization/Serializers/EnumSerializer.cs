@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Velmor.Net.Serialization.Serializers;
+
+/// <summary>Writes an enumeration as its number. A number without a name is read as it is.</summary>
+sealed class EnumSerializer : ISerializer
+{
+    public void Serialize(MessagePackEncoder encoder, object value) =>
+        encoder.WriteLong(((IConvertible)value).ToInt64(CultureInfo.InvariantCulture));
+
+    public object Deserialize(MessagePackDecoder decoder, Type type) => Enum.ToObject(type, decoder.ReadLong());
+}

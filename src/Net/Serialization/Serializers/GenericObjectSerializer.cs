@@ -1,0 +1,54 @@
+using System.Reflection;
+
+namespace Velmor.Net.Serialization.Serializers;
+
+/// <summary>
+/// Writes an object as the values of its fields: those of the most basic class first, and those that a class
+/// declares itself in the order of their names.
+/// </summary>
+sealed class GenericObjectSerializer : IObjectSerializer
+{
+    readonly DefaultSerializationManager manager;
+    readonly FieldInfo[] fields;
+
+    public GenericObjectSerializer(DefaultSerializationManager manager, Type type)
+    {
+        this.manager = manager;
+        fields = [.. FieldsOf(type)];
+    }
+
+    public int CountProperties(object value) => fields.Length;
+
+    public void Serialize(MessagePackEncoder encoder, object value)
+    {
+        foreach (FieldInfo field in fields)
+        {
+            manager.Serialize(encoder, field.FieldType, field.GetValue(value));
+        }
+    }
+
+    public object Deserialize(MessagePackDecoder decoder, Type type)
+    {
+        decoder.ReadArrayBegin();
+        object value = Activator.CreateInstance(type, nonPublic: true)!;
+        foreach (FieldInfo field in fields)
+        {
+            field.SetValue(value, manager.Deserialize(decoder, field.FieldType));
+        }
+
+        return value;
+    }
+
+    static IEnumerable<FieldInfo> FieldsOf(Type? type)
+    {
+        if (type == null)
+        {
+            return [];
+        }
+
+        FieldInfo[] own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+        return FieldsOf(type.BaseType).Concat(type.GetCustomAttribute<FieldOrderAttribute>() is { } order
+            ? order.Names.Select(name => own.Single(field => field.Name == name))
+            : own.OrderBy(field => field.Name, StringComparer.Ordinal));
+    }
+}

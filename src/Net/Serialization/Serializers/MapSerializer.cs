@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace Velmor.Net.Serialization.Serializers;
+
+/// <summary>Writes dictionaries as pairs of key and value.</summary>
+sealed class MapSerializer : ISerializer
+{
+    readonly DefaultSerializationManager manager;
+    readonly Type keyType = typeof(object);
+    readonly Type valueType = typeof(object);
+
+    public MapSerializer(DefaultSerializationManager manager, Type type)
+    {
+        this.manager = manager;
+        if (type.GetGenericArguments() is [var key, var value])
+        {
+            keyType = key;
+            valueType = value;
+        }
+        else if (typeof(Dictionary<int, object>).IsAssignableFrom(type))
+        {
+            // Property bags derive from it, and travel as it does.
+            keyType = typeof(int);
+        }
+    }
+
+    public void Serialize(MessagePackEncoder encoder, object value)
+    {
+        var map = (IDictionary)value;
+        encoder.WriteMapBegin(map.Count);
+        foreach (DictionaryEntry entry in map)
+        {
+            manager.Serialize(encoder, keyType, entry.Key);
+            manager.Serialize(encoder, valueType, entry.Value);
+        }
+    }
+
+    public object Deserialize(MessagePackDecoder decoder, Type type)
+    {
+        int count = decoder.ReadMapBegin();
+        var map = (IDictionary)Activator.CreateInstance(type)!;
+        for (int i = 0; i < count; i++)
+        {
+            object key = manager.Deserialize(decoder, keyType) ?? throw new SerializationException("a map key is absent");
+            map.Add(key, manager.Deserialize(decoder, valueType));
+        }
+
+        return map;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Net;
+
+namespace Velmor.Net.Transport;
+
+/// <summary>Opens the channels of one transport and delivers their queued events.</summary>
+public interface ISocketProcessor
+{
+    /// <summary>Starts to connect. Null when the host is not found; every other outcome is an event of the channel.</summary>
+    ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener);
+
+    /// <summary>
+    /// Accepts connections at a local address, port 0 for any free one. Each gets the listener that
+    /// <paramref name="accept"/> makes for it, and delivers its events at once.
+    /// </summary>
+    IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept);
+
+    /// <summary>Delivers all queued events, oldest first, on the calling thread.</summary>
+    void Process();
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Velmor.Engine.Tests;
+
+public class InputTests
+{
+    readonly World world = new(new FrameTime());
+    readonly HeadlessWindow window = new(new(1280, 720));
+    readonly InputState input;
+    readonly VirtualControls controls;
+
+    public InputTests()
+    {
+        input = new InputState(world, window, [
+            new("Horizontal") { Keys = [Key.D], NegativeKeys = [Key.A], Axis = PadAxis.LeftX },
+            new("Submit") { Keys = [Key.Space], Buttons = [PadButton.South] },
+        ]);
+        controls = new VirtualControls(world, input);
+    }
+
+    [Fact]
+    public void A_tap_shorter_than_a_frame_is_seen_down_and_then_up()
+    {
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
+        window.Send(new(WindowEventKind.KeyUp) { Key = Key.Space });
+        world.StepFrame(draw: false);
+        Assert.True(input.WentDown("Submit") && input.IsHeld("Submit"));
+        world.StepFrame(draw: false);
+        Assert.True(input.WentUp("Submit"));
+        world.StepFrame(draw: false);
+        Assert.False(input.WentUp("Submit") || input.IsHeld("Submit"));
+    }
+
+    [Fact]
+    public void The_left_mouse_button_is_touch_0_through_all_its_phases()
+    {
+        var phases = new List<TouchPhase>();
+        void Frame(params WindowEvent[] events)
+        {
+            foreach (var e in events) window.Send(e);
+            world.StepFrame(draw: false);
+            phases.AddRange(input.Touches.Select(t => t.Phase));
+        }
+        Frame(new(WindowEventKind.MouseDown) { Position = new(10, 20) }, new(WindowEventKind.MouseMoved) { Position = new(11, 20) });
+        Assert.Equal(new Touch(0, TouchPhase.Began, new(11, 20)), input.Touches.Single());
+        Frame();
+        Frame(new WindowEvent(WindowEventKind.MouseMoved) { Position = new(30, 20) });
+        Frame(new WindowEvent(WindowEventKind.MouseUp) { Position = new(30, 20) });
+        Frame();
+        Assert.Equal([TouchPhase.Began, TouchPhase.Stationary, TouchPhase.Moved, TouchPhase.Ended], phases);
+    }
+
+    [Fact]
+    public void An_idle_control_on_the_screen_lets_the_keys_answer()
+    {
+        var stick = new VirtualAxis("Horizontal");
+        Assert.True(controls.Register(stick));
+        Assert.False(controls.Register(new VirtualAxis("Horizontal")));
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.A });
+        world.StepFrame(draw: false);
+        Assert.Equal(-1f, controls.RawAxis("Horizontal"));
+        Assert.InRange(controls.Axis("Horizontal"), -0.99f, -0.01f);
+        stick.Value = 0.5f;
+        Assert.Equal(0.5f, controls.RawAxis("Horizontal"));
+    }
+
+    [Fact]
+    public void Losing_the_focus_lets_everything_go()
+    {
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
+        window.Send(new(WindowEventKind.MouseDown) { Position = Vector2.One });
+        world.StepFrame(draw: false);
+        window.Send(new(WindowEventKind.FocusLost));
+        world.StepFrame(draw: false);
+        Assert.False(input.IsHeld("Submit"));
+        Assert.Equal(TouchPhase.Canceled, input.Touches.Single().Phase);
+    }
+}

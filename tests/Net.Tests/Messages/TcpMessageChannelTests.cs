@@ -1,0 +1,265 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using Velmor.Net.Messages;
+using Velmor.Net.Serialization;
+
+namespace Velmor.Net.Tests.Messages;
+
+public class TcpMessageChannelTests
+{
+    readonly DefaultMessageChannelProcessor processor = new();
+    readonly EventLog events = new();
+
+    [Fact]
+    public void An_object_arrives_equal_and_is_answered()
+    {
+        ObjectFactory.Instance.Register(typeof(Parcel));
+        using var server = new EchoServer();
+        IMessageChannel channel = Connect(server.Port);
+        var parcel = new Parcel
+        {
+            sender = "A",
+            sizes = [200, 40_000, -1],
+            labels = new Dictionary<string, object?> { ["fragile"] = true, ["floor"] = 3, ["none"] = null },
+            day = DayOfWeek.Friday,
+            sent = new DateTime(2024, 2, 29, 12, 30, 0),
+        };
+
+        Assert.True(channel.Send(parcel));
+        WaitFor(() => events.Messages.Count == 1);
+
+        var answer = Assert.IsType<Parcel>(events.Messages[0]);
+        Assert.Equivalent(parcel, answer);
+    }
+
+    [Fact]
+    public void A_stream_cut_anywhere_gives_whole_messages_in_order()
+    {
+        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => i % 10 == 5 ? Frame([0xC1]) : Frame([0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
+        using var listener = new RawServer();
+        Connect(listener.Port);
+        Socket peer = listener.Accept();
+        peer.NoDelay = true;
+        var random = new Random(11);
+        for (int at = 0; at < stream.Length;)
+        {
+            int count = Math.Min(random.Next(1, random.Next(2) == 0 ? 8 : 3000), stream.Length - at);
+            peer.Send(stream, at, count, SocketFlags.None);
+            at += count;
+            processor.Process();
+        }
+
+        WaitFor(() => events.Messages.Count == 270);
+        Assert.Equal(Enumerable.Range(0, 300).Where(i => i % 10 != 5).Select(i => i.ToString("D200")), events.Messages);
+        Assert.Equal(["connect"], events.Names);
+
+        static byte[] Text(int i) => [.. i.ToString("D200").Select(digit => (byte)digit)];
+    }
+
+    [Fact]
+    public void Nothing_is_heard_before_Process()
+    {
+        using var listener = new RawServer();
+        processor.Connect(Config(listener.Port), events);
+        listener.Accept().Send(Frame([0xC3]));
+        Thread.Sleep(20);
+        Assert.Empty(events.Names);
+        WaitFor(() => events.Messages.Count == 1);
+        Assert.Equal(["connect"], events.Names);
+    }
+
+    [Fact]
+    public void A_peers_close_is_one_close_and_no_error()
+    {
+        using var listener = new RawServer();
+        IMessageChannel channel = Connect(listener.Port);
+        listener.Accept().Close();
+        WaitFor(() => !channel.IsOpen);
+        channel.Close();
+        Settle();
+        Assert.Equal(["connect", "close"], events.Names);
+        Assert.False(channel.Send("too late"));
+    }
+
+    [Fact]
+    public void Closing_twice_is_one_close_and_no_error()
+    {
+        using var listener = new RawServer();
+        IMessageChannel channel = Connect(listener.Port);
+        channel.Close();
+        channel.Close();
+        Settle();
+        Assert.Equal(["connect", "close"], events.Names);
+    }
+
+    [Fact]
+    public void A_negative_length_ends_the_connection()
+    {
+        using var listener = new RawServer();
+        Connect(listener.Port);
+        listener.Accept().Send([0xFF, 0xFF, 0xFF, 0xFF, .. Frame([0xC3])]);
+        WaitFor(() => events.Names.Contains("close"));
+        Assert.Equal(["connect", "error", "close"], events.Names);
+        Assert.Empty(events.Messages);
+    }
+
+    [Fact]
+    public void A_refused_connect_is_one_error_and_no_close()
+    {
+        int port;
+        using (var listener = new RawServer())
+        {
+            port = listener.Port;
+        }
+
+        IMessageChannel? channel = processor.Connect(Config(port), events);
+        WaitFor(() => events.Names.Count > 0);
+        channel!.Close();
+        Settle();
+        Assert.Equal(["error"], events.Names);
+    }
+
+    [Fact]
+    public void An_unknown_host_gives_no_channel_and_one_error_that_names_it()
+    {
+        Assert.Null(processor.Connect(new MessageChannelConfig { Host = "no such host", EventQueue = true }, events));
+        Assert.Empty(events.Names);
+        processor.Process();
+        Assert.Equal(["error"], events.Names);
+        Assert.Equal("Couldn't resolve addresses for given host no such host", events.LastError!.Message);
+    }
+
+    [Fact]
+    public void A_connect_that_nobody_answers_fails_in_time()
+    {
+        // A full backlog leaves the next connect without an answer.
+        using var silent = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        silent.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        silent.Listen(0);
+        var address = (IPEndPoint)silent.LocalEndPoint!;
+        Socket[] fillers = [.. Enumerable.Range(0, 4).Select(_ => new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp))];
+        foreach (Socket filler in fillers)
+        {
+            _ = filler.ConnectAsync(address, TestContext.Current.CancellationToken);
+        }
+
+        MessageChannelConfig config = Config(address.Port);
+        config.Timeout = 50;
+        processor.Connect(config, events);
+        WaitFor(() => events.Names.Count > 0);
+        Assert.Equal(["error"], events.Names);
+        Array.ForEach(fillers, filler => filler.Dispose());
+    }
+
+    [Fact]
+    public void A_message_that_cannot_be_written_leaves_the_connection_whole()
+    {
+        using var server = new EchoServer();
+        IMessageChannel channel = Connect(server.Port);
+        Assert.False(channel.Send(new object[] { "half", new TcpMessageChannelTests() }));
+        Assert.True(channel.Send("whole"));
+        WaitFor(() => events.Messages.Count == 1);
+        Assert.Equal("whole", events.Messages[0]);
+    }
+
+    static MessageChannelConfig Config(int port) => new() { Port = port, EventQueue = true };
+
+    static byte[] Frame(byte[] body)
+    {
+        byte[] length = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(length, body.Length);
+        return [.. length, .. body];
+    }
+
+    IMessageChannel Connect(int port)
+    {
+        IMessageChannel channel = processor.Connect(Config(port), events)!;
+        WaitFor(() => channel.IsOpen);
+        return channel;
+    }
+
+    void WaitFor(Func<bool> condition)
+    {
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                processor.Process();
+                return condition();
+            },
+            TimeSpan.FromSeconds(10)));
+    }
+
+    /// <summary>Leaves time for an event that should not come.</summary>
+    void Settle()
+    {
+        Thread.Sleep(20);
+        processor.Process();
+    }
+
+    abstract class Envelope
+    {
+        public string? sender;
+    }
+
+    sealed class Parcel : Envelope
+    {
+        public List<int>? sizes;
+        public Dictionary<string, object?>? labels;
+        public DayOfWeek day;
+        public DateTime sent;
+    }
+
+    sealed class EventLog : IMessageChannelListener
+    {
+        public List<string> Names { get; } = [];
+
+        public List<object> Messages { get; } = [];
+
+        public Exception? LastError { get; private set; }
+
+        public void OnConnect(IMessageChannel channel) => Names.Add("connect");
+
+        public void OnClose(IMessageChannel channel) => Names.Add("close");
+
+        public void OnMessage(IMessageChannel channel, object message, int byteSize) => Messages.Add(message);
+
+        public void OnError(IMessageChannel channel, Exception exception)
+        {
+            Names.Add("error");
+            LastError = exception;
+        }
+    }
+
+    sealed class RawServer : IDisposable
+    {
+        readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+
+        public RawServer()
+        {
+            listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+            listener.Listen();
+        }
+
+        public int Port => ((IPEndPoint)listener.LocalEndPoint!).Port;
+
+        public Socket Accept() => listener.Accept();
+
+        public void Dispose() => listener.Dispose();
+    }
+
+    /// <summary>Accepts clients and sends every message back.</summary>
+    sealed class EchoServer : IMessageChannelListener, IDisposable
+    {
+        readonly Velmor.Net.Transport.IServerSocketChannel server;
+
+        public EchoServer() =>
+            server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), channel => channel.AddListener(this));
+
+        public int Port => server.LocalAddress.Port;
+
+        public void OnMessage(IMessageChannel channel, object message, int byteSize) => channel.Send(message);
+
+        public void Dispose() => server.Close();
+    }
+}

@@ -1,0 +1,59 @@
+using Velmor.Net.Transport;
+
+namespace Velmor.Net.Tests.Transport;
+
+public class ListBufferTests
+{
+    [Fact]
+    public void Bytes_come_out_in_order_whichever_way_they_go_in_and_out()
+    {
+        var random = new Random(5);
+        var buffer = new ListBuffer();
+        var segments = new List<ArraySegment<byte>>();
+        byte next = 0;
+        byte expected = 0;
+        for (int round = 0; round < 2000; round++)
+        {
+            byte[] written = new byte[random.Next(5000)];
+            for (int i = 0; i < written.Length; i++)
+            {
+                written[i] = next++;
+            }
+
+            if (round % 2 == 0)
+            {
+                buffer.Write(written);
+            }
+            else
+            {
+                buffer.GetWriteRawBuffers(written.Length, segments);
+                FillInPlace(segments, written);
+                buffer.Commit(written.Length);
+            }
+
+            byte[] read = new byte[random.Next(buffer.ReadableSize + 1)];
+            if (round % 3 == 0)
+            {
+                buffer.GetReadRawBuffers(segments);
+                read = [.. segments.SelectMany(segment => segment).Take(read.Length)];
+                buffer.Skip(read.Length);
+            }
+            else
+            {
+                buffer.Read(read);
+            }
+
+            Assert.All(read, value => Assert.Equal(expected++, value));
+        }
+    }
+
+    static void FillInPlace(List<ArraySegment<byte>> segments, ReadOnlySpan<byte> data)
+    {
+        foreach (ArraySegment<byte> segment in segments)
+        {
+            int count = Math.Min(segment.Count, data.Length);
+            data[..count].CopyTo(segment);
+            data = data[count..];
+        }
+    }
+}
