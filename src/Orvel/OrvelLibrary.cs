@@ -8,10 +8,10 @@ public static class OrvelLibrary
 {
     public const string Name = "orvelcore";
 
-    static readonly CoreEntries s_entries = Fill();
+    static readonly CoreEntries Table = Fill();
 
     /// <summary>The address of an entry, 0 when there is none of that name.</summary>
-    public static nint Find(string entry) => s_entries.Find(entry);
+    public static nint Find(string entry) => Table.Find(entry);
 
     static CoreEntries Fill()
     {

@@ -16,7 +16,7 @@ sealed unsafe class FakeClient : IDisposable
     const float WallAt = 300;
     const int WindowFrames = 3;
 
-    static readonly string s_content = Path.Combine(AppContext.BaseDirectory, "content");
+    static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 
     readonly Run run = new();
     readonly Queue<(string Script, bool New)> scripts = [];
@@ -33,8 +33,8 @@ sealed unsafe class FakeClient : IDisposable
         using var scope = run.MakeCurrent();
         run.Put(this);
         CoreEntries entries = default;
-        foreach (CoreEntry entry in Enum.GetValues<CoreEntry>())
-            entries[entry] = OrvelLibrary.Find(entry.ToString());
+        foreach (string name in CoreEntries.Names)
+            entries.Set(name, OrvelLibrary.Find(name));
         Core = entries;
         Core.Orvel_Create(seed);
         Register();
@@ -114,7 +114,7 @@ sealed unsafe class FakeClient : IDisposable
 
     public byte[] Source(string folder, string file) => Sources.TryGetValue(file, out string? source)
         ? Encoding.UTF8.GetBytes(source)
-        : File.ReadAllBytes(Path.Combine(s_content, folder, file));
+        : File.ReadAllBytes(Path.Combine(Content, folder, file));
 
     void Load(string script, bool anew)
     {

@@ -6,7 +6,7 @@ public class LibraryTests
 {
     [Fact]
     public void EveryEntryIsThere() =>
-        Assert.All(Enum.GetNames<CoreEntry>(), name => Assert.NotEqual(0, OrvelLibrary.Find(name)));
+        Assert.All(CoreEntries.Names, name => Assert.NotEqual(0, OrvelLibrary.Find(name)));
 
     [Fact]
     public void AnUnknownEntryIsNot() => Assert.Equal(0, OrvelLibrary.Find("Orvel_Fly"));

@@ -19,7 +19,7 @@ public class ScriptFlowTests
                         say 1
             """;
         client.ChangeScript("meadow", anew: true);
-        client.Steps(10);
+        client.Steps(20);
         Assert.Empty(client.Errors);
 
         client.Step(new PadStatusParam { m_down = (uint)PadStatusFlag.PAD_BUTTON_A });

@@ -8,7 +8,7 @@ namespace Velmor.Orvel.Calls;
 /// </summary>
 public sealed class CallRecorder
 {
-    static readonly string[][] s_callbacks = [.. Enum.GetNames<SignatureCode>().Select(NamesOf)];
+    static readonly string[][] Callbacks = [.. Enum.GetNames<SignatureCode>().Select(NamesOf)];
 
     readonly List<string> calls = [];
 
@@ -27,7 +27,7 @@ public sealed class CallRecorder
     internal void Asked(SignatureCode code, int index)
     {
         if (On)
-            calls.Add(s_callbacks[(int)code][index]);
+            calls.Add(Callbacks[(int)code][index]);
     }
 
     static string[] NamesOf(string code)

@@ -6,7 +6,7 @@ sealed unsafe class Rewards(Core core)
     const int Places = 8;
 
     // Better points open the later rows. A material, a recipe and an empty place stand among the artifacts.
-    static readonly short[][] s_rows =
+    static readonly short[][] Rows =
     [
         [339, 400, 479, 656, 0, 0, 0, 0],
         [340, 370, 401, 480, 657, 818, 0, 0],
@@ -17,8 +17,8 @@ sealed unsafe class Rewards(Core core)
     /// <summary>Eight ids for so many members and points; the same points always give the same row.</summary>
     public nint Choose(int members, int points)
     {
-        int row = Math.Clamp(points / 100 / Math.Max(members, 1), 0, s_rows.Length - 1);
-        s_rows[row].CopyTo(new Span<short>(core.Blocks.Reward, Places));
+        int row = Math.Clamp(points / 100 / Math.Max(members, 1), 0, Rows.Length - 1);
+        Rows[row].CopyTo(new Span<short>(core.Blocks.Reward, Places));
         return (nint)core.Blocks.Reward;
     }
 }

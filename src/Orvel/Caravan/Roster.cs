@@ -15,6 +15,8 @@ sealed unsafe class Roster(Core core)
     /// <summary>The village's name, as bytes.</summary>
     public ReadOnlySpan<byte> Village => Text((byte*)&blocks.Game->m_village_top, 17);
 
+    public bool HasLeader => AtSeat(0) is var leader && leader != null && leader->m_bUse != 0;
+
     /// <summary>The record of a member, or null.</summary>
     public CaravanWork* Member(int index) => (uint)index < Blocks.CaravanCount ? blocks.Caravans + index : null;
 
@@ -60,8 +62,7 @@ sealed unsafe class Roster(Core core)
     /// <summary>Sees to it that somebody plays at the first seat.</summary>
     public void NeedLeader()
     {
-        CaravanWork* leader = AtSeat(0);
-        if (leader != null && leader->m_bUse != 0)
+        if (HasLeader)
             return;
         int index = 0;
         while (index < Members && blocks.Caravans[index].m_bUse == 0)

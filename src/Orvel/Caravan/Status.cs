@@ -11,11 +11,11 @@ static unsafe class Status
     const int FirstHealth = 8;
 
     // Dovran, Pimsy, Oska, Varlin
-    static readonly (ushort Strength, ushort Magic, ushort Defence)[] s_tribes = [(12, 10, 10), (10, 10, 14), (10, 14, 8), (14, 8, 9)];
+    static readonly (ushort Strength, ushort Magic, ushort Defence)[] Tribes = [(12, 10, 10), (10, 10, 14), (10, 14, 8), (14, 8, 9)];
 
     public static void Refresh(CaravanWork* member, CRomItemWork* items)
     {
-        var tribe = s_tribes[member->m_family & 3];
+        var tribe = Tribes[member->m_family & 3];
         ref CGObjWork body = ref member->m_base;
         body.m_str = (ushort)(tribe.Strength + Owned(member, 339, 369));
         body.m_iq = (ushort)(tribe.Magic + Owned(member, 370, 399));

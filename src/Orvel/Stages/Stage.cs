@@ -151,10 +151,15 @@ sealed unsafe class Stage(Core core)
             foreach (bool _ in LoadMap(next))
                 yield return true;
         }
+        while (!core.World.IsEmpty)
+            yield return true;
         core.Light.Apply(next.Surroundings);
         core.Client.Call(FuncVII.SetBattleStageInfo, 1, next.MapZone);
 
-        if (script!.Playable)
+        // On the world map the player may still have to choose whom he leads.
+        if (script!.Playable && !IsWorldMap)
+            core.Roster.NeedLeader();
+        if (script.Playable)
             core.World.Party.Appear(next.Start, next.StartHeading);
         core.World.Populate(next);
         if (script.Playable && core.Remote.IsAlone && !IsWorldMap)

@@ -48,7 +48,7 @@ sealed unsafe class Travel(Core core)
         if (menuIsOpen)
             return true;
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
-            OpenMenu(FuncV.SetWorldMenuOpen);
+            OpenMenu();
         else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X))
             OpenMenu(FuncV.SetWorldMapOpen);
         return menuIsOpen;
@@ -60,7 +60,7 @@ sealed unsafe class Travel(Core core)
         switch (what)
         {
             case OrvelFunctionCode.OnWorldParam.ON_WMFUNC_WM_MENU_STATE when value == OrvelFunctionCode.WMARG_WM_MENU_OPEN:
-                OpenMenu(FuncV.SetWorldMenuOpen);
+                OpenMenu();
                 break;
             case OrvelFunctionCode.OnWorldParam.ON_WMFUNC_WORLD_MAP_END:
                 menuIsOpen = false;
@@ -71,6 +71,8 @@ sealed unsafe class Travel(Core core)
     public void MenuCloses()
     {
         menuIsOpen = false;
+        if (!core.World.Party.Own.IsPresent)
+            core.World.Party.Appear(core.Stage.Start, 0);
         core.Client.Call(FuncV.FadeFinished);
     }
 
@@ -87,6 +89,8 @@ sealed unsafe class Travel(Core core)
         core.Client.Call(FuncVIII.SendFukudashiInfo, place, 0, 0);
         core.Client.Call(FuncVIII.DisplayFukidashi, Middle, High, 0);
     }
+
+    public void OpenMenu() => OpenMenu(FuncV.SetWorldMenuOpen);
 
     void OpenMenu(FuncV which)
     {

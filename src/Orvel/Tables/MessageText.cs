@@ -11,7 +11,7 @@ static class MessageText
     const byte Mark = 0xFF;
     const int LineBreak = 0, End = 1, Page = 36;
 
-    static readonly string[] s_endings = ["end", "close", "autoend"];
+    static readonly string[] Endings = ["end", "close", "autoend"];
 
     public static byte[] Encode(Line message, int language)
     {
@@ -57,7 +57,7 @@ static class MessageText
                 throw line.Error("a brace stays open");
             string[] words = text[(open + 1)..close].Split(' ');
             EncodeTag(bytes, line, words);
-            ended |= s_endings.Contains(words[0]);
+            ended |= Endings.Contains(words[0]);
             at = close + 1;
         }
         return ended;

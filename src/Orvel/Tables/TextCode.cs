@@ -7,19 +7,19 @@ static class TextCode
 {
     const int Japanese = 1;
 
-    static readonly Encoding s_shiftJis = CodePagesEncodingProvider.Instance.GetEncoding(932)!;
-    static readonly Encoding s_latin = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
+    static readonly Encoding ShiftJis = CodePagesEncodingProvider.Instance.GetEncoding(932)!;
+    static readonly Encoding Latin = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
     public static bool IsJapanese(int language) => language == Japanese;
 
     // The client shows the byte of the plus-minus sign as a long dash.
     public static byte[] Encode(string text, int language) =>
-        IsJapanese(language) ? s_shiftJis.GetBytes(text) : s_latin.GetBytes(text.Replace('\u2014', '\u00B1'));
+        IsJapanese(language) ? ShiftJis.GetBytes(text) : Latin.GetBytes(text.Replace('\u2014', '\u00B1'));
 
     /// <summary>Log lines are Shift-JIS in every language.</summary>
     public static int EncodeLog(string text, Span<byte> into)
     {
-        s_shiftJis.GetEncoder().Convert(text, into[..^1], true, out _, out int length, out _);
+        ShiftJis.GetEncoder().Convert(text, into[..^1], true, out _, out int length, out _);
         into[length] = 0;
         return length;
     }

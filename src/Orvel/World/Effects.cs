@@ -16,7 +16,7 @@ sealed unsafe class Effects(Core core)
     const int Frames = 60, RestFrames = 30;
     const sbyte NoBinding = 8;
 
-    static readonly byte[][] s_files = ["field"u8.ToArray(), "battle"u8.ToArray(), "magic"u8.ToArray()];
+    static readonly byte[][] Files = ["field"u8.ToArray(), "battle"u8.ToArray(), "magic"u8.ToArray()];
 
     readonly ProgMngSt* records = core.Blocks.Effects;
     readonly int[] left = new int[Blocks.EffectCount];
@@ -27,7 +27,7 @@ sealed unsafe class Effects(Core core)
     /// <summary>Starts an effect of a file: 0 field, 1 battle, 2 magic.</summary>
     public void Start(int file, int number, Vector3 position, float heading)
     {
-        if (Sparing && file == 0 || (uint)file >= (uint)s_files.Length)
+        if (Sparing && file == 0 || (uint)file >= (uint)Files.Length)
             return;
         int slot = Array.IndexOf(left, 0);
         if (slot < 0)
@@ -40,9 +40,9 @@ sealed unsafe class Effects(Core core)
             parLoc = position, parAng = new Vector3(0, heading * 180 / Flat.HalfTurn, 0), parScl = Vector3.One, parCol = Vector4.One,
             itemScl = Vector3.One, m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = NoBinding, bind_mapobj_id = -1,
         };
-        s_files[file].CopyTo((Span<byte>)record.pdt_name);
+        Files[file].CopyTo((Span<byte>)record.pdt_name);
         var add = new EffectAddParam { particleNo = slot, manager = (nint)(records + slot) };
-        s_files[file].CopyTo((Span<byte>)add.name);
+        Files[file].CopyTo((Span<byte>)add.name);
         core.Client.Call(FuncVP.EffectAdd, ref add);
     }
 

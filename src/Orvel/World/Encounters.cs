@@ -12,7 +12,7 @@ sealed unsafe class Encounters(Core core)
     const int Most = 64;
 
     // Which command the button shows for what can be done.
-    static readonly (Event Happening, short Command)[] s_actions =
+    static readonly (Event Happening, short Command)[] Actions =
         [(Event.Talk, 11), (Event.Read, 10), (Event.Examine, 28), (Event.Open, 6)];
 
     readonly bool[] inside = new bool[Most];
@@ -80,7 +80,7 @@ sealed unsafe class Encounters(Core core)
             float distance = Flat.Distance(core.World.PositionOf(placement), member.Position) - placement.Radius;
             if (distance > Reach || distance >= least)
                 continue;
-            foreach (var (happening, command) in s_actions)
+            foreach (var (happening, command) in Actions)
             {
                 if (placement[happening] != null)
                     (nearest, least) = ((placement, happening, command), distance);

@@ -6,7 +6,7 @@ readonly record struct Spell(int Kind, int Effect, int Power = 0, int Heal = 0, 
     const int Fire = 1, Frost = 2, Thunder = 3, Gravity = 4, Holy = 5, Raise = 6, Haste = 7, Cure = 10, Clear = 11;
 
     // By item: the stones first, then what joined commands make.
-    static readonly Dictionary<int, Spell> s_spells = new()
+    static readonly Dictionary<int, Spell> Spells = new()
     {
         [439] = new(Fire, 2, Power: 6),
         [440] = new(Frost, 3, Power: 6),
@@ -30,5 +30,5 @@ readonly record struct Spell(int Kind, int Effect, int Power = 0, int Heal = 0, 
         [1074] = new(Holy, 11, Power: 20),
     };
 
-    public static bool Find(int item, out Spell spell) => s_spells.TryGetValue(item, out spell);
+    public static bool Find(int item, out Spell spell) => Spells.TryGetValue(item, out spell);
 }

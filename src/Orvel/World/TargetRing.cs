@@ -23,7 +23,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
         Move,
     }
 
-    static readonly (ushort Start, ushort End)[] s_windows = [(20, 32), (48, 58), (74, 82)];
+    static readonly (ushort Start, ushort End)[] Periods = [(20, 32), (48, 58), (74, 82)];
 
     int frame, magic;
 
@@ -55,7 +55,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     public bool Release()
     {
         bool inTime = false;
-        foreach (var (start, end) in s_windows)
+        foreach (var (start, end) in Periods)
             inTime |= frame >= start && frame <= end;
         TakeIn(inTime ? Met : Missed);
         return inTime;
@@ -84,7 +84,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     {
         HintBlock* blocks = stackalloc HintBlock[Windows];
         for (int i = 0; i < Windows; i++)
-            blocks[i] = new HintBlock { startFrame = s_windows[i].Start, endFrame = s_windows[i].End, result = (ushort)magic };
+            blocks[i] = new HintBlock { startFrame = Periods[i].Start, endFrame = Periods[i].End, result = (ushort)magic };
         var hint = new CombinationHintParam { count = Windows, frame = (ushort)frame, index = (ushort)seat, itemPtr = (nint)blocks };
         core.Client.Call(FuncVOP.ObjectSetCombiHint, handle, ref hint);
     }

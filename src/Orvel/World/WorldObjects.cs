@@ -55,18 +55,10 @@ sealed unsafe class WorldObjects
     }
 
     /// <summary>Whether every model that was asked for has come.</summary>
-    public bool IsComplete
-    {
-        get
-        {
-            foreach (WorldObject body in all)
-            {
-                if (body.Phase == ObjectPhase.Coming)
-                    return false;
-            }
-            return true;
-        }
-    }
+    public bool IsComplete => !Any(ObjectPhase.Coming);
+
+    /// <summary>Whether all slots are free again.</summary>
+    public bool IsEmpty => !Any(ObjectPhase.Coming) && !Any(ObjectPhase.Present) && !Any(ObjectPhase.Cooling);
 
     public void Populate(Zone zone)
     {
@@ -183,6 +175,16 @@ sealed unsafe class WorldObjects
     // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
     public void MotionReached(int number, int slot, int id)
     {
+    }
+
+    bool Any(ObjectPhase phase)
+    {
+        foreach (WorldObject body in all)
+        {
+            if (body.Phase == phase)
+                return true;
+        }
+        return false;
     }
 
     void Stand(Placement placement, ModelRow model)

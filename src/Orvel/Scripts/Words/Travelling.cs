@@ -46,6 +46,9 @@ static class Travelling
                 core => core.Travel.Told == end);
         },
 
+        // menu, as if the player had opened it
+        ["menu"] = (_, _) => new Deed(routine => routine.Core.Travel.OpenMenu()),
+
         // element 1|2|4|8|16, for the crystal
         ["element"] = (line, _) =>
         {
