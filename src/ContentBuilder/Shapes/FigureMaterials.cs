@@ -31,7 +31,8 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle)
     {
         bundle.Add("plain", new Material("Standard"));
         bundle.Add("fur", new Material("Standard"));
-        var glow = new Material("Unlit");
+        var glow = new Material("Standard");
+        glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
         bundle.Add("glow", glow);
     }
 }

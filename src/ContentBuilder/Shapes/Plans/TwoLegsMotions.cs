@@ -35,12 +35,18 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Once("throw", 18, Throw),
     ];
 
-    Step WalkStep => new(Pace.Walk, Seconds(Pace.Walk, 0.58f, 0.62f), 0.58f, LegLength * 0.2f);
+    Step WalkStep => Gait(Pace.Walk, 0.58f, 0.2f);
 
-    Step RunStep => new(Pace.Run, Seconds(Pace.Run, 0.32f, 0.62f), 0.32f, LegLength * 0.42f);
+    Step RunStep => Gait(Pace.Run, 0.32f, 0.42f);
 
-    /// <summary>The time of a turn in which a leg of this length can keep up, as a whole number of frames.</summary>
-    float Seconds(float speed, float onGround, float spread) => MathF.Max(8, MathF.Floor(LegLength * spread * 2 / (speed * onGround) * 30)) / 30;
+    /// <summary>Steps as long as the legs allow; legs too short to keep up stand for a shorter part of each turn.</summary>
+    Step Gait(float speed, float onGround, float lift)
+    {
+        const float ShortestTurn = 8;
+        var spread = LegLength * 1.24f;
+        var seconds = MathF.Max(ShortestTurn, MathF.Floor(spread / (speed * onGround) * 30)) / 30;
+        return new(speed, seconds, MathF.Min(onGround, spread / (speed * seconds)), LegLength * lift);
+    }
 
     AnimationClip Loop(string name, float seconds, Action<Pose, float> write) => Clips.Record(bones, name, seconds, true, write);
 
