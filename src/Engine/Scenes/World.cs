@@ -74,6 +74,9 @@ public sealed class World : IDisposable
     public T Get<T>() where T : class =>
         parts.TryGetValue(typeof(T), out var part) ? (T)part : throw new InvalidOperationException($"This world has no {typeof(T).Name}");
 
+    /// <summary>The world's part of this type, made on first use.</summary>
+    public T GetOrAdd<T>(Func<World, T> make) where T : class => parts.TryGetValue(typeof(T), out var part) ? (T)part : Add(make(this));
+
     /// <summary>The world's part of this type, or null.</summary>
     public T? GetOrNull<T>() where T : class => (T?)parts.GetValueOrDefault(typeof(T));
 
