@@ -13,7 +13,7 @@ public sealed class TextLibrary(World world)
     /// <summary>Lets texts name a material; a later one of the same name takes its place.</summary>
     public void Add(Material material) => materials[material.Name] = material;
 
-    internal static TextLibrary Of(World world) => world.GetOrNull<TextLibrary>() ?? world.Add(new TextLibrary(world));
+    internal static TextLibrary Of(World world) => world.GetOrAdd(static w => new TextLibrary(w));
 
     internal Font? Font(ReadOnlySpan<char> name) => Find(fonts, name);
 

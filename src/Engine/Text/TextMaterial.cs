@@ -8,8 +8,8 @@ public static class TextMaterial
 {
     public const string Shader = "UI/Text";
 
-    /// <summary>Switches the outline on; without it the width is ignored.</summary>
-    public const string OutlineKeyword = "OUTLINE_ON";
+    /// <summary>Switches the outline off, whatever its width.</summary>
+    public const string NoOutlineKeyword = "OUTLINE_OFF";
 
     /// <summary>Switches the underlay on: a soft or hard shadow below the letters.</summary>
     public const string UnderlayKeyword = "UNDERLAY_ON";
