@@ -91,6 +91,14 @@ public sealed class World : IDisposable
     /// </summary>
     public SceneObject AddTemplate(string name) => new(this, name);
 
+    /// <summary>Copies a template into a new one of the same name.</summary>
+    public SceneObject CopyTemplate(SceneObject source)
+    {
+        var copy = Copier.Copy(source);
+        copy.Name = source.Name;
+        return copy;
+    }
+
     /// <summary>
     /// Copies an object or template with all below it, named with "(Clone)" at the end. Hooks run inside this call,
     /// unless the copy is inactive.

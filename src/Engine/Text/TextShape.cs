@@ -61,8 +61,7 @@ static class TextShape
     static void AddQuad(
         ShapePart part, Vector2 min, Vector2 max, Vector2 textureMin, Vector2 textureMax, Color32 color, in TextCharacter c, int channel)
     {
-        // Beside the weight the shader wants to know how much the distance changes from pixel to pixel of the picture.
-        var weight = new Vector2((c.Marks & TextMarks.Bold) != 0 ? BoldWeight : 0f, 0.5f / c.Font!.Spread);
+        var weight = new Vector2((c.Marks & TextMarks.Bold) != 0 ? BoldWeight : 0f, c.Font!.Spread);
         var mask = default(Vector4);
         mask[channel] = 1f;
         part.AddQuad(

@@ -1,23 +1,24 @@
-// Letters from distance fields. One channel of the picture holds the letter; Extra selects it. Second holds the weight and
-// how much the distance changes from texel to texel.
+// Text from a distance field, which is 0.5 on the edge of a letter and reaches 0 and 1 at the end of the field. Widths are
+// parts of that reach, so a dilation of 1 fills all that the field covers. Each corner brings, beside its colour:
+// Extra: 1 for the channel that holds the letter; Second: a dilation of its own (bold), and the reach in pixels of the texture.
+// The corner's alpha counts for outline and underlay too.
 shader "UI/Text"
 queue 3000
+keyword OUTLINE_OFF
+keyword UNDERLAY_ON
 texture _MainTex Clear
 vector _FaceColor 1 1 1 1
 float _FaceDilate 0
 vector _OutlineColor 0 0 0 1
 float _OutlineWidth 0
 vector _UnderlayColor 0 0 0 0.5
-float _UnderlayDilate 0
 float _UnderlayOffsetX 0
 float _UnderlayOffsetY 0
+float _UnderlayDilate 0
 float _UnderlaySoftness 0
-keyword OUTLINE_OFF
-keyword UNDERLAY_ON
 
 pass "draw"
 blend One OneMinusSourceAlpha
-depthtest LessEqual
 depthwrite Off
 cull None
 vertex
@@ -25,40 +26,39 @@ vertex
 fragment
 #include "canvas.glsl"
 
-// 0 outside the letter's edge, 1 inside, and between them within one pixel of the screen.
-float cover(float distance, float edge, float blur) {
-    return clamp((distance - edge) / blur + 0.5, 0.0, 1.0);
+// The part of a pixel that lies inside the line at this distance outside the letter's edge.
+float inside(float field, float distance, float pixel, float softness) {
+    return clamp((field - 0.5 + distance * 0.5) / max(pixel, softness * 0.5) + 0.5, 0.0, 1.0);
+}
+
+vec4 over(vec4 upper, vec4 lower) {
+    return upper + lower * (1.0 - upper.a);
+}
+
+vec4 tint(vec4 color, float part) {
+    float alpha = color.a * Color.a * part;
+    return vec4(color.rgb * alpha, alpha);
 }
 
 void main() {
+    float field = dot(texture(_MainTex, Place), Extra);
+    // How much of the field one pixel of the screen covers, whatever the text's size.
     vec2 texels = vec2(textureSize(_MainTex, 0));
-    vec2 at = Place * texels;
-    float pixel = max(Second.y * 0.7071 * length(vec2(length(dFdx(at)), length(dFdy(at)))), 0.0001);
-
+    float pixel = length(fwidth(Place * texels)) * 0.7071 / (2.0 * Second.y);
     float outline = 0.0;
 #ifndef OUTLINE_OFF
     outline = _OutlineWidth;
 #endif
-    float dilate = _FaceDilate + Second.x;
-    // Distances end somewhere: what would reach beyond shrinks evenly.
-    float fit = 0.48 / max(dilate + outline, 0.96);
-    float edge = 0.5 - dilate * fit;
-
-    float distance = dot(texture(_MainTex, Place), Extra);
-    vec4 face = _FaceColor * Color;
-    vec4 border = vec4(_OutlineColor.rgb, _OutlineColor.a * Color.a);
-    face.rgb *= face.a;
-    border.rgb *= border.a;
-    vec4 color = outline > 0.0
-        ? mix(border, face, cover(distance, edge + outline * fit, pixel)) * cover(distance, edge - outline * fit, pixel)
-        : face * cover(distance, edge, pixel);
-
+    // What would reach beyond the field shrinks to it.
+    float dilate = min(_FaceDilate + Second.x, 0.95 - outline);
+    vec4 face = vec4(Color.rgb * _FaceColor.rgb, _FaceColor.a);
+    // Half of the line lies on the letter, half around it.
+    vec4 color = tint(face, inside(field, dilate - outline, pixel, 0.0));
+    if (outline > 0.0) color = over(color, tint(_OutlineColor, inside(field, dilate + outline, pixel, 0.0)));
 #ifdef UNDERLAY_ON
-    vec2 offset = vec2(_UnderlayOffsetX, _UnderlayOffsetY) * 0.5 / (Second.y * texels);
+    vec2 offset = vec2(_UnderlayOffsetX, _UnderlayOffsetY) * Second.y / texels;
     float below = dot(texture(_MainTex, Place - offset), Extra);
-    float blur = pixel + _UnderlaySoftness * 0.5;
-    vec4 shadow = vec4(_UnderlayColor.rgb, 1.0) * _UnderlayColor.a * Color.a;
-    color += shadow * cover(below, edge - (outline + _UnderlayDilate) * fit, blur) * (1.0 - color.a);
+    color = over(color, tint(_UnderlayColor, inside(below, min(dilate + _UnderlayDilate, 0.95), pixel, _UnderlaySoftness)));
 #endif
     finish(color);
 }
