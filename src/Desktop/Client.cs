@@ -34,7 +34,7 @@ public sealed class Client : IDisposable
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
-        _ = new UserInterface(world, window);
+        world.Add(new UserInterface(world, window));
         _ = new GalleryStage(world);
     }
 

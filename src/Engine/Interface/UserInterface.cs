@@ -24,7 +24,6 @@ public sealed class UserInterface
         world.Join(FramePhase.Input, Events.Update);
         world.Join(FramePhase.Late, Settle);
         world.Join(FramePhase.Culling, Draw);
-        world.Add(this);
     }
 
     /// <summary>Who is selected, and how input reaches the controls.</summary>
