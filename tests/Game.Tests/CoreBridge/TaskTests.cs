@@ -1,0 +1,45 @@
+using System.Collections;
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
+
+namespace Velmor.Game.Tests.CoreBridge;
+
+public sealed unsafe class TaskTests : IDisposable
+{
+    readonly CoreRun run = new();
+
+    public TaskTests()
+    {
+        run.AddDriver();
+        run.Controller.Add<OrvelAsyncTaskController>();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_task_is_complete_at_the_end_of_the_frame_in_which_it_ended_or_was_cancelled()
+    {
+        long atOnce = OrvelAsyncTaskController.RegisterOperation(Steps(0));
+        long later = OrvelAsyncTaskController.RegisterOperation(Steps(1));
+        long endless = OrvelAsyncTaskController.RegisterOperation(Steps(1000));
+        Assert.Equal([1, 2, 3], [atOnce, later, endless]);
+        Assert.Equal("000", Completed());
+
+        run.Frames(1);
+        Assert.Equal("110", Completed());
+
+        run.Core.Callbacks.Call(FuncVP.CancelAsyncTask, &endless);
+        Assert.Equal("110", Completed());
+        run.Frames(1);
+        Assert.Equal("111", Completed());
+        Assert.True(OrvelAsyncTaskController.IsCompleted(99));
+    }
+
+    string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => run.Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));
+
+    static IEnumerator Steps(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            yield return null;
+    }
+}
