@@ -16,6 +16,10 @@ public sealed class Sprite : Asset, IPacked<Sprite>
     /// <summary>The point that is placed, in parts of the size.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
+    /// <summary>The area in parts of the texture's size.</summary>
+    public Rect TextureArea =>
+        new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
+
     public static Sprite Read(AssetReader reader) => new()
     {
         Texture = reader.ReadReference<Texture>() ?? throw new InvalidDataException("the texture is missing"),

@@ -89,6 +89,12 @@ public abstract class Component : EngineObject
     /// <summary>Removes the component inside this call.</summary>
     public void DestroyNow() => World.Destruction.Now(this);
 
+    /// <summary>
+    /// Runs when the object has got another parent, before it wakes there, and on inactive objects too. Either its place in
+    /// the world was kept or the one relative to its parent.
+    /// </summary>
+    internal virtual void OnParentChanged(bool worldPlacementKept) { }
+
     internal void Attach(SceneObject owner)
     {
         Owner = owner;

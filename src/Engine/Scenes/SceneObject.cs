@@ -169,6 +169,7 @@ public sealed class SceneObject : EngineObject
             Transform.Position = position;
         }
         Transform.Invalidate();
+        foreach (var component in components) component.OnParentChanged(keepWorldPlacement);
         EnterScene(scene);
         World.HierarchyVersion++;
     }
