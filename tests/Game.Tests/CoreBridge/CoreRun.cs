@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
@@ -17,7 +18,8 @@ sealed class CoreRun : IDisposable
         World.Log.Written += (level, text) => Log.Add($"{level} {text}");
         Core = new FakeCore(run);
         Controller = World.AddObject("GameController");
-        Controller.Tag = "GameController";
+        Controller.Tag = YieldoManager.ControllerTag;
+        Controller.Add<YieldoManager>();
     }
 
     public World World { get; }

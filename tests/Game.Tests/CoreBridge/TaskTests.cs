@@ -35,7 +35,28 @@ public sealed unsafe class TaskTests : IDisposable
         Assert.True(OrvelAsyncTaskController.IsCompleted(99));
     }
 
+    [Fact]
+    public void The_core_waits_for_no_task_that_failed_or_found_no_place()
+    {
+        long failing = OrvelAsyncTaskController.RegisterOperation(Failing());
+        run.Frames(2);
+        Assert.True(OrvelAsyncTaskController.IsCompleted(failing));
+
+        long last = 0;
+        for (int i = 0; i < 65; i++)
+            last = OrvelAsyncTaskController.RegisterOperation(Steps(1000));
+        run.Frames(1);
+        Assert.True(OrvelAsyncTaskController.IsCompleted(last));
+        Assert.False(OrvelAsyncTaskController.IsCompleted(last - 1));
+    }
+
     string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => run.Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));
+
+    static IEnumerator Failing()
+    {
+        yield return null;
+        throw new IOException();
+    }
 
     static IEnumerator Steps(int frames)
     {
