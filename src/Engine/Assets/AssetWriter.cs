@@ -9,6 +9,9 @@ public sealed class AssetWriter(Func<Asset, AssetAddress> place)
 {
     readonly MemoryStream stream = new();
 
+    /// <summary>The classes that were named: the data means something else when they change.</summary>
+    internal HashSet<Type> Types { get; } = [];
+
     public void Write(int value) => WriteValue(value);
 
     public void Write(float value) => WriteValue(value);
@@ -16,6 +19,13 @@ public sealed class AssetWriter(Func<Asset, AssetAddress> place)
     public void Write(bool value) => stream.WriteByte(value ? (byte)1 : (byte)0);
 
     public void Write(string value) => WriteAll<byte>(Encoding.UTF8.GetBytes(value));
+
+    /// <summary>Names a component or asset class.</summary>
+    internal void Write(Type type)
+    {
+        Types.Add(type);
+        Write(type.FullName!);
+    }
 
     /// <summary>Writes a plain value, such as a vector or a colour.</summary>
     public void WriteValue<T>(T value) where T : unmanaged => stream.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));
@@ -36,7 +46,7 @@ public sealed class AssetWriter(Func<Asset, AssetAddress> place)
             return;
         }
         var address = place(asset!);
-        Write(asset!.GetType().FullName!);
+        Write(asset!.GetType());
         Write(address.Bundle);
         Write(address.Name);
     }

@@ -9,7 +9,7 @@ public readonly record struct BoneWeights(byte Bone0, byte Bone1, byte Bone2, by
 /// A shape of triangles. Front faces run clockwise as seen from the front. Call <see cref="Changed"/> after writing into
 /// its arrays.
 /// </summary>
-public sealed class Mesh : Asset, IPacked<Mesh>
+public sealed class Mesh : DrawingAsset, IPacked<Mesh>
 {
     public Vector3[] Positions { get; set; } = [];
 
@@ -38,6 +38,27 @@ public sealed class Mesh : Asset, IPacked<Mesh>
 
     public void Changed() => Version++;
 
+    /// <summary>What keeps the mesh from being drawn, or null when it is sound.</summary>
+    public string? FindFault()
+    {
+        var count = Positions.Length;
+        if (Normals.Length != 0 && Normals.Length != count) return $"{Normals.Length} normals for {count} vertices";
+        if (Tangents.Length != 0 && Tangents.Length != count) return $"{Tangents.Length} tangents for {count} vertices";
+        if (TextureCoordinates.Length != 0 && TextureCoordinates.Length != count) return $"{TextureCoordinates.Length} texture coordinates for {count} vertices";
+        if (Colors.Length != 0 && Colors.Length != count) return $"{Colors.Length} colours for {count} vertices";
+        if (Weights.Length != 0 && Weights.Length != count) return $"{Weights.Length} bone weights for {count} vertices";
+        foreach (var indexes in Submeshes)
+        {
+            if (indexes.Length % 3 != 0) return $"{indexes.Length} corner indexes don't make triangles";
+            foreach (var index in indexes)
+                if ((uint)index >= (uint)count) return $"corner index {index} with {count} vertices";
+        }
+        foreach (var w in Weights)
+            if (Math.Max(Math.Max(w.Bone0, w.Bone1), Math.Max(w.Bone2, w.Bone3)) is var bone && bone >= BindPoses.Length)
+                return $"bone {bone} with {BindPoses.Length} bind poses";
+        return null;
+    }
+
     public static Mesh Read(AssetReader reader)
     {
         var mesh = new Mesh
@@ -53,7 +74,7 @@ public sealed class Mesh : Asset, IPacked<Mesh>
         };
         for (var i = 0; i < mesh.Submeshes.Length; i++) mesh.Submeshes[i] = reader.ReadAll<int>();
         mesh.Bounds = reader.ReadValue<Bounds>();
-        return mesh;
+        return mesh.FindFault() is { } fault ? throw new InvalidDataException(fault) : mesh;
     }
 
     public void Write(AssetWriter writer)

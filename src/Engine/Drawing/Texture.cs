@@ -15,7 +15,7 @@ public enum TextureWrap
 }
 
 /// <summary>Something that shaders can read colours from.</summary>
-public abstract class Texture : Asset
+public abstract class Texture : DrawingAsset
 {
     public int Width { get; protected init; }
 

@@ -7,8 +7,8 @@ public sealed class BundlePacker(string bundle)
     readonly Dictionary<Asset, int> places = [];
     readonly HashSet<(string Name, Type Type)> names = [];
 
-    /// <summary>The classes of all assets in the bundle.</summary>
-    public IEnumerable<Type> Types => names.Select(n => n.Type).Distinct();
+    /// <summary>The classes of the assets and components in the bundle, known once it is written.</summary>
+    public HashSet<Type> Types { get; } = [];
 
     /// <summary>Adds an asset that can be asked for by this name.</summary>
     public void Add(string name, Asset asset)
@@ -26,6 +26,8 @@ public sealed class BundlePacker(string bundle)
             var type = PackedType.Of(asset.GetType()) ?? throw new NotSupportedException($"{asset} doesn't say how it is packed");
             var writer = new AssetWriter(other => AddressOf(other, at));
             type.Write(asset, writer);
+            Types.Add(asset.GetType());
+            Types.UnionWith(writer.Types);
             assets[i] = assets[i] with { Data = writer.ToArray() };
         }
         BundleFile.Write(path, [.. assets.Select(a => (a.Name, a.Asset.GetType().FullName!, a.Main, a.Data))]);

@@ -17,6 +17,7 @@ sealed class ObjectWriter
     {
         var packer = new ObjectWriter();
         packer.WriteObjects(roots);
+        writer.Types.UnionWith(packer.objects.Types);
         writer.WriteAll<byte>(packer.objects.ToArray());
         writer.Write(packer.assets.Count);
         foreach (var asset in packer.assets) writer.WriteReference(asset);
@@ -49,7 +50,7 @@ sealed class ObjectWriter
         objects.WriteValue(o.Transform.LocalRotation);
         objects.WriteValue(o.Transform.LocalScale);
         objects.Write(o.Components.Count);
-        foreach (var component in o.Components) objects.Write(component.GetType().FullName!);
+        foreach (var component in o.Components) objects.Write(component.GetType());
     }
 
     void WriteReference(AssetWriter writer, EngineObject? target)
