@@ -1,18 +1,20 @@
 namespace Velmor.Engine;
 
 /// <summary>The animation part of a world's frame: first all poses are written, then the clip events run.</summary>
-public sealed class AnimationStage
+sealed class AnimationStage
 {
     readonly List<IAnimated?> running = [];
     readonly ClipEvents events;
     readonly Log log;
 
-    public AnimationStage(World world)
+    AnimationStage(World world)
     {
         log = world.Log;
         events = new ClipEvents(log);
         world.Join(FramePhase.Animation, Step);
     }
+
+    internal static AnimationStage Of(World world) => world.GetOrAdd(static w => new AnimationStage(w));
 
     internal void Add(IAnimated animated) => running.Add(animated);
 

@@ -1,5 +1,14 @@
 namespace Velmor.Engine;
 
+/// <summary>What an animator leaves out while no camera sees anything of its object.</summary>
+public enum AnimatorCulling
+{
+    Nothing,
+    /// <summary>Time goes on and events come, but no pose is written.</summary>
+    Poses,
+    Everything,
+}
+
 /// <summary>
 /// Plays a controller's states on its object and the nodes below. The pose is written anew in every frame, also in a
 /// pause and at speed 0, so that others can turn a node a little further after it.
@@ -9,6 +18,8 @@ public sealed class Animator : Component, IAnimated
     readonly HashSet<string> unknownNames = [];
     readonly Pose pose = new();
     readonly Pose spare = new();
+    readonly List<Renderer> renderers = [];
+    int renderersVersion = -1;
     AnimatedNodes? nodes;
     AnimatorGraph? graph;
     LayerPlayer[] layers = [];
@@ -28,6 +39,9 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Multiplies the speed of all states and fades.</summary>
     [Setting]
     public float Speed { get; set; } = 1f;
+
+    [Setting]
+    public AnimatorCulling Culling { get; set; }
 
     /// <summary>Lets the animator go on in a pause.</summary>
     [Setting]
@@ -115,20 +129,36 @@ public sealed class Animator : Component, IAnimated
 
     void IAnimated.Animate(ClipEvents events)
     {
-        if (layers.Length == 0) return;
+        var isSeen = Culling == AnimatorCulling.Nothing || IsSeen();
+        if (layers.Length == 0 || !isSeen && Culling == AnimatorCulling.Everything) return;
         foreach (var layer in layers) layer.Advance(FrameSeconds, events);
+        if (!isSeen) return;
         foreach (var layer in layers) layer.Bind(Nodes);
         pose.CopyFrom(Nodes.Rest);
         foreach (var layer in layers) layer.Evaluate(pose, spare);
         Nodes.Write(pose);
     }
 
-    protected internal override void OnEnabled() => World.Get<AnimationStage>().Add(this);
+    protected internal override void OnEnabled() => AnimationStage.Of(World).Add(this);
 
     protected internal override void OnDisabled()
     {
-        World.Get<AnimationStage>().Remove(this);
+        AnimationStage.Of(World).Remove(this);
         if (!Owner.IsActive && !KeepsStateWhenInactive) Restart();
+    }
+
+    // Cameras look after the animation, so what counts is the frame before.
+    bool IsSeen()
+    {
+        if (renderersVersion != World.HierarchyVersion)
+        {
+            renderersVersion = World.HierarchyVersion;
+            renderers.Clear();
+            Owner.Collect(renderers);
+        }
+        foreach (var renderer in renderers)
+            if (renderer.LastSeen >= World.Clock.Frame - 1) return true;
+        return false;
     }
 
     void Restart()

@@ -91,9 +91,9 @@ public sealed class ClipPlayer : Component, IAnimated
 
     protected internal override void OnEnabled()
     {
-        World.Get<AnimationStage>().Add(this);
+        AnimationStage.Of(World).Add(this);
         if (PlaysAutomatically) Play();
     }
 
-    protected internal override void OnDisabled() => World.Get<AnimationStage>().Remove(this);
+    protected internal override void OnDisabled() => AnimationStage.Of(World).Remove(this);
 }

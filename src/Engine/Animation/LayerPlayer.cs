@@ -124,8 +124,8 @@ sealed class LayerPlayer(Animator animator, AnimatorGraph graph, GraphLayer laye
         // Sums of frames fall a hair short of the whole clip.
         if (way.ExitTime is { } exit && current.Head.Time / LengthOf(current.State!) < exit - 1e-4f) return false;
         if (way.ExitTime is null && way.Tests.Length == 0) return false;
-        foreach (var (parameter, comparison, value) in way.Tests)
-            if (!Holds(animator.Values[parameter], comparison, value)) return false;
+        foreach (var (parameter, test, value) in way.Tests)
+            if (!Holds(animator.Values[parameter], test, value)) return false;
         foreach (var (parameter, _, _) in way.Tests)
             if (graph.Parameters[parameter].Kind == AnimatorParameterKind.Trigger) animator.Values[parameter] = 0f;
         Fade(way.To, way.Duration, 0f);
@@ -134,13 +134,13 @@ sealed class LayerPlayer(Animator animator, AnimatorGraph graph, GraphLayer laye
         return true;
     }
 
-    static bool Holds(float actual, Comparison comparison, float value) => comparison switch
+    static bool Holds(float actual, AnimatorTest test, float value) => test switch
     {
-        Comparison.On => actual > 0f,
-        Comparison.Off => actual <= 0f,
-        Comparison.Above => actual > value,
-        Comparison.Below => actual < value,
-        Comparison.Equal => actual == value,
+        AnimatorTest.On => actual > 0f,
+        AnimatorTest.Off => actual <= 0f,
+        AnimatorTest.Above => actual > value,
+        AnimatorTest.Below => actual < value,
+        AnimatorTest.Equal => actual == value,
         _ => actual != value,
     };
 

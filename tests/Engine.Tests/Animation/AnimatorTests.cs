@@ -15,7 +15,6 @@ public class AnimatorTests
 
     public AnimatorTests()
     {
-        world.Add(new AnimationStage(world));
         figure = world.AddObject("figure");
         arm = figure.AddChild("arm").Transform;
         controller.Layers.Add(new AnimatorLayer());
@@ -217,6 +216,26 @@ public class AnimatorTests
         player.Time = 0.5f;
         Step(1);
         Assert.Equal((0.5f, true), (arm.LocalPosition.Y, player.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(AnimatorCulling.Nothing, 10, 10)]
+    [InlineData(AnimatorCulling.Poses, 10, 0)]
+    [InlineData(AnimatorCulling.Everything, 0, 0)]
+    public void Unseen_objects_can_be_left_out(AnimatorCulling culling, int time, int pose)
+    {
+        figure.AddChild("body").Add<MeshRenderer>().Mesh = new Mesh { Bounds = new(-Vector3.One, Vector3.One) };
+        var camera = world.AddObject("camera").Add<Camera>();
+        camera.Transform.LocalPosition = new(0, 0, -5);
+        animator.Controller = controller;
+        animator.Culling = culling;
+        Step(2);
+        camera.Transform.LocalEulerAngles = new(0, 180, 0);
+        Step(1);
+        var (timeBefore, poseBefore) = (animator.CurrentState().NormalizedTime, arm.LocalPosition.Y);
+        Step(10);
+        Assert.Equal(time * Frame / 2, animator.CurrentState().NormalizedTime - timeBefore, 1e-4f);
+        Assert.Equal(pose * Frame, arm.LocalPosition.Y - poseBefore, 1e-4f);
     }
 
     [Fact]

@@ -67,4 +67,4 @@ sealed class GraphState(AnimatorState state, string layer, AnimatorGraph graph)
     internal GraphWay[] Ways { get; set; } = [];
 }
 
-sealed record GraphWay(GraphState To, (int Parameter, Comparison Is, float Value)[] Tests, float? ExitTime, float Duration);
+sealed record GraphWay(GraphState To, (int Parameter, AnimatorTest Is, float Value)[] Tests, float? ExitTime, float Duration);

@@ -26,13 +26,13 @@ public sealed class AnimatorCondition
     public string Parameter { get; set; } = "";
 
     [Setting]
-    public Comparison Is { get; set; } = Comparison.On;
+    public AnimatorTest Is { get; set; } = AnimatorTest.On;
 
     [Setting]
     public float Value { get; set; }
 }
 
-public enum Comparison
+public enum AnimatorTest
 {
     On,
     Off,
