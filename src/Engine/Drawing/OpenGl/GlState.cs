@@ -66,7 +66,9 @@ sealed class GlState(GL gl)
             Engine.BlendOperation.Maximum => BlendEquationModeEXT.Max,
             _ => BlendEquationModeEXT.FuncAdd,
         });
-        gl.BlendFunc(Factor(wanted.Source), Factor(wanted.Target));
+        var (source, target) = (Factor(wanted.Source), Factor(wanted.Target));
+        // What covers a pixel adds up in its alpha; otherwise glass before a solid thing would make a hole in the picture.
+        gl.BlendFuncSeparate(source, target, source == BlendingFactor.SrcAlpha ? BlendingFactor.One : source, target);
     }
 
     void SetDepth((int Test, bool Write) wanted)
