@@ -27,7 +27,8 @@ public sealed class Client : IDisposable
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
         world.Add(new HttpService());
-        world.Add(new Bundles(world, Path.Combine(options.ContentFolder, "Desktop")));
+        var bundles = world.Add(new Bundles(world, options.ContentFolder));
+        world.Add(new SceneLoads(world, bundles));
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
