@@ -19,7 +19,7 @@ var (sources, output) = !looks && args is [var from, var to] ? (from, to) : (Pat
 Assembly.Load("Velmor.Game");
 
 var watch = Stopwatch.StartNew();
-var (made, errors) = new ContentBuild(sources, output, "Desktop", Assembly.GetExecutingAssembly().GetTypes()).Run();
+var (made, errors) = new ContentBuild(sources, output, Assembly.GetExecutingAssembly().GetTypes()).Run();
 foreach (var error in errors) Console.Error.WriteLine(error);
 if (made.Count > 0) Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {string.Join(", ", made.Order().Take(10))}{(made.Count > 10 ? ", ..." : "")}");
 if (looks)
