@@ -24,7 +24,7 @@ foreach (var error in errors) Console.Error.WriteLine(error);
 if (made.Count > 0) Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {string.Join(", ", made.Order().Take(10))}{(made.Count > 10 ? ", ..." : "")}");
 if (looks)
 {
-    using var sheet = new ContactSheet(Path.Combine(output, "Desktop"), new PixelSize(1280, 720));
+    using var sheet = new ContactSheet(output, new PixelSize(1280, 720));
     File.WriteAllBytes(Path.Combine(repository!.FullName, "build", "look.png"), Png.Write(sheet.Draw(args[1..])));
     Console.WriteLine("Drawn to build/look.png");
 }
