@@ -27,14 +27,15 @@ public sealed class Client : IDisposable
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
         world.Add(new HttpService());
-        world.Add(new Bundles(world, Path.Combine(options.ContentFolder, "Desktop")));
+        var bundles = world.Add(new Bundles(world, options.ContentFolder));
+        world.Add(new SceneLoads(world, bundles));
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
-        _ = new UserInterface(world, window);
+        world.Add(new UserInterface(world, window));
         _ = new GalleryStage(world);
     }
 
