@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Velmor.Desktop;
 
@@ -17,6 +18,12 @@ public sealed record Options
     /// <summary>Holds saves and settings; several clients on one machine each have their own.</summary>
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
+
+    /// <summary>Holds the content packages: where the build has put them, or else beside the program.</summary>
+    public string ContentFolder { get; init; } =
+        typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "ContentFolder").Value is { } built && Directory.Exists(built)
+            ? built
+            : Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <exception cref="ArgumentException">The message tells what is wrong.</exception>
     public static Options Read(string[] arguments)

@@ -15,7 +15,7 @@ catch (ArgumentException e)
 using var client = new Client(options);
 if (options.DriveFile is not { } file)
 {
-    while (!client.IsOver) client.StepFrame();
+    client.Play();
     return 0;
 }
 if (!File.Exists(file))

@@ -22,6 +22,9 @@ sealed unsafe class FakeClient : IDisposable
     readonly Queue<(string Script, bool New)> scripts = [];
     readonly Queue<(int Stage, int Zone)> maps = [];
     readonly Dictionary<int, int> windows = [];
+    readonly Queue<FuncV> menus = [];
+    CGameWork* game;
+    readonly SharedParam*[] bodies = new SharedParam*[263];
     bool hasTables;
 
     public FakeClient() : this(1)
@@ -55,6 +58,12 @@ sealed unsafe class FakeClient : IDisposable
 
     public List<int> Messages { get; } = [];
 
+    /// <summary>The record that the core showed last for an object.</summary>
+    public SharedParam* Body(int handle) => bodies[handle];
+
+    /// <summary>The member that the player leads.</summary>
+    public SharedParam* Hero => bodies[121];
+
     public bool TitleIsOpen { get; private set; }
 
     public string Script { get; private set; } = "";
@@ -63,6 +72,8 @@ sealed unsafe class FakeClient : IDisposable
     public Dictionary<string, string> Sources { get; } = [];
 
     static FakeClient Current => Run.Current.Get<FakeClient>();
+
+    public CGameWork* Game => game;
 
     public CaravanWork* Member(int index)
     {
@@ -83,6 +94,7 @@ sealed unsafe class FakeClient : IDisposable
         using var scope = run.MakeCurrent();
         if (scripts.TryDequeue(out var next))
             Load(next.Script, next.New);
+        AnswerMenus();
         if (maps.TryDequeue(out var map))
             LoadMap(map.Stage, map.Zone);
         foreach (int window in windows.Keys.ToArray())
@@ -154,8 +166,44 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_MapChanged(stage, zone, 1);
     }
 
+    // What the player would do in the client's own screens.
+    void AnswerMenus()
+    {
+        while (menus.TryDequeue(out FuncV menu))
+        {
+            switch (menu)
+            {
+                case FuncV.OpenInputUserName:
+                    Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_USER_NAME_END, 0, 0);
+                    break;
+                case FuncV.OpenInputVillageName:
+                    "Lurrow"u8.CopyTo(game->m_village_top);
+                    Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_VILLGE_NAME_END, 0, 0);
+                    break;
+                case FuncV.SetWorldMenuOpen:
+                    byte[] choices = new byte[23];
+                    "Nell"u8.CopyTo(choices);
+                    fixed (byte* choice = choices)
+                        Core.Orvel_SetPlayerStatus(choice, 0);
+                    game->m_player_top[0] = 0;
+                    Core.Orvel_MenuPcsWorldMenuClose();
+                    break;
+                case FuncV.OpenBonusMenu:
+                    Core.Orvel_GetBossArtifact(1, 100);
+                    Core.Orvel_EndBonus(0);
+                    break;
+            }
+        }
+    }
+
     void Register()
     {
+        Core.Orvel_SetFunctionVPI((int)FuncVPI.RegisterWork, (delegate* unmanaged<void*, int, void>)&TakeWork);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenInputUserName, (delegate* unmanaged<void>)&NamePlayer);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenInputVillageName, (delegate* unmanaged<void>)&NameVillage);
+        Core.Orvel_SetFunctionV((int)FuncV.SetWorldMenuOpen, (delegate* unmanaged<void>)&OpenMenu);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenBonusMenu, (delegate* unmanaged<void>)&OpenResult);
+        Core.Orvel_SetFunctionVOP((int)FuncVOP.ObjectSyncUpdate, (delegate* unmanaged<int, SharedParam*, void>)&Sync);
         Core.Orvel_SetFunctionVP((int)FuncVP.LogE, (delegate* unmanaged<byte*, void>)&LogError);
         Core.Orvel_SetFunctionVP((int)FuncVP.ChangeScript, (delegate* unmanaged<ChangeScriptParam*, void>)&AskForScript);
         Core.Orvel_SetFunctionVP((int)FuncVP.DisplayMessage, (delegate* unmanaged<MessageInfo*, void>)&OpenWindow);
@@ -170,6 +218,28 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectMoveSimulate, (delegate* unmanaged<int, MoveSimulateParam*, int>)&Move);
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHit, (delegate* unmanaged<int, void*, int>)&Hit);
     }
+
+    [UnmanagedCallersOnly]
+    static void TakeWork(void* work, int type)
+    {
+        if (type == 1)
+            Current.game = (CGameWork*)work;
+    }
+
+    [UnmanagedCallersOnly]
+    static void NamePlayer() => Current.menus.Enqueue(FuncV.OpenInputUserName);
+
+    [UnmanagedCallersOnly]
+    static void NameVillage() => Current.menus.Enqueue(FuncV.OpenInputVillageName);
+
+    [UnmanagedCallersOnly]
+    static void OpenMenu() => Current.menus.Enqueue(FuncV.SetWorldMenuOpen);
+
+    [UnmanagedCallersOnly]
+    static void OpenResult() => Current.menus.Enqueue(FuncV.OpenBonusMenu);
+
+    [UnmanagedCallersOnly]
+    static void Sync(int handle, SharedParam* body) => Current.bodies[handle] = body;
 
     [UnmanagedCallersOnly]
     static void LogError(byte* text) => Current.Errors.Add(Marshal.PtrToStringUTF8((nint)text)!);

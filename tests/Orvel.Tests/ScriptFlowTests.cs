@@ -16,7 +16,7 @@ public class ScriptFlowTests
                     is 1
                     at 20 0 34
                     talk
-                        say 1
+                        say 2004
             """;
         client.ChangeScript("meadow", anew: true);
         client.Steps(20);
@@ -25,6 +25,6 @@ public class ScriptFlowTests
         client.Step(new PadStatusParam { m_down = (uint)PadStatusFlag.PAD_BUTTON_A });
         client.Step();
 
-        Assert.Equal([1], client.Messages);
+        Assert.Equal([2004], client.Messages);
     }
 }

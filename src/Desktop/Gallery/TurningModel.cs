@@ -10,6 +10,15 @@ public sealed class TurningModel : GalleryScene
 
     public override void Build(World world)
     {
+        var camera = world.AddObject("Camera").Add<Camera>();
+        camera.Background = new Color(0.93f, 0.87f, 0.74f);
+        camera.Transform.LocalPosition = new Vector3(0, 1.4f, -4);
+        camera.Transform.LookAt(new Vector3(0, 0.9f, 0));
+
+        var sun = world.AddObject("Sun").Add<Light>();
+        sun.Transform.LocalEulerAngles = new Vector3(45, 30, 0);
+        sun.CastsShadows = true;
+
         var model = world.AddObject("Model");
         model.Add<Turning>();
     }

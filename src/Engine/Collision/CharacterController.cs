@@ -85,5 +85,5 @@ public sealed class CharacterController : Component
         return Touched;
     }
 
-    protected internal override void OnCreated() => space = World.Get<CollisionSpace>();
+    protected internal override void OnCreated() => space = CollisionSpace.Of(World);
 }

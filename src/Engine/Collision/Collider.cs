@@ -23,9 +23,9 @@ public abstract class Collider : Component
 
     internal bool HasMoved => Transform.Version != seenVersion;
 
-    protected internal override void OnEnabled() => World.Get<CollisionSpace>().Add(this);
+    protected internal override void OnEnabled() => CollisionSpace.Of(World).Add(this);
 
-    protected internal override void OnDisabled() => World.Get<CollisionSpace>().Remove(this);
+    protected internal override void OnDisabled() => CollisionSpace.Of(World).Remove(this);
 
     /// <summary>Takes over the object's place, rotation and scale.</summary>
     internal void TakePlace()
@@ -41,7 +41,7 @@ public abstract class Collider : Component
 
     private protected void Reshape()
     {
-        if (IsRunning) World.Get<CollisionSpace>().Refresh(this);
+        if (IsRunning) CollisionSpace.Of(World).Refresh(this);
     }
 
     private protected static Bounds BoxAround(Vector3 center, Quaternion rotation, Vector3 extents) =>

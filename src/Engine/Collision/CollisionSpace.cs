@@ -17,6 +17,8 @@ public sealed class CollisionSpace
     readonly List<IDynamicTreeProxy> near = [];
     readonly int[] obstacles = [.. Enumerable.Repeat(-1, LayerCount)];
 
+    public static CollisionSpace Of(World world) => world.GetOrAdd(static _ => new CollisionSpace());
+
     /// <summary>Finds the first surface on a ray. Colliders around its start don't count.</summary>
     public bool RayCast(Vector3 origin, Vector3 direction, float distance, int layers, out CollisionHit hit, bool ignoreTriggers = false)
     {

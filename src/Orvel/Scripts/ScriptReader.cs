@@ -147,7 +147,10 @@ sealed class ScriptReader
                 surroundings.FogFar = line.Real("far");
                 break;
             case "ground":
-                surroundings.Grounds.Add((line.Number("a group", 0, 255), line.Number("a kind of ground", 0, 15)));
+                int group = line.Number("a group", 0, 255);
+                if (!line.Has("is"))
+                    throw line.Error("a group of ground \"is\" of a kind");
+                surroundings.Grounds.Add((group, line.Number("a kind of ground", 0, 15)));
                 break;
             default: return false;
         }
@@ -192,6 +195,7 @@ sealed class ScriptReader
                 break;
             case "radius": placement.Radius = line.Real("a radius"); break;
             case "hidden": placement.Hidden = true; break;
+            case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
             case "until": placement.GoneFlag = line.Number("a flag", 0, 2047); break;
             default: throw line.Error($"\"{word}\" says nothing about {placement.Name}");
         }

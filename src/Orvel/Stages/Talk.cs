@@ -32,6 +32,12 @@ sealed class Talk(Core core)
         no = Narration, x = 320, y = 240, attr = Centred | Transparent, face = -1, tag = NarrationTag,
     }, message);
 
+    /// <summary>One of the last questions; the client knows them by their numbers.</summary>
+    public void Demand(int message) => Open(new MessageInfo
+    {
+        no = Narration, x = 320, y = 240, attr = Centred, padmask = FirstPad, face = -1, tag = message,
+    }, message);
+
     public void ShowPlace(int message, int place)
     {
         SetValue(PlaceName, 0, place);

@@ -39,6 +39,7 @@ sealed class BattleReader(GameTables tables)
                 case "rest": row.Rest = line.Number("frames", 1, 600); break;
                 case "poise": row.Poise = line.Number("blows", 1, 99); break;
                 case "ailment": row.Ailment = line.Number("an ailment", 0, 38); break;
+                case "disguised": row.Disguised = true; break;
                 case "boss": row.Boss = true; break;
                 case "drops":
                     for (int i = 0; i < 4; i++)

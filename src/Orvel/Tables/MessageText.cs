@@ -3,13 +3,13 @@ using Velmor.Orvel.Scripts;
 namespace Velmor.Orvel.Tables;
 
 /// <summary>
-/// Turns a written message into the bytes that the client shows. Each line is one in the window, "---" turns the page, and
-/// words in braces are tags.
+/// Turns a written message into the bytes that the client shows. Each line is one in the window, "---" waits and turns the
+/// page, "~~~" turns it by itself, and words in braces are tags.
 /// </summary>
 static class MessageText
 {
     const byte Mark = 0xFF;
-    const int LineBreak = 0, End = 1, Page = 36;
+    const int LineBreak = 0, End = 1, Page = 36, Turn = 40;
 
     static readonly string[] Endings = ["end", "close", "autoend"];
 
@@ -19,9 +19,9 @@ static class MessageText
         bool first = true, ended = false;
         foreach (Line line in message.Below)
         {
-            if (line.Text == "---")
+            if (line.Text is "---" or "~~~")
             {
-                Tag(bytes, Page);
+                Tag(bytes, line.Text == "---" ? Page : Turn);
                 first = true;
                 continue;
             }

@@ -32,6 +32,9 @@ sealed class MonsterRow
 
     public int Ailment { get; set; } = -1;
 
+    /// <summary>It passes for a chest until somebody comes near.</summary>
+    public bool Disguised { get; set; }
+
     public bool Boss { get; set; }
 
     /// <summary>Items it may leave, one of four each time; 0 for none.</summary>

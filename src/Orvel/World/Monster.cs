@@ -18,6 +18,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90;
 
     readonly CGObjWork* work = core.Blocks.Monsters + index;
+    bool disguised;
     int poise;
     float stroll;
 
@@ -40,6 +41,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         };
         Radius = row.Radius;
         poise = row.Poise;
+        disguised = row.Disguised;
         stroll = placement.Heading;
         Appear(row.Model, FirstUniqueId + Index, 0, placement.Position, placement.Heading);
         Shared->m_workPtr = (nint)work;
@@ -53,6 +55,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         PartyMember? prey = Stat == Stat.Dead ? null : Core.World.Party.Nearest(Position, Row.Sight);
         switch (Stat)
         {
+            case Stat.Free when disguised: LieInWait(prey); break;
             case Stat.Free when prey == null: Stroll(); break;
             case Stat.Free: Approach(prey); break;
             case Stat.Strike: StepStrike(prey); break;
@@ -69,6 +72,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     {
         if (!IsAlive)
             return false;
+        disguised = false;
         // A resting monster has its guard down.
         bool open = Stat is Stat.Rest or Stat.Hurt;
         int harm = Math.Max(strength - Row.Defence, 1);
@@ -88,6 +92,12 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
             Play(Motion.Hurt, loop: false);
         }
         return true;
+    }
+
+    void LieInWait(PartyMember? prey)
+    {
+        Play(Motion.Disguise);
+        disguised = prey == null || Flat.Distance(prey.Position, Position) > Row.Reach * 2;
     }
 
     void Stroll()

@@ -69,6 +69,7 @@ sealed unsafe class WorldObjects
         }
         Monsters.TellDrops();
         Encounters.Begin(zone);
+        MarkMap(zone);
     }
 
     public void Show(Placement placement)
@@ -175,6 +176,24 @@ sealed unsafe class WorldObjects
     // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
     public void MotionReached(int number, int slot, int id)
     {
+    }
+
+    // The marks of a map go with it, so they are set anew in each.
+    void MarkMap(Zone zone)
+    {
+        for (int id = 0; id < zone.Placements.Count; id++)
+        {
+            Placement place = zone.Placements[id];
+            if (place.Mark == 0)
+                continue;
+            var mark = new SetMiniMapMarkPosParam
+            {
+                id = id, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
+                x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
+            };
+            core.Client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
+            core.Client.Call(FuncVII.SetMiniMapMark, id, 1);
+        }
     }
 
     bool Any(ObjectPhase phase)

@@ -8,8 +8,6 @@ public class CharacterControllerTests
 
     readonly World world = new(new FrameTime());
 
-    public CharacterControllerTests() => world.Add(new CollisionSpace());
-
     /// <summary>Where a character of radius 0.4 and height 1.6 is after two seconds of walking along x at 3 units a second.</summary>
     public static TheoryData<string, Ground, float, float> Walks => new()
     {
@@ -73,7 +71,7 @@ public class CharacterControllerTests
     public void Layers_that_do_not_collide_let_it_pass()
     {
         Flat().Stand(world).Owner.Layer = 8;
-        world.Get<CollisionSpace>().SetLayersCollide(2, 8, false);
+        CollisionSpace.Of(world).SetLayersCollide(2, 8, false);
         var character = Character(new(0, 1, 0));
         character.Owner.Layer = 2;
         character.Move(new(0, -2, 0));

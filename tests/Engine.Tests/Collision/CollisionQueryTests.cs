@@ -9,7 +9,7 @@ public class CollisionQueryTests
     readonly World world = new(new FrameTime());
     readonly CollisionSpace space;
 
-    public CollisionQueryTests() => space = world.Add(new CollisionSpace());
+    public CollisionQueryTests() => space = CollisionSpace.Of(world);
 
     /// <summary>A sphere of radius 1 flies along x towards a block from (0, 0, 0) to (10, 4, 10).</summary>
     public static TheoryData<string, Vector3, Vector3, float, Vector3> Sweeps => new()

@@ -18,6 +18,13 @@ static class Talking
                 core => !core.Talk.IsOpen(Talk.Speech));
         },
 
+        // tell MESSAGE; the script goes on while it is shown
+        ["tell"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            return new Deed(routine => routine.Core.Talk.Say(message, Speaker(routine)));
+        },
+
         // ask MESSAGE [by PERSON], with the answers below
         ["ask"] = (line, reader) =>
         {
@@ -27,6 +34,16 @@ static class Talking
                 routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person),
                 core => core.Talk.IsOpen(Talk.Speech),
                 core => core.Talk.Answer(Talk.Speech)).ReadAnswers();
+        },
+
+        // demand MESSAGE, one of the last questions, with the answers below
+        ["demand"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            return new Question(line, reader,
+                routine => routine.Core.Talk.Demand(message),
+                core => core.Talk.IsOpen(Talk.Narration),
+                core => core.Talk.Answer(Talk.Narration)).ReadAnswers();
         },
 
         // narrate MESSAGE; its pages turn by themselves

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmor.Engine;
 
-/// <summary>A motion: how a few nodes below an animated object move over time. Clips are shared; their events may be edited at run time.</summary>
+/// <summary>
+/// A motion: how nodes below an animated object, and settings of their components, change over time. Clips are shared;
+/// their events may be edited at run time.
+/// </summary>
 public sealed class AnimationClip : Asset, IPacked<AnimationClip>
 {
     /// <summary>Seconds.</summary>
@@ -11,6 +14,8 @@ public sealed class AnimationClip : Asset, IPacked<AnimationClip>
     public bool Loops { get; set; }
 
     public List<AnimationTrack> Tracks { get; init; } = [];
+
+    public List<SettingTrack> Settings { get; init; } = [];
 
     public List<AnimationEvent> Events { get; init; } = [];
 
@@ -24,6 +29,14 @@ public sealed class AnimationClip : Asset, IPacked<AnimationClip>
                 Positions = reader.ReadAll<Key<Vector3>>(),
                 Rotations = reader.ReadAll<Key<Quaternion>>(),
                 Scales = reader.ReadAll<Key<Vector3>>(),
+            });
+        for (var left = reader.ReadCount(16); left > 0; left--)
+            clip.Settings.Add(new()
+            {
+                Path = reader.ReadText(),
+                Component = reader.ReadText(),
+                Setting = reader.ReadText(),
+                Keys = reader.ReadAll<Key<Vector4>>(),
             });
         for (var left = reader.ReadCount(16); left > 0; left--)
             clip.Events.Add(new() { Time = reader.ReadFloat(), Function = reader.ReadText(), Text = reader.ReadText(), Number = reader.ReadInt() });
@@ -42,6 +55,14 @@ public sealed class AnimationClip : Asset, IPacked<AnimationClip>
             writer.WriteAll<Key<Quaternion>>(track.Rotations);
             writer.WriteAll<Key<Vector3>>(track.Scales);
         }
+        writer.Write(Settings.Count);
+        foreach (var track in Settings)
+        {
+            writer.Write(track.Path);
+            writer.Write(track.Component);
+            writer.Write(track.Setting);
+            writer.WriteAll<Key<Vector4>>(track.Keys);
+        }
         writer.Write(Events.Count);
         foreach (var e in Events)
         {
@@ -51,32 +72,4 @@ public sealed class AnimationClip : Asset, IPacked<AnimationClip>
             writer.Write(e.Number);
         }
     }
-}
-
-/// <summary>The keys of one node. A list of keys that is empty leaves that part of the placement alone.</summary>
-public sealed class AnimationTrack
-{
-    /// <summary>The node, as a path below the animated object ("root/chest1/neck").</summary>
-    public required string Path { get; init; }
-
-    public Key<Vector3>[] Positions { get; init; } = [];
-
-    public Key<Quaternion>[] Rotations { get; init; } = [];
-
-    public Key<Vector3>[] Scales { get; init; } = [];
-}
-
-/// <summary>A value at a time in seconds.</summary>
-public readonly record struct Key<T>(float Time, T Value);
-
-/// <summary>Calls a function by name on the components of the animated object when the clip passes a time.</summary>
-public sealed class AnimationEvent
-{
-    public float Time { get; set; }
-
-    public string Function { get; set; } = "";
-
-    public string Text { get; set; } = "";
-
-    public int Number { get; set; }
 }

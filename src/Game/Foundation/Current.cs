@@ -1,0 +1,14 @@
+using Velmor.Boundary;
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>Short ways to the engine of the run that this thread works for.</summary>
+public static class Current
+{
+    public static World World => Run.Current.Get<World>();
+
+    public static Clock Clock => World.Clock;
+
+    public static Log Log => World.Log;
+}
