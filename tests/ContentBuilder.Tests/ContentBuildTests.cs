@@ -24,14 +24,14 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(["ui/kit", "ui/shop"], Build());
         using (var world = new World(new FrameTime()))
         {
-            var bundles = world.Add(new Bundles(world, Path.Combine(folder, "out/Test")));
+            var bundles = world.Add(new Bundles(world, Path.Combine(folder, "out")));
             Assert.Equal(6, bundles.Load("ui/shop").Load<Template>("Shop")!.Root.Children[0].Layer);
-            Assert.Equal(["paint", "ui/kit", "ui/shop", "ui/town"], bundles.Load("Test").Load<BundleManifest>("AssetBundleManifest")!.Bundles);
+            Assert.Equal(["paint", "ui/kit", "ui/shop", "ui/town"], bundles.Load("Desktop").Load<BundleManifest>("AssetBundleManifest")!.Bundles);
         }
 
         File.Delete(Path.Combine(folder, "content/ui/town/Sign.template"));
         Assert.Empty(Build());
-        Assert.False(File.Exists(Path.Combine(folder, "out/Test/ui/town")));
+        Assert.False(File.Exists(Path.Combine(folder, "out/Desktop/ui/town")));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run() =>
-        new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), "Test", [typeof(PlainFiles), typeof(ContentBuildTests)]).Run();
+        new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), [typeof(PlainFiles), typeof(ContentBuildTests)]).Run();
 
     void Write(string file, string text)
     {

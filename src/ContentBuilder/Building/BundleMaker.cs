@@ -15,7 +15,7 @@ public sealed class BundleMaker : Maker, IDisposable
         Bundle = bundle;
         packer = new BundlePacker(bundle);
         World = new World(new FrameTime());
-        bundles = World.Add(new Bundles(World, build.Packages));
+        bundles = World.Add(new Bundles(World, build.Output));
     }
 
     public string Bundle { get; }

@@ -12,8 +12,6 @@ public sealed class ContentBuild
 {
     internal const string ProductInput = "product:";
 
-    readonly string output;
-    readonly string platform;
     readonly Dictionary<string, MethodInfo> programs = [];
     readonly ILookup<string, string> bundlePrograms;
     readonly ILookup<string, string> bundleFiles;
@@ -26,11 +24,10 @@ public sealed class ContentBuild
 
     /// <param name="sources">The content folder.</param>
     /// <param name="output">Where the game looks for its content.</param>
-    /// <param name="platform">The folder below it that holds the bundles.</param>
     /// <param name="classes">Where to look for content programs.</param>
-    public ContentBuild(string sources, string output, string platform, IEnumerable<Type> classes)
+    public ContentBuild(string sources, string output, IEnumerable<Type> classes)
     {
-        (Sources, this.output, this.platform) = (new SourceFolder(sources), output, platform);
+        (Sources, Output) = (new SourceFolder(sources), output);
         var found = classes.SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)).ToList();
         foreach (var method in found.Where(m => m.IsDefined(typeof(BundleAttribute)) || m.IsDefined(typeof(FilesAttribute)))) programs.Add(NameOf(method), method);
         bundlePrograms = programs.Values.SelectMany(m => m.GetCustomAttributes<BundleAttribute>().Select(b => (b.Name, Program: NameOf(m)))).ToLookup(p => p.Name, p => p.Program);
@@ -38,14 +35,13 @@ public sealed class ContentBuild
             .ToLookup(f => f[..f.LastIndexOf('/')]);
         products = [.. bundlePrograms.Select(b => b.Key), .. bundleFiles.Select(b => b.Key), .. programs.Where(p => p.Value.IsDefined(typeof(FilesAttribute))).Select(p => p.Key)];
         fingerprints = new Fingerprints(Sources, programs);
-        Directory.CreateDirectory(Packages);
+        Directory.CreateDirectory(output);
         log = new BuildLog(Path.Combine(output, "built.json"));
     }
 
     public SourceFolder Sources { get; }
 
-    /// <summary>Where the bundles lie.</summary>
-    internal string Packages => Path.Combine(output, platform);
+    internal string Output { get; }
 
     /// <summary>Makes whatever is out of date. Answers the names of what was made, and the errors that kept the rest from it.</summary>
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run()
@@ -92,7 +88,7 @@ public sealed class ContentBuild
 
     bool IsUpToDate(string product) =>
         log.Find(product) is { } record
-        && record.Files.All(f => File.Exists(Path.Combine(output, f)))
+        && record.Files.All(f => File.Exists(Path.Combine(Output, f)))
         && OwnInputs(product).All(record.Inputs.ContainsKey)
         && record.Inputs.All(i => StateOf(i.Key, product) == i.Value);
 
@@ -112,7 +108,7 @@ public sealed class ContentBuild
     {
         var inputs = OwnInputs(product).ToHashSet();
         var files = programs.ContainsKey(product) ? MakeFiles(product, inputs) : [MakeBundle(product, inputs)];
-        var result = Fingerprints.Of([.. files.SelectMany(f => File.ReadAllBytes(Path.Combine(output, f)))]);
+        var result = Fingerprints.Of([.. files.SelectMany(f => File.ReadAllBytes(Path.Combine(Output, f)))]);
         log.Set(product, new(inputs.ToDictionary(i => i, i => StateOf(i, product)), files, result));
         made.Enqueue(product);
         return result;
@@ -123,8 +119,8 @@ public sealed class ContentBuild
         using var maker = new BundleMaker(this, bundle);
         foreach (var file in bundleFiles[bundle]) SourceAssets.Add(maker, file);
         foreach (var program in bundlePrograms[bundle]) Call(program, maker);
-        var path = $"{platform}/{bundle}";
-        maker.Write(Path.Combine(output, path));
+        var path = $"{Bundles.Platform}/{bundle}";
+        maker.Write(Path.Combine(Output, path));
         inputs.UnionWith(maker.Inputs);
         return path;
     }
@@ -135,7 +131,7 @@ public sealed class ContentBuild
         Call(program, maker);
         foreach (var (path, contents) in maker.Files)
         {
-            var full = Path.Combine(output, path);
+            var full = Path.Combine(Output, path);
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
             File.WriteAllBytes(full, contents);
         }
@@ -150,7 +146,7 @@ public sealed class ContentBuild
         var wanted = products.SelectMany(p => log.Find(p)?.Files ?? []).ToHashSet();
         foreach (var product in log.Products.Where(p => !products.Contains(p)).ToList())
         {
-            foreach (var file in log.Find(product)!.Files.Where(f => !wanted.Contains(f))) File.Delete(Path.Combine(output, file));
+            foreach (var file in log.Find(product)!.Files.Where(f => !wanted.Contains(f))) File.Delete(Path.Combine(Output, file));
             log.Remove(product);
         }
     }
@@ -159,9 +155,9 @@ public sealed class ContentBuild
     {
         // No bundle stands in for another: languages are chosen by name.
         var manifest = new BundleManifest([.. products.Where(p => !programs.ContainsKey(p)).Order(StringComparer.Ordinal)], variants: []);
-        var packer = new BundlePacker(platform);
+        var packer = new BundlePacker(Bundles.Platform);
         packer.Add("AssetBundleManifest", manifest);
-        packer.Write(Path.Combine(Packages, platform));
+        packer.Write(Path.Combine(Output, Bundles.Platform, Bundles.Platform));
     }
 
     static string NameOf(MethodInfo program) => $"{program.DeclaringType!.Name}.{program.Name}";

@@ -4,9 +4,12 @@ namespace Velmor.Engine;
 /// The content packages of a world, one file each. What an asset refers to in another bundle is found by itself; that
 /// other bundle needs no loading and doesn't count as loaded.
 /// </summary>
-/// <param name="folder">Where the bundles lie; their names are paths below it.</param>
-public sealed class Bundles(World world, string folder) : IDisposable
+/// <param name="root">The folder with all content of the game.</param>
+public sealed class Bundles(World world, string root) : IDisposable
 {
+    /// <summary>The folder below the root that holds the bundles, the same on every system; their names are paths below it.</summary>
+    public const string Platform = "Desktop";
+
     /// <summary>The bundle of what belongs to the program itself: found by path, never unloaded.</summary>
     public const string Resources = "resources";
 
@@ -14,14 +17,20 @@ public sealed class Bundles(World world, string folder) : IDisposable
 
     public World World => world;
 
-    public string Folder => folder;
+    public string Root => root;
 
     /// <summary>The bundles that were loaded and not unloaded since.</summary>
-    public IEnumerable<Bundle> Loaded => open.Values.Where(b => b.IsHeld);
+    public IReadOnlyList<Bundle> Loaded
+    {
+        get
+        {
+            lock (Reading) return [.. open.Values.Where(b => b.IsHeld)];
+        }
+    }
 
     internal Lock Reading { get; } = new();
 
-    public string PathOf(string name) => Path.Combine(folder, name);
+    public string PathOf(string name) => Path.Combine(root, Platform, name);
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
@@ -60,9 +69,13 @@ public sealed class Bundles(World world, string folder) : IDisposable
         return true;
     });
 
-    public void Dispose()
+    public void Dispose() => Close(static _ => true);
+
+    internal void Close(Predicate<Bundle> which)
     {
-        foreach (var bundle in open.Values.ToList()) Unload(bundle);
+        List<Bundle> closing;
+        lock (Reading) closing = [.. open.Values.Where(b => which(b))];
+        closing.ForEach(Unload);
     }
 
     internal Asset? Find(AssetAddress address, Type type) => Open(address.Bundle).Find(address.Name, type);
