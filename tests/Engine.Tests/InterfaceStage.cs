@@ -11,7 +11,7 @@ sealed class InterfaceStage
     {
         World = new World(new FrameTime());
         World.Add(new InputState(World, window, bindings));
-        Ui = new UserInterface(World, window);
+        Ui = World.Add(new UserInterface(World, window));
         Canvas = World.AddObject("Canvas").Add<Canvas>();
         World.AddObject("Input").Add<StandardModule>();
     }

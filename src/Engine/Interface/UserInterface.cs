@@ -7,20 +7,23 @@ namespace Velmor.Engine;
 /// </summary>
 public sealed class UserInterface
 {
+    readonly World world;
     readonly IWindow window;
-    readonly List<Canvas> canvases = [];
+    readonly List<Canvas> running = [];
+    readonly List<Canvas> layers = [];
     Rect? safeArea;
     bool orderChanged;
+    int hierarchySeen;
     int controlsSeen;
 
     public UserInterface(World world, IWindow window)
     {
-        this.window = window;
+        (this.world, this.window) = (world, window);
         Layout = new LayoutQueue(world);
         Events = new EventSystem(this, world);
         world.Join(FramePhase.Input, Events.Update);
         world.Join(FramePhase.Late, Settle);
-        world.Add(this);
+        world.Join(FramePhase.Culling, Draw);
     }
 
     /// <summary>Who is selected, and how input reaches the controls.</summary>
@@ -39,13 +42,13 @@ public sealed class UserInterface
         set => safeArea = value;
     }
 
-    /// <summary>The running canvases that have an order of their own, the one drawn first in front.</summary>
+    /// <summary>The running canvases that have a place of their own in the drawing order, the one drawn first in front.</summary>
     public IReadOnlyList<Canvas> Canvases
     {
         get
         {
-            if (orderChanged) Sort();
-            return canvases;
+            if (orderChanged || hierarchySeen != world.HierarchyVersion) Sort();
+            return layers;
         }
     }
 
@@ -58,7 +61,7 @@ public sealed class UserInterface
     /// <summary>Arranges all that has changed now instead of at the end of the frame.</summary>
     public void Settle()
     {
-        for (var i = 0; i < canvases.Count; i++) canvases[i].Fit();
+        for (var i = 0; i < running.Count; i++) running[i].Fit();
         Layout.Run();
         if (controlsSeen == LookVersion) return;
         controlsSeen = LookVersion;
@@ -67,13 +70,14 @@ public sealed class UserInterface
 
     internal void Add(Canvas canvas)
     {
-        canvases.Add(canvas);
+        running.Add(canvas);
         ReportOrder();
     }
 
     internal void Remove(Canvas canvas)
     {
-        canvases.Remove(canvas);
+        running.Remove(canvas);
+        DrawingSystem.Of(world).Canvases.Remove(canvas.Sheet);
         ReportOrder();
     }
 
@@ -85,12 +89,26 @@ public sealed class UserInterface
 
     internal void ReportLook() => LookVersion++;
 
-    // An insertion sort: the list is short and nearly sorted, and equal canvases must keep their order.
+    void Draw()
+    {
+        var drawn = Canvases;
+        for (var i = 0; i < drawn.Count; i++) drawn[i].Draw();
+    }
+
     void Sort()
     {
-        orderChanged = false;
-        for (var i = 1; i < canvases.Count; i++)
-            for (var k = i; k > 0 && canvases[k].IsBelow(canvases[k - 1]); k--)
-                (canvases[k], canvases[k - 1]) = (canvases[k - 1], canvases[k]);
+        (orderChanged, hierarchySeen) = (false, world.HierarchyVersion);
+        var drawn = DrawingSystem.Of(world).Canvases;
+        foreach (var canvas in layers) drawn.Remove(canvas.Sheet);
+        layers.Clear();
+        foreach (var canvas in running)
+        {
+            if (!canvas.IsLayer) continue;
+            // Equal canvases keep the order in which they were switched on.
+            var at = layers.Count;
+            while (at > 0 && canvas.IsBelow(layers[at - 1])) at--;
+            layers.Insert(at, canvas);
+        }
+        foreach (var canvas in layers) drawn.Add(canvas.Sheet);
     }
 }

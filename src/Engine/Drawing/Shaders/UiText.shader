@@ -4,7 +4,7 @@
 // The corner's alpha counts for outline and underlay too.
 shader "UI/Text"
 queue 3000
-keyword OUTLINE_ON
+keyword OUTLINE_OFF
 keyword UNDERLAY_ON
 texture _MainTex Clear
 vector _FaceColor 1 1 1 1
@@ -45,20 +45,20 @@ void main() {
     // How much of the field one pixel of the screen covers, whatever the text's size.
     vec2 texels = vec2(textureSize(_MainTex, 0));
     float pixel = length(fwidth(Place * texels)) * 0.7071 / (2.0 * Second.y);
-    float dilate = _FaceDilate + Second.x;
-    vec4 face = vec4(Color.rgb * _FaceColor.rgb, _FaceColor.a);
-#ifdef OUTLINE_ON
-    // Half of the line lies on the letter, half around it.
-    vec4 color = over(
-        tint(face, inside(field, dilate - _OutlineWidth, pixel, 0.0)),
-        tint(_OutlineColor, inside(field, dilate + _OutlineWidth, pixel, 0.0)));
-#else
-    vec4 color = tint(face, inside(field, dilate, pixel, 0.0));
+    float outline = 0.0;
+#ifndef OUTLINE_OFF
+    outline = _OutlineWidth;
 #endif
+    // What would reach beyond the field shrinks to it.
+    float dilate = min(_FaceDilate + Second.x, 0.95 - outline);
+    vec4 face = vec4(Color.rgb * _FaceColor.rgb, _FaceColor.a);
+    // Half of the line lies on the letter, half around it.
+    vec4 color = tint(face, inside(field, dilate - outline, pixel, 0.0));
+    if (outline > 0.0) color = over(color, tint(_OutlineColor, inside(field, dilate + outline, pixel, 0.0)));
 #ifdef UNDERLAY_ON
     vec2 offset = vec2(_UnderlayOffsetX, _UnderlayOffsetY) * Second.y / texels;
     float below = dot(texture(_MainTex, Place - offset), Extra);
-    color = over(color, tint(_UnderlayColor, inside(below, dilate + _UnderlayDilate, pixel, _UnderlaySoftness)));
+    color = over(color, tint(_UnderlayColor, inside(below, min(dilate + _UnderlayDilate, 0.95), pixel, _UnderlaySoftness)));
 #endif
     finish(color);
 }

@@ -100,7 +100,7 @@ static class ImageFill
         return direction / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
     }
 
-    static UiVertex Vertex(Rect area, Rect texture, Vector2 at, Color32 color) => new(new(At(area, at), 0), color, At(texture, at));
+    static CanvasVertex Vertex(Rect area, Rect texture, Vector2 at, Color32 color) => new(new(At(area, at), 0), color, At(texture, at));
 
     static Vector2 At(Rect area, Vector2 part) => area.Min + area.Size * part;
 }

@@ -13,7 +13,7 @@ public sealed class ShapePart
     public Material? Material { get; internal set; }
 
     /// <summary>Three in a row are a triangle.</summary>
-    public List<UiVertex> Vertices { get; } = [];
+    public List<CanvasVertex> Vertices { get; } = [];
 
     /// <summary>Adds a rectangle that shows a rectangle of the texture.</summary>
     public void AddQuad(Rect place, Rect texture, Color32 color) =>
@@ -27,7 +27,7 @@ public sealed class ShapePart
         new(new(max.X, min.Y, 0), color, new(textureMax.X, textureMin.Y)));
 
     /// <summary>Adds a surface with four corners, clockwise.</summary>
-    public void AddQuad(in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)
+    public void AddQuad(in CanvasVertex a, in CanvasVertex b, in CanvasVertex c, in CanvasVertex d)
     {
         var at = Vertices.Count;
         CollectionsMarshal.SetCount(Vertices, at + 6);
@@ -36,7 +36,7 @@ public sealed class ShapePart
         (six[3], six[4], six[5]) = (c, d, a);
     }
 
-    public void AddTriangle(in UiVertex a, in UiVertex b, in UiVertex c)
+    public void AddTriangle(in CanvasVertex a, in CanvasVertex b, in CanvasVertex c)
     {
         Vertices.Add(a);
         Vertices.Add(b);
@@ -75,5 +75,5 @@ public sealed class Shape
 public interface IShapeEffect
 {
     /// <summary>Vertices may be changed, added and removed; three in a row are a triangle.</summary>
-    void Modify(List<UiVertex> vertices);
+    void Modify(List<CanvasVertex> vertices);
 }
