@@ -10,6 +10,7 @@ namespace Velmor.Engine;
 public abstract class Component : EngineObject
 {
     bool enabled = true;
+    List<IDisposable>? possessions;
 
     /// <summary>Unique among all objects and components of the run.</summary>
     public int Id { get; private set; }
@@ -102,5 +103,17 @@ public abstract class Component : EngineObject
         if (Name.Length == 0) Name = GetType().Name;
     }
 
-    internal void MarkDestroyed() => IsDestroyed = true;
+    /// <summary>Disposes something together with the component.</summary>
+    internal void Own(IDisposable possession)
+    {
+        if (IsDestroyed) possession.Dispose();
+        else (possessions ??= []).Add(possession);
+    }
+
+    internal void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var possession in possessions ?? []) possession.Dispose();
+        possessions = null;
+    }
 }

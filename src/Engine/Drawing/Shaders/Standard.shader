@@ -6,6 +6,7 @@ vector _Color 1 1 1 1
 vector _OutlineColor 0.16 0.11 0.12 1
 float _OutlineWidth 1.5
 float _Cutoff 0
+float _Glow 0
 
 pass "draw"
 vertex
@@ -15,7 +16,7 @@ fragment
 void main() {
     vec4 color = texture(_MainTex, Place) * Color * _Color;
     if (color.a < _Cutoff) discard;
-    Result = vec4(fog(color.rgb * light(normalize(Normal))), 1.0);
+    Result = vec4(fog(color.rgb * mix(light(normalize(Normal)), vec3(1.0), _Glow)), 1.0);
 }
 
 pass "outline"
