@@ -8,12 +8,12 @@ namespace Velmor.Content.Interface;
 /// <summary>The parts that screens are built from: parchment and ink, rounded and a little uneven, as if cut by hand.</summary>
 static class Kit
 {
-    static readonly SKColor Paper = new(0xFC, 0xF4, 0xE0);
-    static readonly SKColor Parchment = new(0xF3, 0xE3, 0xC0);
-    static readonly SKColor Edge = new(0xD9, 0xB9, 0x8A);
-    static readonly SKColor Ink = new(0x3D, 0x2B, 0x29);
-    static readonly SKColor Marigold = new(0xED, 0xA6, 0x3C);
-    static readonly SKColor Brick = new(0xC6, 0x5A, 0x42);
+    static readonly SKColor Paper = Paint(Palette.Paper);
+    static readonly SKColor Parchment = Paint(Palette.Parchment);
+    static readonly SKColor Edge = Paint(Palette.ParchmentEdge);
+    static readonly SKColor Ink = Paint(Palette.Ink);
+    static readonly SKColor Marigold = Paint(Palette.Marigold);
+    static readonly SKColor Brick = Paint(Palette.Brick);
 
     [Bundle("ui/kit")]
     static void Draw(BundleMaker bundle)
@@ -22,6 +22,7 @@ static class Kit
         sheet.Add("Sheet", 128, 128, 44, Sheet);
         sheet.Add("Slip", 64, 64, 20, c => Box(c, 64, 64, 14, Paper, Edge, 3));
         sheet.Add("Button", 96, 72, new Vector4(30, 32, 30, 26), c => Raised(c, 96, 72, 24, Marigold));
+        sheet.Add("ButtonChosen", 96, 72, new Vector4(30, 32, 30, 26), c => Raised(c, 96, 72, 24, Paint(Palette.Glow)));
         sheet.Add("Groove", 48, 32, 15, c => Box(c, 48, 32, 15, Edge, Ink, 3));
         sheet.Add("Filling", 48, 32, 15, c => Box(c, 48, 32, 15, Brick, Ink, 3));
         sheet.Add("Gauge", 340, 24, 0, c => Box(c, 340, 24, 11, Brick, Ink, 3));
@@ -31,7 +32,7 @@ static class Kit
         sheet.Add("Round", 128, 128, 0, c => c.DrawCircle(64, 64, 62, Fill(SKColors.White)));
         sheet.Add("Ring", 128, 128, 0, c => c.DrawCircle(64, 64, 60, Line(Ink, 5)));
         sheet.Add("Weave", 48, 48, 0, Weave);
-        foreach (var (name, color) in new[] { ("A", new SKColor(0x5B, 0x8C, 0x5A)), ("B", Brick), ("X", new(0x5D, 0x60, 0x93)), ("Y", Marigold) })
+        foreach (var (name, color) in new[] { ("A", Paint(Palette.Fern)), ("B", Brick), ("X", Paint(Palette.Dusk)), ("Y", Marigold) })
             sheet.Add(name, 64, 64, 0, c => Key(c, name, color));
         var atlas = sheet.Make();
         bundle.Add("Kit", atlas);
@@ -108,6 +109,8 @@ static class Kit
         using var font = new SKFont(InstalledFonts.Find("ExtraBold"), 38);
         canvas.DrawText(letter, 32, 42, SKTextAlign.Center, font, Fill(SKColors.White));
     }
+
+    static SKColor Paint(Color32 color) => new(color.R, color.G, color.B, color.A);
 
     static SKPaint Fill(SKColor color) => new() { Color = color, IsAntialias = true };
 

@@ -77,6 +77,7 @@ sealed class PaperKit
     public Button AddButton(SceneObject parent, string text, float x, float y, float width)
     {
         var button = AddImage(parent, text, "Button", x, y, width, 72).Owner.Add<Button>();
+        button.Sprites = new ControlSprites { Selected = this["ButtonChosen"] };
         var label = AddLabel(button.Owner, text, 30);
         (label.Align, label.Font) = (HorizontalAlign.Center, Strong);
         label.Rect.Fill(bottom: 8);
