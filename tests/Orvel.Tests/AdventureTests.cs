@@ -2,7 +2,7 @@ using Velmor.Boundary.Core;
 
 namespace Velmor.Orvel.Tests;
 
-public class AdventureTests
+public unsafe class AdventureTests
 {
     [Fact]
     public void ANewJourneyLeadsFromTheOpeningToTheVillage()
@@ -20,12 +20,9 @@ public class AdventureTests
         player.View = World.Flat.HalfTurn;
         player.WalkTo(0, 22);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
-        client.Steps(40);
+        client.Advance(40);
         Assert.Contains(2003, client.Messages);
-        unsafe
-        {
-            Assert.Equal(3, client.Member(0)->m_item_array[624]);
-        }
+        Assert.Equal(3, client.Member(0)->m_item_array[624]);
 
         player.WalkTo(20, 140);
         player.WaitFor("world");

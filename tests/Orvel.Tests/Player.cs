@@ -43,6 +43,6 @@ sealed unsafe class Player(FakeClient client)
         for (int frame = 0; frame < 3000 && client.Script != script; frame++)
             client.Step();
         Assert.Equal(script, client.Script);
-        client.Steps(60);
+        client.Advance(60);
     }
 }

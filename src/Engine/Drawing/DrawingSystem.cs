@@ -38,11 +38,14 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>A number of <see cref="Quality.Levels"/>.</summary>
     public int QualityLevel { get; set; } = 3;
 
+    public Quality Quality => Quality.Levels[QualityLevel];
+
     /// <summary>The pixels of the picture that the game draws, whatever the window's size.</summary>
     public PixelSize ScreenSize => window.DrawingSize;
 
     /// <summary>The picture that cameras without a target draw, and that the window shows.</summary>
-    public RenderTexture Screen => ScreenSize == new PixelSize(screen.Width, screen.Height) ? screen : screen = MakeScreen();
+    public RenderTexture Screen =>
+        ScreenSize == new PixelSize(screen.Width, screen.Height) && Quality.Samples == screen.Samples ? screen : screen = MakeScreen();
 
     /// <summary>The canvases to draw; whoever owns one adds and removes it.</summary>
     public List<CanvasSheet> Canvases { get; } = [];
@@ -69,8 +72,8 @@ public sealed class DrawingSystem : IDisposable
     }
 
     /// <summary>A texture for use within this frame only; its content is undefined.</summary>
-    public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false) =>
-        temporary.Take(width, height, format, hasDepth);
+    public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
+        temporary.Take(width, height, format, hasDepth, samples);
 
     /// <summary>Gives a texture from <see cref="TakeTemporary"/> back.</summary>
     public void Return(RenderTexture texture) => temporary.Return(texture);
@@ -121,6 +124,8 @@ public sealed class DrawingSystem : IDisposable
     {
         Device.BeginFrame(Globals);
         drawer.BeginFrame();
+        SetTarget(Screen);
+        Device.Clear(Color.Black);
         foreach (var camera in ordered)
             if (camera.IsRunning) drawer.Draw(camera);
         drawer.DrawOverlays();
@@ -131,6 +136,6 @@ public sealed class DrawingSystem : IDisposable
     RenderTexture MakeScreen()
     {
         screen?.Destroy();
-        return new RenderTexture(ScreenSize.Width, ScreenSize.Height) { Name = "Screen" };
+        return new RenderTexture(ScreenSize.Width, ScreenSize.Height) { Name = "Screen", Samples = Quality.Samples };
     }
 }

@@ -25,10 +25,14 @@ public sealed class RenderTexture : Texture
     {
         Filter = like.Filter;
         Wrap = like.Wrap;
+        Samples = like.Samples;
     }
 
     public RenderTextureFormat Format { get; }
 
     /// <summary>Whether objects drawn into it can hide one another, and masks work.</summary>
     public bool HasDepth { get; }
+
+    /// <summary>How often each pixel at an edge is looked at, to smooth it.</summary>
+    public int Samples { get; init; } = 1;
 }

@@ -8,16 +8,17 @@ sealed class TemporaryTextures
     readonly List<Kept> free = [];
     int frame;
 
-    internal RenderTexture Take(int width, int height, RenderTextureFormat format, bool hasDepth)
+    internal RenderTexture Take(int width, int height, RenderTextureFormat format, bool hasDepth, int samples)
     {
         for (var i = 0; i < free.Count; i++)
         {
             var texture = free[i].Texture;
-            if (texture.Width != width || texture.Height != height || texture.Format != format || texture.HasDepth != hasDepth) continue;
+            if (texture.Width != width || texture.Height != height || texture.Format != format) continue;
+            if (texture.HasDepth != hasDepth || texture.Samples != samples) continue;
             free.RemoveAt(i);
             return texture;
         }
-        return new RenderTexture(width, height, format, hasDepth) { Name = "Temporary" };
+        return new RenderTexture(width, height, format, hasDepth) { Name = "Temporary", Samples = samples };
     }
 
     internal void Return(RenderTexture texture)

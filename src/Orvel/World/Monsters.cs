@@ -38,6 +38,18 @@ sealed unsafe class Monsters(Core core)
         gauge.Step();
     }
 
+    public Monster? Nearest(Vector3 point, float within)
+    {
+        Monster? nearest = null;
+        foreach (Monster monster in all)
+        {
+            float distance = Flat.Distance(monster.Position, point) - monster.Radius;
+            if (monster.IsAlive && distance <= within)
+                (nearest, within) = (monster, distance);
+        }
+        return nearest;
+    }
+
     /// <summary>A blow of a member; the nearest in front of it takes it.</summary>
     public void StruckBy(PartyMember member, float reach, float width, int strength)
     {

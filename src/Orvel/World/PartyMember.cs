@@ -171,12 +171,24 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         {
             Play(carries ? Motion.CarryStand : Motion.Stand);
         }
-        Move(way * RunSpeed);
+        Walk(way * RunSpeed);
+    }
+
+    void Walk(Vector3 step)
+    {
+        foreach (Monster monster in Core.World.Monsters.All)
+        {
+            if (monster.IsAlive)
+                step = Beside(monster, step);
+        }
+        Move(step);
     }
 
     void Strike(int part)
     {
         hasty = false;
+        if (Core.World.Monsters.Nearest(Position, Reach * 2) is { } target)
+            Heading = Flat.Heading(target.Position - Position);
         Enter(Stat.Strike, part);
         Play(Motion.Strike1 + part, loop: false);
     }
@@ -184,7 +196,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     void StepStrike(in Pad pad)
     {
         int part = Shared->m_subStat;
-        Move(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
+        Walk(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
         if (Frame == BlowFalls)
             Core.World.Monsters.StruckBy(this, Reach, Width, work->m_base.m_str / 3 + part * 2);
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))

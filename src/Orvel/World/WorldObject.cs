@@ -122,6 +122,19 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }
 
+    /// <summary>What is left of a step that must not lead through another body.</summary>
+    protected Vector3 Beside(WorldObject other, Vector3 step)
+    {
+        Vector3 way = other.Position - Position;
+        float distance = Flat.Length(way);
+        if (!other.IsPresent || distance == 0)
+            return step;
+        way = way with { Y = 0 } / distance;
+        float ahead = step.X * way.X + step.Z * way.Z;
+        float room = Math.Max(distance - Radius - other.Radius, 0);
+        return ahead > room ? step - way * (ahead - room) : step;
+    }
+
     /// <summary>Moves by a step of this frame, as far as the map lets it, and falls to the ground.</summary>
     public void Move(Vector3 step)
     {

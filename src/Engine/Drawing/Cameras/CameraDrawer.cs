@@ -35,7 +35,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         Resume(target, area);
         if (camera.Clear != CameraClear.Nothing) drawing.Device.Clear(camera.Clear == CameraClear.Color ? camera.Background : null);
         queue.DrawSolid(drawing);
-        var depth = camera.WantsDepthTexture ? ShareDepth(target) : null;
+        var depth = camera.WantsDepthTexture ? ShareDepth(target, area) : null;
         Raise(camera, CameraMoment.AfterSolid, target, area);
         queue.DrawTransparent(drawing);
         Raise(camera, CameraMoment.AfterTransparent, target, area);
@@ -97,11 +97,12 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         if (camera.Raise(moment)) Resume(target, area);
     }
 
-    RenderTexture ShareDepth(RenderTexture target)
+    RenderTexture ShareDepth(RenderTexture target, Rect area)
     {
         var depth = drawing.TakeTemporary(target.Width, target.Height, RenderTextureFormat.Depth, hasDepth: true);
         drawing.Device.CopyDepth(target, depth);
         drawing.Globals.SetTexture(DepthTexture, depth);
+        Resume(target, area);
         return depth;
     }
 
@@ -116,7 +117,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
     /// <summary>Gives the camera a picture of its own for its steps to work on, with what it is to draw over.</summary>
     RenderTexture BeginSteps(Camera camera, RenderTexture picture, Rect area)
     {
-        var own = drawing.TakeTemporary(picture.Width, picture.Height, hasDepth: true);
+        var own = drawing.TakeTemporary(picture.Width, picture.Height, hasDepth: true, samples: picture.Samples);
         if (camera.Clear != CameraClear.Color || area != new Rect(0, 0, picture.Width, picture.Height)) drawing.Copy(picture, own);
         return own;
     }

@@ -17,7 +17,7 @@ sealed class ShadowDrawer(DrawingSystem drawing)
     internal void Draw(Camera camera, Vector3 eye, LightSet lights, PoseList poses, ref ViewConstants view)
     {
         view.Eye.W = 0;
-        var size = Quality.Levels[drawing.QualityLevel].ShadowSize;
+        var size = drawing.Quality.ShadowSize;
         if (size == 0 || lights.Main is not { ShadowStrength: > 0 } light) return;
         var toLight = FitAround(camera, eye, light, size);
         FindCasters(camera, light, Frustum.Of(Matrix4x4.CreateTranslation(-eye) * toLight));

@@ -18,6 +18,7 @@ sealed class GlTextures
     readonly Picture[] plain;
     readonly uint comparing;
     Color32[] rows = [];
+    GlTarget? target;
     int shadowUnits;
 
     internal GlTextures(IDrawingDevice device, GL gl, GlGarbage garbage)
@@ -40,6 +41,11 @@ sealed class GlTextures
     {
         texture ??= plain[(int)otherwise];
         var copy = CopyOf(texture);
+        if (copy is GlTarget { IsStale: true } drawn && !ReferenceEquals(drawn, target))
+        {
+            drawn.Resolve();
+            if (target is not null) gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        }
         if (isShadow != ((shadowUnits & 1 << unit) != 0))
         {
             shadowUnits ^= 1 << unit;
@@ -50,6 +56,14 @@ sealed class GlTextures
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, copy.Name);
         copy.SetLike(texture);
+    }
+
+    /// <summary>Lets drawing go into a texture.</summary>
+    internal void SetTarget(RenderTexture texture)
+    {
+        target = TargetOf(texture);
+        target.MarkDrawn();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
     }
 
     internal GlTarget TargetOf(RenderTexture texture)

@@ -49,7 +49,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void SetTarget(RenderTexture target, Rect area)
     {
         window.MakeCurrent();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, textures.TargetOf(target).Framebuffer);
+        textures.SetTarget(target);
         gl.Viewport((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
         gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
         gl.Enable(EnableCap.ScissorTest);
@@ -128,7 +128,9 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         window.MakeCurrent();
         var picture = new Picture(source.Width, source.Height);
         var rows = new Color32[picture.Pixels.Length];
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(source).Framebuffer);
+        // Drawing in software otherwise answers with what it hasn't finished yet.
+        gl.Finish();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(source).Resolve());
         gl.ReadPixels<Color32>(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, rows);
         for (var y = 0; y < picture.Height; y++)
             rows.AsSpan((picture.Height - 1 - y) * picture.Width, picture.Width).CopyTo(picture.Pixels.AsSpan(y * picture.Width));
@@ -142,11 +144,17 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         if (asset is Texture texture) textures.CopyOf(texture);
     }
 
+    public void Prepare(ShaderPass pass)
+    {
+        window.MakeCurrent();
+        programs.Find(pass, material: null);
+    }
+
     public void Show(RenderTexture picture)
     {
         var fit = window.Fit;
         var area = fit.Area;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(picture).Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(picture).Resolve());
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
         state.OpenMasks();

@@ -6,7 +6,6 @@ float _Spread 1
 pass "across"
 depthtest Always
 depthwrite Off
-cull None
 vertex
 #include "copy-vertex.glsl"
 fragment
@@ -18,7 +17,6 @@ void main() {
 pass "down"
 depthtest Always
 depthwrite Off
-cull None
 vertex
 #include "copy-vertex.glsl"
 fragment

@@ -4,7 +4,6 @@ texture _MainTex White
 pass "copy"
 depthtest Always
 depthwrite Off
-cull None
 vertex
 #include "copy-vertex.glsl"
 fragment

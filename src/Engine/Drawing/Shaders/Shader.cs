@@ -5,6 +5,14 @@ namespace Velmor.Engine;
 /// <summary>How surfaces are drawn, as a shader file describes it. Materials name it and give its inputs their values.</summary>
 public sealed record Shader(string Name, int Queue, IReadOnlyList<ShaderInput> Inputs, IReadOnlyList<string> Keywords, IReadOnlyList<ShaderPass> Passes)
 {
+    /// <summary>What the shader says of a property, or null when it doesn't use it.</summary>
+    public ShaderInput? Input(int property)
+    {
+        foreach (var input in Inputs)
+            if (input.Property == property) return input;
+        return null;
+    }
+
     /// <summary>The pass of this name, or null.</summary>
     public ShaderPass? Pass(string name)
     {

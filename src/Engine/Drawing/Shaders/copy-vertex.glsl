@@ -2,6 +2,6 @@
 out vec2 Place;
 
 void main() {
-    Place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+    Place = vec2(gl_VertexID & 2, (gl_VertexID << 1) & 2);
     gl_Position = vec4(Place * 2.0 - 1.0, 0.0, 1.0);
 }
