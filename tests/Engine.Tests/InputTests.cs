@@ -5,12 +5,13 @@ namespace Velmor.Engine.Tests;
 public class InputTests
 {
     readonly World world = new(new FrameTime());
+    readonly HeadlessWindow window = new(new(1280, 720));
     readonly InputState input;
     readonly VirtualControls controls;
 
     public InputTests()
     {
-        input = new InputState(world, [
+        input = new InputState(world, window, [
             new("Horizontal") { Keys = [Key.D], NegativeKeys = [Key.A], Axis = PadAxis.LeftX },
             new("Submit") { Keys = [Key.Space], Buttons = [PadButton.South] },
         ]);
@@ -20,8 +21,8 @@ public class InputTests
     [Fact]
     public void A_tap_shorter_than_a_frame_is_seen_down_and_then_up()
     {
-        input.Post(new(InputEventKind.KeyDown, (int)Key.Space));
-        input.Post(new(InputEventKind.KeyUp, (int)Key.Space));
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
+        window.Send(new(WindowEventKind.KeyUp) { Key = Key.Space });
         world.StepFrame(draw: false);
         Assert.True(input.WentDown("Submit") && input.IsHeld("Submit"));
         world.StepFrame(draw: false);
@@ -34,17 +35,17 @@ public class InputTests
     public void The_left_mouse_button_is_touch_0_through_all_its_phases()
     {
         var phases = new List<TouchPhase>();
-        void Frame(params InputEvent[] events)
+        void Frame(params WindowEvent[] events)
         {
-            foreach (var e in events) input.Post(e);
+            foreach (var e in events) window.Send(e);
             world.StepFrame(draw: false);
             phases.AddRange(input.Touches.Select(t => t.Phase));
         }
-        Frame(new(InputEventKind.MouseDown, 0, new(10, 20)), new(InputEventKind.MouseMoved, 0, new(11, 20)));
+        Frame(new(WindowEventKind.MouseDown) { Position = new(10, 20) }, new(WindowEventKind.MouseMoved) { Position = new(11, 20) });
         Assert.Equal(new Touch(0, TouchPhase.Began, new(11, 20)), input.Touches.Single());
         Frame();
-        Frame(new InputEvent(InputEventKind.MouseMoved, 0, new(30, 20)));
-        Frame(new InputEvent(InputEventKind.MouseUp, 0, new(30, 20)));
+        Frame(new WindowEvent(WindowEventKind.MouseMoved) { Position = new(30, 20) });
+        Frame(new WindowEvent(WindowEventKind.MouseUp) { Position = new(30, 20) });
         Frame();
         Assert.Equal([TouchPhase.Began, TouchPhase.Stationary, TouchPhase.Moved, TouchPhase.Ended], phases);
     }
@@ -55,7 +56,7 @@ public class InputTests
         var stick = new VirtualAxis("Horizontal");
         Assert.True(controls.Register(stick));
         Assert.False(controls.Register(new VirtualAxis("Horizontal")));
-        input.Post(new(InputEventKind.KeyDown, (int)Key.A));
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.A });
         world.StepFrame(draw: false);
         Assert.Equal(-1f, controls.RawAxis("Horizontal"));
         Assert.InRange(controls.Axis("Horizontal"), -0.99f, -0.01f);
@@ -66,10 +67,10 @@ public class InputTests
     [Fact]
     public void Losing_the_focus_lets_everything_go()
     {
-        input.Post(new(InputEventKind.KeyDown, (int)Key.Space));
-        input.Post(new(InputEventKind.MouseDown, 0, Vector2.One));
+        window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
+        window.Send(new(WindowEventKind.MouseDown) { Position = Vector2.One });
         world.StepFrame(draw: false);
-        input.Post(new(InputEventKind.FocusLost));
+        window.Send(new(WindowEventKind.FocusLost));
         world.StepFrame(draw: false);
         Assert.False(input.IsHeld("Submit"));
         Assert.Equal(TouchPhase.Canceled, input.Touches.Single().Phase);

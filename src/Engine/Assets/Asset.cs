@@ -3,6 +3,20 @@ namespace Velmor.Engine;
 /// <summary>Something that content packages hold or the game makes at run time: a mesh, a picture, a sound, a table.</summary>
 public abstract class Asset : EngineObject
 {
+    bool isComplete;
+
+    /// <summary>Where the asset lies in the content packages; null for one that was made at run time.</summary>
+    public AssetAddress? Address { get; internal set; }
+
+    /// <summary>
+    /// Read with everything that it refers to. An asset can be found earlier by others that it refers to, on another thread.
+    /// </summary>
+    internal bool IsComplete
+    {
+        get => Volatile.Read(ref isComplete);
+        set => Volatile.Write(ref isComplete, value);
+    }
+
     /// <summary>Frees what the asset holds. Every reference to it reads as null from now on.</summary>
     public void Destroy()
     {
@@ -13,21 +27,16 @@ public abstract class Asset : EngineObject
 
     /// <summary>Runs while the asset can still be read.</summary>
     protected virtual void OnDestroyed() { }
+
+    /// <summary>
+    /// Runs once the asset can be found in its bundle: the place to read references that may lead back to it. Not on the
+    /// main thread.
+    /// </summary>
+    protected internal virtual void OnRead(AssetReader reader) { }
 }
 
-/// <summary>Bytes or text as they stand in a package.</summary>
-public sealed class DataFile(byte[] bytes) : Asset
+/// <summary>Where an asset lies: the name of a bundle and the asset's name in it.</summary>
+public sealed record AssetAddress(string Bundle, string Name)
 {
-    public byte[] Bytes { get; } = bytes;
-
-    /// <summary>The bytes read as UTF-8.</summary>
-    public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
-}
-
-/// <summary>An object with all below it, ready to be copied into a scene with <see cref="World.Copy(SceneObject, SceneObject?, bool)"/>.</summary>
-public sealed class Template(SceneObject root) : Asset
-{
-    public SceneObject Root { get; } = root;
-
-    protected override void OnDestroyed() => Root.DestroyNow();
+    public override string ToString() => $"{Bundle}:{Name}";
 }

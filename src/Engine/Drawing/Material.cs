@@ -3,11 +3,8 @@ using System.Numerics;
 namespace Velmor.Engine;
 
 /// <summary>How a surface looks: a shader, found by its name, and the values of the shader's properties.</summary>
-public sealed class Material(string shader) : Asset
+public sealed class Material(string shader) : Asset, IPacked<Material>
 {
-    readonly Dictionary<int, Vector4> values = [];
-    readonly Dictionary<int, Matrix4x4> matrices = [];
-    readonly Dictionary<int, Texture?> textures = [];
     readonly HashSet<string> keywords = [];
 
     /// <summary>The shader's name; it may be changed at any time, and the properties stay.</summary>
@@ -18,32 +15,28 @@ public sealed class Material(string shader) : Asset
 
     public IReadOnlyCollection<string> Keywords => keywords;
 
-    /// <summary>Floats stand in X, colours in all four.</summary>
-    public IReadOnlyDictionary<int, Vector4> Values => values;
+    /// <summary>Everything that has been set here.</summary>
+    public PropertyBlock Properties { get; } = new();
 
-    public IReadOnlyDictionary<int, Matrix4x4> Matrices => matrices;
+    public void SetFloat(int property, float value) => Properties.SetFloat(property, value);
 
-    public IReadOnlyDictionary<int, Texture?> Textures => textures;
+    public float GetFloat(int property) => GetVector(property).X;
 
-    public void SetFloat(int property, float value) => values[property] = new(value, 0, 0, 0);
+    public void SetVector(int property, Vector4 value) => Properties.SetVector(property, value);
 
-    public float GetFloat(int property) => values.GetValueOrDefault(property).X;
+    public Vector4 GetVector(int property) => Properties.Values.GetValueOrDefault(property);
 
-    public void SetVector(int property, Vector4 value) => values[property] = value;
+    public void SetColor(int property, Color value) => Properties.SetColor(property, value);
 
-    public Vector4 GetVector(int property) => values.GetValueOrDefault(property);
+    public Color GetColor(int property) => GetVector(property) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
 
-    public void SetColor(int property, Color value) => values[property] = value;
+    public void SetMatrix(int property, Matrix4x4 value) => Properties.SetMatrix(property, value);
 
-    public Color GetColor(int property) => values.GetValueOrDefault(property) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
+    public void SetTexture(int property, Texture? value) => Properties.SetTexture(property, value);
 
-    public void SetMatrix(int property, Matrix4x4 value) => matrices[property] = value;
+    public Texture? GetTexture(int property) => Properties.Textures.GetValueOrDefault(property).OrNull();
 
-    public void SetTexture(int property, Texture? value) => textures[property] = value;
-
-    public Texture? GetTexture(int property) => textures.GetValueOrDefault(property).OrNull();
-
-    public bool Has(int property) => values.ContainsKey(property) || textures.ContainsKey(property) || matrices.ContainsKey(property);
+    public bool Has(int property) => Properties.Has(property);
 
     public void SetKeyword(string keyword, bool on)
     {
@@ -55,10 +48,42 @@ public sealed class Material(string shader) : Asset
     public Material Copy()
     {
         var copy = new Material(Shader) { Name = Name, RenderQueue = RenderQueue };
-        foreach (var (id, value) in values) copy.values[id] = value;
-        foreach (var (id, value) in matrices) copy.matrices[id] = value;
-        foreach (var (id, value) in textures) copy.textures[id] = value;
+        copy.Properties.CopyFrom(Properties);
         copy.keywords.UnionWith(keywords);
         return copy;
+    }
+
+    public static Material Read(AssetReader reader)
+    {
+        var material = new Material(reader.ReadText()) { RenderQueue = reader.ReadInt() };
+        for (var left = reader.ReadCount(4); left > 0; left--) material.keywords.Add(reader.ReadText());
+        for (var left = reader.ReadCount(4); left > 0; left--) material.SetVector(ReadId(reader), reader.ReadValue<Vector4>());
+        for (var left = reader.ReadCount(4); left > 0; left--) material.SetMatrix(ReadId(reader), reader.ReadValue<Matrix4x4>());
+        for (var left = reader.ReadCount(4); left > 0; left--) material.SetTexture(ReadId(reader), reader.ReadReference<Texture>());
+        return material;
+    }
+
+    public void Write(AssetWriter writer)
+    {
+        writer.Write(Shader);
+        writer.Write(RenderQueue);
+        writer.Write(keywords.Count);
+        foreach (var keyword in keywords) writer.Write(keyword);
+        WriteAll(writer, Properties.Values, writer.WriteValue);
+        WriteAll(writer, Properties.Matrices, writer.WriteValue);
+        WriteAll(writer, Properties.Textures, writer.WriteReference);
+    }
+
+    // Property numbers differ from run to run, so packages hold the names.
+    static int ReadId(AssetReader reader) => ShaderProperty.Id(reader.ReadText());
+
+    static void WriteAll<T>(AssetWriter writer, IReadOnlyDictionary<int, T> properties, Action<T> write)
+    {
+        writer.Write(properties.Count);
+        foreach (var (id, value) in properties)
+        {
+            writer.Write(ShaderProperty.Name(id));
+            write(value);
+        }
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct BoneWeights(byte Bone0, byte Bone1, byte Bone2, by
 /// A shape of triangles. Front faces run clockwise as seen from the front. Call <see cref="Changed"/> after writing into
 /// its arrays.
 /// </summary>
-public sealed class Mesh : Asset
+public sealed class Mesh : DrawingAsset, IPacked<Mesh>
 {
     public Vector3[] Positions { get; set; } = [];
 
@@ -37,4 +37,57 @@ public sealed class Mesh : Asset
     public int Version { get; private set; }
 
     public void Changed() => Version++;
+
+    /// <summary>What keeps the mesh from being drawn, or null when it is sound.</summary>
+    public string? FindFault()
+    {
+        var count = Positions.Length;
+        if (Normals.Length != 0 && Normals.Length != count) return $"{Normals.Length} normals for {count} vertices";
+        if (Tangents.Length != 0 && Tangents.Length != count) return $"{Tangents.Length} tangents for {count} vertices";
+        if (TextureCoordinates.Length != 0 && TextureCoordinates.Length != count) return $"{TextureCoordinates.Length} texture coordinates for {count} vertices";
+        if (Colors.Length != 0 && Colors.Length != count) return $"{Colors.Length} colours for {count} vertices";
+        if (Weights.Length != 0 && Weights.Length != count) return $"{Weights.Length} bone weights for {count} vertices";
+        foreach (var indexes in Submeshes)
+        {
+            if (indexes.Length % 3 != 0) return $"{indexes.Length} corner indexes don't make triangles";
+            foreach (var index in indexes)
+                if ((uint)index >= (uint)count) return $"corner index {index} with {count} vertices";
+        }
+        foreach (var w in Weights)
+            if (Math.Max(Math.Max(w.Bone0, w.Bone1), Math.Max(w.Bone2, w.Bone3)) is var bone && bone >= BindPoses.Length)
+                return $"bone {bone} with {BindPoses.Length} bind poses";
+        return null;
+    }
+
+    public static Mesh Read(AssetReader reader)
+    {
+        var mesh = new Mesh
+        {
+            Positions = reader.ReadAll<Vector3>(),
+            Normals = reader.ReadAll<Vector3>(),
+            Tangents = reader.ReadAll<Vector4>(),
+            TextureCoordinates = reader.ReadAll<Vector2>(),
+            Colors = reader.ReadAll<Color32>(),
+            Weights = reader.ReadAll<BoneWeights>(),
+            BindPoses = reader.ReadAll<Matrix4x4>(),
+            Submeshes = new int[reader.ReadCount(4)][],
+        };
+        for (var i = 0; i < mesh.Submeshes.Length; i++) mesh.Submeshes[i] = reader.ReadAll<int>();
+        mesh.Bounds = reader.ReadValue<Bounds>();
+        return mesh.FindFault() is { } fault ? throw new InvalidDataException(fault) : mesh;
+    }
+
+    public void Write(AssetWriter writer)
+    {
+        writer.WriteAll<Vector3>(Positions);
+        writer.WriteAll<Vector3>(Normals);
+        writer.WriteAll<Vector4>(Tangents);
+        writer.WriteAll<Vector2>(TextureCoordinates);
+        writer.WriteAll<Color32>(Colors);
+        writer.WriteAll<BoneWeights>(Weights);
+        writer.WriteAll<Matrix4x4>(BindPoses);
+        writer.Write(Submeshes.Length);
+        foreach (var corners in Submeshes) writer.WriteAll<int>(corners);
+        writer.WriteValue(Bounds);
+    }
 }

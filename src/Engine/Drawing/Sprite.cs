@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmor.Engine;
 
 /// <summary>A part of a texture that interface pictures and texts show.</summary>
-public sealed class Sprite : Asset
+public sealed class Sprite : Asset, IPacked<Sprite>
 {
     public required Texture Texture { get; init; }
 
@@ -15,12 +15,50 @@ public sealed class Sprite : Asset
 
     /// <summary>The point that is placed, in parts of the size.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>The area in parts of the texture's size.</summary>
+    public Rect TextureArea =>
+        new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
+
+    public static Sprite Read(AssetReader reader) => new()
+    {
+        Texture = reader.ReadReference<Texture>() ?? throw new InvalidDataException("the texture is missing"),
+        Area = reader.ReadValue<Rect>(),
+        Border = reader.ReadValue<Vector4>(),
+        Pivot = reader.ReadValue<Vector2>(),
+    };
+
+    public void Write(AssetWriter writer)
+    {
+        writer.WriteReference(Texture);
+        writer.WriteValue(Area);
+        writer.WriteValue(Border);
+        writer.WriteValue(Pivot);
+    }
 }
 
 /// <summary>Sprites by name that share few textures.</summary>
-public sealed class SpriteAtlas(IReadOnlyDictionary<string, Sprite> sprites) : Asset
+public sealed class SpriteAtlas(IReadOnlyDictionary<string, Sprite> sprites) : Asset, IPacked<SpriteAtlas>
 {
     public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
 
     public Sprite? Find(string name) => Sprites.GetValueOrDefault(name);
+
+    public static SpriteAtlas Read(AssetReader reader)
+    {
+        var sprites = new Dictionary<string, Sprite>();
+        for (var left = reader.ReadCount(8); left > 0; left--)
+            sprites.Add(reader.ReadText(), reader.ReadReference<Sprite>() ?? throw new InvalidDataException("a sprite is missing"));
+        return new SpriteAtlas(sprites);
+    }
+
+    public void Write(AssetWriter writer)
+    {
+        writer.Write(Sprites.Count);
+        foreach (var (name, sprite) in Sprites)
+        {
+            writer.Write(name);
+            writer.WriteReference(sprite);
+        }
+    }
 }

@@ -15,7 +15,7 @@ public enum TextureWrap
 }
 
 /// <summary>Something that shaders can read colours from.</summary>
-public abstract class Texture : Asset
+public abstract class Texture : DrawingAsset
 {
     public int Width { get; protected init; }
 
@@ -27,7 +27,7 @@ public abstract class Texture : Asset
 }
 
 /// <summary>A texture whose pixels the program knows: rows from the top, four bytes a pixel.</summary>
-public sealed class Picture : Texture
+public sealed class Picture : Texture, IPacked<Picture>
 {
     public Picture(int width, int height, Color32[]? pixels = null)
     {
@@ -46,4 +46,21 @@ public sealed class Picture : Texture
     public int Version { get; private set; }
 
     public void Changed() => Version++;
+
+    public static Picture Read(AssetReader reader) => new(reader.ReadInt(), reader.ReadInt(), reader.ReadAll<Color32>())
+    {
+        Mipmaps = reader.ReadBool(),
+        Filter = (TextureFilter)reader.ReadInt(),
+        Wrap = (TextureWrap)reader.ReadInt(),
+    };
+
+    public void Write(AssetWriter writer)
+    {
+        writer.Write(Width);
+        writer.Write(Height);
+        writer.WriteAll<Color32>(Pixels);
+        writer.Write(Mipmaps);
+        writer.Write((int)Filter);
+        writer.Write((int)Wrap);
+    }
 }

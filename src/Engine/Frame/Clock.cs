@@ -32,6 +32,14 @@ public sealed class Clock(ITimeSource realTime)
     /// <summary>Real seconds since the run began.</summary>
     public double RealTime => realTime.Seconds;
 
+    /// <summary>Seconds since the run began on one of the clocks.</summary>
+    public double Seconds(TimeKind kind) => kind switch
+    {
+        TimeKind.Game => Now,
+        TimeKind.Unscaled => UnscaledNow,
+        _ => RealTime,
+    };
+
     internal void Advance()
     {
         Frame++;

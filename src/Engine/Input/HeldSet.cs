@@ -1,19 +1,17 @@
-using System.Runtime.CompilerServices;
-
 namespace Velmor.Engine;
 
 /// <summary>Which of a device's buttons are held, and which changed in this frame.</summary>
-sealed class HeldSet(int count)
+sealed class HeldSet<T>(Func<T, int> index) where T : struct, Enum
 {
-    readonly bool[] held = new bool[count];
-    readonly bool[] changed = new bool[count];
+    readonly bool[] held = new bool[Enum.GetValues<T>().Max(index) + 1];
+    readonly bool[] changed = new bool[Enum.GetValues<T>().Max(index) + 1];
 
     internal void BeginFrame() => Array.Clear(changed);
 
     /// <summary>False when the button has already changed in this frame, so that the press must wait for the next.</summary>
-    internal bool Press(int button) => Set(button, true);
+    internal bool Press(T button) => Set(button, true);
 
-    internal bool Release(int button) => Set(button, false);
+    internal bool Release(T button) => Set(button, false);
 
     internal void Clear()
     {
@@ -24,21 +22,22 @@ sealed class HeldSet(int count)
         }
     }
 
-    internal bool IsHeld(int button) => held[button];
+    internal bool IsHeld(T button) => held[index(button)];
 
-    internal bool WentDown(int button) => held[button] && changed[button];
+    internal bool WentDown(T button) => held[index(button)] && changed[index(button)];
 
-    internal bool WentUp(int button) => !held[button] && changed[button];
+    internal bool WentUp(T button) => !held[index(button)] && changed[index(button)];
 
-    internal bool AnyHeld<T>(T[] buttons) where T : struct, Enum
+    internal bool AnyHeld(T[] buttons)
     {
         foreach (var button in buttons)
-            if (held[Unsafe.BitCast<T, int>(button)]) return true;
+            if (held[index(button)]) return true;
         return false;
     }
 
-    bool Set(int button, bool down)
+    bool Set(T which, bool down)
     {
+        var button = index(which);
         if (held[button] == down) return true;
         if (changed[button]) return false;
         (held[button], changed[button]) = (down, true);

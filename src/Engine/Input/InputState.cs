@@ -4,7 +4,7 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// What the player does in this frame: keys, pad, mouse, touches and typed text, and the named axes and buttons that
-/// bindings make of them. Devices post events at any time; they take effect together at the beginning of a frame.
+/// bindings make of them. It changes only at the beginning of a frame.
 /// </summary>
 public sealed class InputState
 {
@@ -14,18 +14,20 @@ public sealed class InputState
     const float StickDeadZone = 0.12f;
 
     readonly World world;
-    readonly Queue<InputEvent> posted = [];
-    readonly HeldSet keys = new(Enum.GetValues<Key>().Length);
-    readonly HeldSet padButtons = new(Enum.GetValues<PadButton>().Length);
-    readonly HeldSet mouseButtons = new(3);
+    readonly IWindow window;
+    readonly Queue<WindowEvent> waiting = [];
+    readonly HeldSet<Key> keys = new(static k => (int)k);
+    readonly HeldSet<PadButton> padButtons = new(static b => (int)b);
+    readonly HeldSet<MouseButton> mouseButtons = new(static b => (int)b);
     readonly float[] padAxes = new float[Enum.GetValues<PadAxis>().Length];
     readonly Dictionary<string, NamedControl> controls = [];
     readonly NamedControl[] controlList;
     readonly List<Touch> touches = [];
 
-    public InputState(World world, IEnumerable<InputBinding> bindings)
+    public InputState(World world, IWindow window, IEnumerable<InputBinding> bindings)
     {
         this.world = world;
+        this.window = window;
         foreach (var binding in bindings) controls.Add(binding.Name, new NamedControl(binding));
         controlList = [.. controls.Values];
         world.Join(FramePhase.Input, Sample);
@@ -43,30 +45,29 @@ public sealed class InputState
     /// <summary>What was typed in this frame.</summary>
     public string TypedText { get; private set; } = "";
 
+    /// <summary>What an input method shows before it is settled.</summary>
+    public string ComposedText { get; private set; } = "";
+
     /// <summary>True until the player turns to another window.</summary>
     public bool HasFocus { get; private set; } = true;
 
     /// <summary>Set once the player has closed the window.</summary>
     public bool QuitRequested { get; private set; }
 
-    /// <summary>Adds an event to the next frame.</summary>
-    public void Post(in InputEvent e)
-    {
-        lock (posted) posted.Enqueue(e);
-    }
+    /// <summary>Adds an event to the next frame as if it came from the window.</summary>
+    public void Post(in WindowEvent e) => waiting.Enqueue(e);
 
-    public bool IsHeld(Key key) => keys.IsHeld((int)key);
+    public bool IsHeld(Key key) => keys.IsHeld(key);
 
-    public bool WentDown(Key key) => keys.WentDown((int)key);
+    public bool WentDown(Key key) => keys.WentDown(key);
 
-    public bool WentUp(Key key) => keys.WentUp((int)key);
+    public bool WentUp(Key key) => keys.WentUp(key);
 
-    /// <summary>0 is the left, 1 the right, 2 the middle button.</summary>
-    public bool IsMouseHeld(int button) => mouseButtons.IsHeld(button);
+    public bool IsHeld(MouseButton button) => mouseButtons.IsHeld(button);
 
-    public bool MouseWentDown(int button) => mouseButtons.WentDown(button);
+    public bool WentDown(MouseButton button) => mouseButtons.WentDown(button);
 
-    public bool MouseWentUp(int button) => mouseButtons.WentUp(button);
+    public bool WentUp(MouseButton button) => mouseButtons.WentUp(button);
 
     /// <summary>A named axis from -1 to 1; keys move it smoothly. A name that nothing is bound to reads 0.</summary>
     public float Axis(string name) => controls.TryGetValue(name, out var control) ? control.Smooth : 0f;
@@ -90,66 +91,66 @@ public sealed class InputState
         mouseButtons.BeginFrame();
         (Wheel, TypedText) = (default, "");
         AgeTouches();
-        lock (posted)
-        {
-            // A key that goes down and up between two frames is seen down in this one and up in the next.
-            while (posted.TryPeek(out var e) && Apply(e)) posted.Dequeue();
-        }
+        while (window.TryTakeEvent(out var e)) waiting.Enqueue(e);
+        // A key that goes down and up between two frames is seen down in this one and up in the next.
+        while (waiting.TryPeek(out var e) && Apply(e)) waiting.Dequeue();
         foreach (var control in controlList) Update(control);
     }
 
     /// <summary>False when the event must wait for the next frame.</summary>
-    bool Apply(in InputEvent e)
+    bool Apply(in WindowEvent e)
     {
         switch (e.Kind)
         {
-            case InputEventKind.KeyDown: return keys.Press(e.Code);
-            case InputEventKind.KeyUp: return keys.Release(e.Code);
-            case InputEventKind.PadDown: return padButtons.Press(e.Code);
-            case InputEventKind.PadUp: return padButtons.Release(e.Code);
-            case InputEventKind.PadMoved:
-                padAxes[e.Code] = e.Value;
-                return true;
-            case InputEventKind.MouseDown:
-                if (!mouseButtons.Press(e.Code)) return false;
-                MousePosition = e.Position;
-                return e.Code != 0 || SetTouch(0, TouchPhase.Began, e.Position);
-            case InputEventKind.MouseUp:
-                if (!mouseButtons.Release(e.Code)) return false;
-                MousePosition = e.Position;
-                return e.Code != 0 || SetTouch(0, TouchPhase.Ended, e.Position);
-            case InputEventKind.MouseMoved:
-                MousePosition = e.Position;
-                return !mouseButtons.IsHeld(0) || SetTouch(0, TouchPhase.Moved, e.Position);
-            case InputEventKind.MouseWheel:
-                Wheel += e.Position;
-                return true;
-            case InputEventKind.TouchBegan: return SetTouch(e.Code, TouchPhase.Began, e.Position);
-            case InputEventKind.TouchMoved: return SetTouch(e.Code, TouchPhase.Moved, e.Position);
-            case InputEventKind.TouchEnded: return SetTouch(e.Code, TouchPhase.Ended, e.Position);
-            case InputEventKind.TouchCanceled: return SetTouch(e.Code, TouchPhase.Canceled, e.Position);
-            case InputEventKind.Text:
-                TypedText += e.Text;
-                return true;
-            case InputEventKind.FocusGained:
-            case InputEventKind.FocusLost:
-                HasFocus = e.Kind == InputEventKind.FocusGained;
-                if (!HasFocus) ReleaseAll();
-                world.ReportFocus(HasFocus);
-                return true;
-            default:
-                QuitRequested = true;
-                return true;
+            case WindowEventKind.KeyDown: return e.IsRepeat || keys.Press(e.Key);
+            case WindowEventKind.KeyUp: return keys.Release(e.Key);
+            case WindowEventKind.PadDown: return padButtons.Press(e.PadButton);
+            case WindowEventKind.PadUp: return padButtons.Release(e.PadButton);
+            case WindowEventKind.PadAxisMoved: padAxes[(int)e.PadAxis] = e.Value; break;
+            case WindowEventKind.PadRemoved: ReleasePad(); break;
+            case WindowEventKind.MouseDown: return mouseButtons.Press(e.MouseButton) && MoveMouse(e, TouchPhase.Began);
+            case WindowEventKind.MouseUp: return mouseButtons.Release(e.MouseButton) && MoveMouse(e, TouchPhase.Ended);
+            case WindowEventKind.MouseMoved: return MoveMouse(e, TouchPhase.Moved);
+            case WindowEventKind.MouseWheel: Wheel += e.Position; break;
+            case WindowEventKind.TouchDown: return SetTouch(e.Device, TouchPhase.Began, e.Position);
+            case WindowEventKind.TouchMoved: return SetTouch(e.Device, TouchPhase.Moved, e.Position);
+            case WindowEventKind.TouchUp: return SetTouch(e.Device, TouchPhase.Ended, e.Position);
+            case WindowEventKind.TouchCanceled: return SetTouch(e.Device, TouchPhase.Canceled, e.Position);
+            case WindowEventKind.TextEntered: TypedText += e.Text; break;
+            case WindowEventKind.TextComposed: ComposedText = e.Text; break;
+            case WindowEventKind.FocusGained: ChangeFocus(true); break;
+            case WindowEventKind.FocusLost: ChangeFocus(false); break;
+            case WindowEventKind.Quit: QuitRequested = true; break;
         }
+        return true;
+    }
+
+    bool MoveMouse(in WindowEvent e, TouchPhase phase)
+    {
+        MousePosition = e.Position;
+        var isTouch = phase == TouchPhase.Moved ? mouseButtons.IsHeld(MouseButton.Left) : e.MouseButton == MouseButton.Left;
+        return !isTouch || SetTouch(0, phase, e.Position);
+    }
+
+    void ChangeFocus(bool focused)
+    {
+        HasFocus = focused;
+        if (!focused) ReleaseAll();
+        world.ReportFocus(focused);
+    }
+
+    void ReleasePad()
+    {
+        padButtons.Clear();
+        Array.Clear(padAxes);
     }
 
     // The window that takes the focus also takes the releases of what is held.
     void ReleaseAll()
     {
         keys.Clear();
-        padButtons.Clear();
         mouseButtons.Clear();
-        Array.Clear(padAxes);
+        ReleasePad();
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Canceled };
     }
 

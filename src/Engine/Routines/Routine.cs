@@ -17,6 +17,9 @@ public sealed class Routine : IWaitable
     /// <summary>True when the last step has run or the routine was stopped.</summary>
     public bool IsDone => nested.Count == 0 || IsStopped;
 
+    /// <summary>True when a step ended with an error, and the routine with it.</summary>
+    public bool HasFailed { get; private set; }
+
     internal Component? Owner { get; }
 
     internal object? WaitsFor { get; private set; }
@@ -54,6 +57,7 @@ public sealed class Routine : IWaitable
         }
         catch
         {
+            HasFailed = true;
             nested.Clear();
             throw;
         }

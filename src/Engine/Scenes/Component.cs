@@ -10,6 +10,7 @@ namespace Velmor.Engine;
 public abstract class Component : EngineObject
 {
     bool enabled = true;
+    List<IDisposable>? possessions;
 
     /// <summary>Unique among all objects and components of the run.</summary>
     public int Id { get; private set; }
@@ -89,6 +90,12 @@ public abstract class Component : EngineObject
     /// <summary>Removes the component inside this call.</summary>
     public void DestroyNow() => World.Destruction.Now(this);
 
+    /// <summary>
+    /// Runs when the object has got another parent, before it wakes there, and on inactive objects too. Either its place in
+    /// the world was kept or the one relative to its parent.
+    /// </summary>
+    internal virtual void OnParentChanged(bool worldPlacementKept) { }
+
     internal void Attach(SceneObject owner)
     {
         Owner = owner;
@@ -96,5 +103,17 @@ public abstract class Component : EngineObject
         if (Name.Length == 0) Name = GetType().Name;
     }
 
-    internal void MarkDestroyed() => IsDestroyed = true;
+    /// <summary>Disposes something together with the component.</summary>
+    internal void Own(IDisposable possession)
+    {
+        if (IsDestroyed) possession.Dispose();
+        else (possessions ??= []).Add(possession);
+    }
+
+    internal void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var possession in possessions ?? []) possession.Dispose();
+        possessions = null;
+    }
 }

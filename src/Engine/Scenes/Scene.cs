@@ -26,4 +26,13 @@ public sealed class Scene
         added.MoveTo(this);
         return added;
     }
+
+    /// <summary>Adds new objects at the top, all of them before the first hook runs.</summary>
+    internal void Add(IReadOnlyList<SceneObject> roots)
+    {
+        RootList.AddRange(roots);
+        foreach (var root in roots) root.SetScene(this);
+        foreach (var root in roots) root.RefreshActive();
+        World.HierarchyVersion++;
+    }
 }

@@ -23,6 +23,9 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
+    /// <summary>The template whose topmost object this is; null for all others.</summary>
+    public Template? Template { get; internal set; }
+
     /// <summary>The scene the object stands in; null for templates, whose hooks never run.</summary>
     public Scene? Scene { get; private set; }
 
@@ -166,6 +169,7 @@ public sealed class SceneObject : EngineObject
             Transform.Position = position;
         }
         Transform.Invalidate();
+        foreach (var component in components) component.OnParentChanged(keepWorldPlacement);
         EnterScene(scene);
         World.HierarchyVersion++;
     }
@@ -236,7 +240,7 @@ public sealed class SceneObject : EngineObject
         RefreshActive();
     }
 
-    void SetScene(Scene? scene)
+    internal void SetScene(Scene? scene)
     {
         Scene = scene;
         foreach (var child in children) child.SetScene(scene);

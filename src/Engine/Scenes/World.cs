@@ -74,6 +74,12 @@ public sealed class World : IDisposable
     public T Get<T>() where T : class =>
         parts.TryGetValue(typeof(T), out var part) ? (T)part : throw new InvalidOperationException($"This world has no {typeof(T).Name}");
 
+    /// <summary>The world's part of this type, made on first use.</summary>
+    public T GetOrAdd<T>(Func<World, T> make) where T : class => parts.TryGetValue(typeof(T), out var part) ? (T)part : Add(make(this));
+
+    /// <summary>The world's part of this type, or null.</summary>
+    public T? GetOrNull<T>() where T : class => (T?)parts.GetValueOrDefault(typeof(T));
+
     /// <summary>Lets a part of the engine run in a phase of every frame, after the ones that joined before it.</summary>
     public void Join(FramePhase phase, Action step) => systems[(int)phase].Add(step);
 
@@ -84,6 +90,14 @@ public sealed class World : IDisposable
     /// Adds an object that belongs to no scene: a template. Its hooks never run; <see cref="Copy"/> makes living objects of it.
     /// </summary>
     public SceneObject AddTemplate(string name) => new(this, name);
+
+    /// <summary>Copies a template into a new one of the same name.</summary>
+    public SceneObject CopyTemplate(SceneObject source)
+    {
+        var copy = Copier.Copy(source);
+        copy.Name = source.Name;
+        return copy;
+    }
 
     /// <summary>
     /// Copies an object or template with all below it, named with "(Clone)" at the end. Hooks run inside this call,

@@ -36,6 +36,9 @@ public sealed unsafe class CoreCallbacks
         new void*[(int)FuncFOP.Max],
     ];
 
+    /// <summary>Hears of every call before it is made.</summary>
+    public Action<SignatureCode, int>? Listener { get; set; }
+
     /// <summary>Keeps the function for (code, index); an index outside the code's range is ignored.</summary>
     public void Set(SignatureCode code, int index, void* function)
     {
@@ -51,179 +54,185 @@ public sealed unsafe class CoreCallbacks
 
     public void Call(FuncVP index, void* record)
     {
-        void* function = Find(SignatureCode.VP, (int)index);
+        void* function = Asked(SignatureCode.VP, (int)index);
         if (function != null)
             ((delegate* unmanaged<void*, void>)function)(record);
     }
 
     public void Call(FuncVPI index, void* record, int value)
     {
-        void* function = Find(SignatureCode.VPI, (int)index);
+        void* function = Asked(SignatureCode.VPI, (int)index);
         if (function != null)
             ((delegate* unmanaged<void*, int, void>)function)(record, value);
     }
 
     public int Call(FuncII index, int value)
     {
-        void* function = Find(SignatureCode.II, (int)index);
+        void* function = Asked(SignatureCode.II, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, int>)function)(value);
     }
 
     public int Call(FuncIL index, long id)
     {
-        void* function = Find(SignatureCode.IL, (int)index);
+        void* function = Asked(SignatureCode.IL, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<long, int>)function)(id);
     }
 
     public int Call(FuncIO index, int handle)
     {
-        void* function = Find(SignatureCode.IO, (int)index);
+        void* function = Asked(SignatureCode.IO, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, int>)function)(handle);
     }
 
     public int Call(FuncIV index)
     {
-        void* function = Find(SignatureCode.IV, (int)index);
+        void* function = Asked(SignatureCode.IV, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int>)function)();
     }
 
     public int Call(FuncIOP index, int handle, void* record)
     {
-        void* function = Find(SignatureCode.IOP, (int)index);
+        void* function = Asked(SignatureCode.IOP, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, void*, int>)function)(handle, record);
     }
 
     public int Call(FuncIP index, void* record)
     {
-        void* function = Find(SignatureCode.IP, (int)index);
+        void* function = Asked(SignatureCode.IP, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<void*, int>)function)(record);
     }
 
     public long Call(FuncLOIII index, int handle, int first, int second, int third)
     {
-        void* function = Find(SignatureCode.LOIII, (int)index);
+        void* function = Asked(SignatureCode.LOIII, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, int, int, int, long>)function)(handle, first, second, third);
     }
 
     public long Call(FuncLOP index, int handle, void* record)
     {
-        void* function = Find(SignatureCode.LOP, (int)index);
+        void* function = Asked(SignatureCode.LOP, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, void*, long>)function)(handle, record);
     }
 
     public long Call(FuncLOOOIII index, int owner, int target, int near, int first, int second, int third)
     {
-        void* function = Find(SignatureCode.LOOOIII, (int)index);
+        void* function = Asked(SignatureCode.LOOOIII, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, int, int, int, int, int, long>)function)(owner, target, near, first, second, third);
     }
 
     public long Call(FuncLP index, void* record)
     {
-        void* function = Find(SignatureCode.LP, (int)index);
+        void* function = Asked(SignatureCode.LP, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<void*, long>)function)(record);
     }
 
     public void Call(FuncV index)
     {
-        void* function = Find(SignatureCode.V, (int)index);
+        void* function = Asked(SignatureCode.V, (int)index);
         if (function != null)
             ((delegate* unmanaged<void>)function)();
     }
 
     public void Call(FuncVF index, float value)
     {
-        void* function = Find(SignatureCode.VF, (int)index);
+        void* function = Asked(SignatureCode.VF, (int)index);
         if (function != null)
             ((delegate* unmanaged<float, void>)function)(value);
     }
 
     public void Call(FuncVFF index, float first, float second)
     {
-        void* function = Find(SignatureCode.VFF, (int)index);
+        void* function = Asked(SignatureCode.VFF, (int)index);
         if (function != null)
             ((delegate* unmanaged<float, float, void>)function)(first, second);
     }
 
     public void Call(FuncVI index, int value)
     {
-        void* function = Find(SignatureCode.VI, (int)index);
+        void* function = Asked(SignatureCode.VI, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, void>)function)(value);
     }
 
     public void Call(FuncVIF index, int number, float value)
     {
-        void* function = Find(SignatureCode.VIF, (int)index);
+        void* function = Asked(SignatureCode.VIF, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, float, void>)function)(number, value);
     }
 
     public void Call(FuncVII index, int first, int second)
     {
-        void* function = Find(SignatureCode.VII, (int)index);
+        void* function = Asked(SignatureCode.VII, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, int, void>)function)(first, second);
     }
 
     public void Call(FuncVIII index, int first, int second, int third)
     {
-        void* function = Find(SignatureCode.VIII, (int)index);
+        void* function = Asked(SignatureCode.VIII, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, int, int, void>)function)(first, second, third);
     }
 
     public void Call(FuncVIIII index, int first, int second, int third, int fourth)
     {
-        void* function = Find(SignatureCode.VIIII, (int)index);
+        void* function = Asked(SignatureCode.VIIII, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, int, int, int, void>)function)(first, second, third, fourth);
     }
 
     public void Call(FuncVO index, int handle)
     {
-        void* function = Find(SignatureCode.VO, (int)index);
+        void* function = Asked(SignatureCode.VO, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, void>)function)(handle);
     }
 
     public void Call(FuncVOF index, int handle, float value)
     {
-        void* function = Find(SignatureCode.VOF, (int)index);
+        void* function = Asked(SignatureCode.VOF, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, float, void>)function)(handle, value);
     }
 
     public void Call(FuncVOI index, int handle, int value)
     {
-        void* function = Find(SignatureCode.VOI, (int)index);
+        void* function = Asked(SignatureCode.VOI, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, int, void>)function)(handle, value);
     }
 
     public void Call(FuncVOII index, int handle, int first, int second)
     {
-        void* function = Find(SignatureCode.VOII, (int)index);
+        void* function = Asked(SignatureCode.VOII, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, int, int, void>)function)(handle, first, second);
     }
 
     public void Call(FuncVOP index, int handle, void* record)
     {
-        void* function = Find(SignatureCode.VOP, (int)index);
+        void* function = Asked(SignatureCode.VOP, (int)index);
         if (function != null)
             ((delegate* unmanaged<int, void*, void>)function)(handle, record);
     }
 
     public void Call(FuncVT index, byte* text)
     {
-        void* function = Find(SignatureCode.VT, (int)index);
+        void* function = Asked(SignatureCode.VT, (int)index);
         if (function != null)
             ((delegate* unmanaged<byte*, void>)function)(text);
     }
 
     public float Call(FuncFOP index, int handle, void* record)
     {
-        void* function = Find(SignatureCode.FOP, (int)index);
+        void* function = Asked(SignatureCode.FOP, (int)index);
         return function == null ? 0 : ((delegate* unmanaged<int, void*, float>)function)(handle, record);
+    }
+
+    void* Asked(SignatureCode code, int index)
+    {
+        Listener?.Invoke(code, index);
+        return Find(code, index);
     }
 }

@@ -1,8 +1,11 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
 namespace Velmor.Boundary.Core;
 
 /// <summary>
 /// One address for each entry of the core library, with its signature; the comments name the arguments. Truth values are
-/// int32, texts are zero-terminated. The order is that of <see cref="CoreEntry"/>.
+/// int32, texts zero-terminated.
 /// </summary>
 public unsafe struct CoreEntries
 {
@@ -138,21 +141,27 @@ public unsafe struct CoreEntries
     public delegate* unmanaged<int, int, int, void> Orvel_DebugSetSta; // playerId, sta, time
     public delegate* unmanaged<int, void> SetIsDebugMoveSimulate; // isDebugMoveSimulate
 
-    /// <summary>The address of one entry, 0 when it is missing.</summary>
-    public nint this[CoreEntry entry]
-    {
-        readonly get
-        {
-            fixed (CoreEntries* entries = &this)
-                return ((nint*)entries)[(int)entry];
-        }
-        set
-        {
-            fixed (CoreEntries* entries = &this)
-                ((nint*)entries)[(int)entry] = value;
-        }
-    }
+    // By exported name, the place of each address.
+    static readonly FrozenDictionary<string, int> places = typeof(CoreEntries)
+        .GetFields(BindingFlags.Instance | BindingFlags.Public)
+        .OrderBy(field => field.MetadataToken)
+        .Select((field, place) => (field.Name, place))
+        .ToFrozenDictionary(entry => entry.Name, entry => entry.place);
+
+    /// <summary>The exported names.</summary>
+    public static IReadOnlyList<string> Names => places.Keys;
 
     /// <summary>The address of the entry of that exported name, 0 when there is none.</summary>
-    public readonly nint Find(string name) => Enum.TryParse(name, out CoreEntry entry) ? this[entry] : 0;
+    public readonly nint Find(string name)
+    {
+        fixed (CoreEntries* entries = &this)
+            return places.TryGetValue(name, out int place) ? ((nint*)entries)[place] : 0;
+    }
+
+    /// <summary>Puts the address of the entry of that exported name into its place.</summary>
+    public void Set(string name, nint address)
+    {
+        fixed (CoreEntries* entries = &this)
+            ((nint*)entries)[places[name]] = address;
+    }
 }

@@ -1,0 +1,38 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>What every product was made from the last time, kept beside the products.</summary>
+sealed class BuildLog(string path)
+{
+    readonly ConcurrentDictionary<string, BuildRecord> records = Load(path);
+
+    internal ICollection<string> Products => records.Keys;
+
+    internal BuildRecord? Find(string product) => records.GetValueOrDefault(product);
+
+    internal void Set(string product, BuildRecord record) => records[product] = record;
+
+    internal void Remove(string product) => records.TryRemove(product, out _);
+
+    internal void Save() => File.WriteAllText(path, JsonSerializer.Serialize(records));
+
+    static ConcurrentDictionary<string, BuildRecord> Load(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ConcurrentDictionary<string, BuildRecord>>(File.ReadAllText(path)) ?? new();
+        }
+        catch (Exception e) when (e is IOException or JsonException)
+        {
+            // Without it everything is made anew.
+            return new();
+        }
+    }
+}
+
+/// <param name="Inputs">Fingerprints of all that went in.</param>
+/// <param name="Files">The files that came out, as paths below the output folder.</param>
+/// <param name="Result">The fingerprint of what came out.</param>
+sealed record BuildRecord(Dictionary<string, string> Inputs, List<string> Files, string Result);

@@ -1,0 +1,38 @@
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Shapes;
+
+/// <summary>The materials of a figure. Plain surfaces share theirs with all figures.</summary>
+sealed class FigureMaterials(Figure figure, BundleMaker bundle)
+{
+    static readonly int MainTexture = ShaderProperty.Id("_MainTex");
+
+    readonly Dictionary<Surface, Material> own = [];
+
+    public Material For(Surface surface)
+    {
+        if (own.TryGetValue(surface, out var known)) return known;
+        return own[surface] = surface == Surface.Face ? Face() : bundle.Get<Material>($"resources:{surface}".ToLowerInvariant());
+    }
+
+    Material Face()
+    {
+        var sheet = FaceSheet.Draw(figure.Face ?? throw new InvalidOperationException($"{bundle.Bundle} has a place for a face but no face"));
+        sheet.Wrap = TextureWrap.Repeat;
+        sheet.Name = $"{bundle.Bundle}_face";
+        var material = new Material("Standard") { Name = sheet.Name };
+        material.SetTexture(MainTexture, sheet);
+        material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
+        return material;
+    }
+
+    [Bundle("resources")]
+    static void Shared(BundleMaker bundle)
+    {
+        bundle.Add("plain", new Material("Standard"));
+        bundle.Add("fur", new Material("Standard"));
+        var glow = new Material("Standard");
+        glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
+        bundle.Add("glow", glow);
+    }
+}

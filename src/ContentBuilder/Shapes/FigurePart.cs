@@ -1,0 +1,66 @@
+using System.Numerics;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Shapes;
+
+/// <summary>Pieces of a figure that are drawn together.</summary>
+public sealed class FigurePart(Figure figure, string name)
+{
+    static readonly Paint White = new Color32(255, 255, 255);
+
+    readonly List<Piece> pieces = [];
+
+    public string Name { get; } = name;
+
+    internal IReadOnlyList<Piece> Pieces => pieces;
+
+    /// <summary>What the mesh's triangle lists are made of, in their order.</summary>
+    public IReadOnlyList<Surface> Surfaces => [.. pieces.Select(p => p.Surface).Distinct()];
+
+    public void Add(Clay clay, Paint paint, params string[] bones) => Add(clay, paint, Surface.Plain, bones);
+
+    public void Add(Clay clay, Paint paint, Surface surface, params string[] bones) =>
+        pieces.Add(new(clay, () => ClaySkin.Of(clay, clay.Grain ?? figure.Cell), paint, surface, Named(bones)));
+
+    /// <summary>
+    /// Lays a face on a head, as seen from the front: a patch with the given middle and size that follows the head's skin.
+    /// </summary>
+    public void AddFace(Clay head, Vector3 middle, Vector2 size, string bone = "head") =>
+        pieces.Add(new(null, () => FacePatch.On(head, middle, size), White, Surface.Face, Named([bone])));
+
+    /// <summary>The picture painted on wool lies on it as seen from the front; on the back it shows through, mirrored.</summary>
+    static Vector2 Painted(Vector3 at, Bounds wool) => new(1 - (at.X - wool.Min.X) / wool.Size.X, (at.Y - wool.Min.Y) / wool.Size.Y);
+
+    Bone[] Named(string[] bones) => bones.Length == 0 ? [.. figure.Bones.Bones] : [.. bones.Select(b => figure.Bones[b])];
+
+    internal Mesh Bake(Clay[] solids)
+    {
+        var whole = new Shape();
+        var weights = new List<BoneWeights>();
+        var surfaces = Surfaces;
+        var wool = pieces.Where(p => p.Surface == Surface.Fur).Aggregate(Bounds.Empty, (box, p) => box.Including(p.Clay!.Bounds));
+        var triangles = surfaces.Select(_ => new List<int>()).ToArray();
+        foreach (var piece in pieces)
+        {
+            var skin = piece.Skin();
+            var first = whole.Positions.Count;
+            for (var i = 0; i < skin.Positions.Count; i++)
+            {
+                var (at, normal) = (skin.Positions[i], skin.Normals[i]);
+                var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids);
+                var color = piece.Paint.At(at);
+                // Shade in the folds stays warm: blue goes first, red last.
+                whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light, color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool) : skin.TextureCoordinates[i]);
+                weights.Add(Nearness.Weigh(at, piece.Bones));
+            }
+            triangles[surfaces.ToList().IndexOf(piece.Surface)].AddRange(skin.Triangles.Select(t => t + first));
+        }
+        var mesh = whole.ToMesh(Name);
+        mesh.Submeshes = [.. triangles.Select(t => t.ToArray())];
+        mesh.Weights = [.. weights];
+        mesh.BindPoses = [.. figure.Bones.Bones.Select(b => Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest)))];
+        return mesh;
+    }
+
+    internal sealed record Piece(Clay? Clay, Func<Shape> Skin, Paint Paint, Surface Surface, Bone[] Bones);
+}

@@ -1,0 +1,35 @@
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>Finds components, data assets and enumerations by the short names that templates use.</summary>
+static class TypeNames
+{
+    static readonly Lazy<ILookup<string, Type>> Classes = new(() => KnownTypes.All().ToLookup(t => t.Name));
+    static readonly Lazy<ILookup<string, Type>> Enumerations = new(() =>
+        KnownTypes.All().Select(t => t.Assembly).Distinct().SelectMany(a => a.GetTypes()).Where(t => t.IsEnum).ToLookup(t => t.Name));
+
+    /// <summary>"Image", or "Hud.Image" when several rooms have one.</summary>
+    internal static Type Component(string name, SourceLine line) => Find(Classes.Value, typeof(Component), "component", name, line);
+
+    internal static Type DataAsset(string name, SourceLine line) => Find(Classes.Value, typeof(DataAsset), "data asset", name, line);
+
+    internal static Type Enumeration(string name, SourceLine line) => Find(Enumerations.Value, typeof(Enum), "enumeration", name, line);
+
+    /// <summary>The enumeration of this name, in whatever case; null when there is none.</summary>
+    internal static Type? FindEnumeration(string name) =>
+        Enumerations.Value.FirstOrDefault(e => e.Key.Equals(name, StringComparison.OrdinalIgnoreCase))?.First();
+
+    static Type Find(ILookup<string, Type> types, Type kind, string kindName, string name, SourceLine line)
+    {
+        var found = types[name[(name.LastIndexOf('.') + 1)..]]
+            .Where(t => kind.IsAssignableFrom(t) && $".{t.FullName!.Replace('+', '.')}".EndsWith($".{name}"))
+            .ToList();
+        return found.Count switch
+        {
+            1 => found[0],
+            0 => throw line.Error($"there is no {kindName} {name}"),
+            _ => throw line.Error($"{name} can be {string.Join(" or ", found.Select(t => t.FullName))}: write a longer name"),
+        };
+    }
+}

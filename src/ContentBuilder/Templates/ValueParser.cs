@@ -1,0 +1,156 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>Turns the values of a template into what the fields of components hold.</summary>
+/// <param name="references">Finds the object, component or asset that a field names.</param>
+/// <param name="texts">Knows which texts there are.</param>
+public sealed class ValueParser(Func<string, Type, SourceLine, object?> references, Func<Type, int, bool> texts)
+{
+    /// <summary>Fills one field of a component, data asset or record.</summary>
+    public void Set(object target, Field field)
+    {
+        var member = Settings.Of(target.GetType()).FirstOrDefault(m => m.Name == field.Name)
+            ?? throw field.Line.Error($"{target.GetType().Name} has no field {field.Name}; it has {string.Join(", ", Settings.Of(target.GetType()).Select(m => m.Name))}");
+        var value = Parse(member.Type, field);
+        try
+        {
+            member.Write(target, value);
+        }
+        catch (TargetInvocationException e)
+        {
+            throw field.Line.Error($"{field.Name} doesn't take this: {e.InnerException!.Message}");
+        }
+    }
+
+    object? Parse(Type type, Field field)
+    {
+        if (field.Below.Count == 0) return Parse(type, field.Value, field.Line);
+        if (SettingKinds.ElementOf(type) is { } element) return List(type, element, [.. field.Below.Select(line => Item(element, line))]);
+        if (SettingKinds.IsRecord(type))
+            return Record(type, field.Below.Select(line => Field.Of(line) ?? throw line.Error($"\"{line.Text}\" should be \"name: value\"")));
+        throw field.Line.Error($"{field.Name} is one value and stands on one line");
+    }
+
+    /// <summary>"- value", or for records "- name: value, ..." with more fields on the deeper lines below.</summary>
+    object? Item(Type type, SourceLine line)
+    {
+        if (!line.Text.StartsWith('-')) throw line.Error("an item of a list begins with \"- \"");
+        var text = line.Text[1..].Trim();
+        if (!SettingKinds.IsRecord(type) || text.StartsWith('{') || text == "none") return Parse(type, text, line);
+        return Record(type, Field.Inline(text, line).Concat(line.Children.Select(l => Field.Of(l) ?? throw l.Error($"\"{l.Text}\" should be \"name: value\""))));
+    }
+
+    object? Parse(Type type, string text, SourceLine line)
+    {
+        if (Nullable.GetUnderlyingType(type) is { } inner) return text == "none" ? null : Parse(inner, text, line);
+        if (SettingKinds.ElementOf(type) is { } element)
+            return List(type, element, [.. Field.Split(Inside(text, '[', ']', line), line).Select(part => Parse(element, part, line))]);
+        if (SettingKinds.IsReference(type)) return text == "none" ? null : references(text, type, line);
+        if (SettingKinds.IsRecord(type)) return text == "none" ? null : Record(type, Field.Inline(Inside(text, '{', '}', line), line));
+        if (type == typeof(string)) return Text(text, line);
+        if (type.IsEnum) return EnumValue(type, text, line);
+        return Plain(type, text, line) ?? throw line.Error($"\"{text}\" is no {Describe(type)}");
+    }
+
+    object Record(Type type, IEnumerable<Field> fields)
+    {
+        var record = Activator.CreateInstance(type)!;
+        foreach (var field in fields) Set(record, field);
+        return record;
+    }
+
+    static object List(Type type, Type element, object?[] items)
+    {
+        var array = Array.CreateInstance(element, items.Length);
+        for (var i = 0; i < items.Length; i++) array.SetValue(items[i], i);
+        return SettingKinds.ToList(type, array);
+    }
+
+    object? Plain(Type type, string text, SourceLine line)
+    {
+        if (type == typeof(bool)) return text switch { "true" => true, "false" => false, _ => null };
+        if (type == typeof(Color) || type == typeof(Color32))
+            return !Color32.TryParse(text, out var color) ? null : type == typeof(Color) ? (object)(Color)color : color;
+        if (type.IsPrimitive) return Number(type, text, line);
+
+        var n = Numbers(text);
+        if (n is null) return null;
+        if (type == typeof(Vector2)) return n.Length switch { 1 => new Vector2(n[0]), 2 => new Vector2(n[0], n[1]), _ => null };
+        if (type == typeof(Vector3)) return n.Length switch { 1 => new Vector3(n[0]), 3 => new Vector3(n[0], n[1], n[2]), _ => null };
+        if (type == typeof(Vector4)) return n.Length switch { 1 => new Vector4(n[0]), 4 => new Vector4(n[0], n[1], n[2], n[3]), _ => null };
+        if (type == typeof(Quaternion)) return n.Length == 3 ? Rotations.FromEuler(new(n[0], n[1], n[2])) : null;
+        if (type == typeof(Rect)) return n.Length == 4 ? new Rect(n[0], n[1], n[2], n[3]) : null;
+        if (type == typeof(Bounds)) return n.Length == 6 ? new Bounds(new(n[0], n[1], n[2]), new(n[3], n[4], n[5])) : null;
+        throw line.Error($"a field of type {type.Name} can't be written in a template");
+    }
+
+    /// <summary>A number, or a member of any enumeration: "MenuText.Yes".</summary>
+    object? Number(Type type, string text, SourceLine line)
+    {
+        if (char.IsLetter(text.FirstOrDefault()) && text.IndexOf('.') is > 0 and var dot)
+        {
+            var enumeration = TypeNames.Enumeration(text[..dot], line);
+            var value = (int)Convert.ToInt64(EnumValue(enumeration, text[(dot + 1)..], line));
+            if (!texts(enumeration, value)) throw line.Error($"there is no text {text}");
+            return Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+        }
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    static object EnumValue(Type type, string text, SourceLine line)
+    {
+        var sum = 0L;
+        foreach (var name in text.Split('|', StringSplitOptions.TrimEntries))
+        {
+            if (!Enum.GetNames(type).Contains(name)) throw line.Error($"{type.Name} has no {name}; it has {string.Join(", ", Enum.GetNames(type))}");
+            sum |= Convert.ToInt64(Enum.Parse(type, name));
+        }
+        return Enum.ToObject(type, sum);
+    }
+
+    internal static float[]? Numbers(string text)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i])) return null;
+        return numbers;
+    }
+
+    /// <summary>Quotes keep spaces and commas; \n is a new line with and without them.</summary>
+    internal static string Text(string text, SourceLine line)
+    {
+        if (text.StartsWith('"'))
+        {
+            if (text.Length < 2 || !text.EndsWith('"')) throw line.Error("a quote is not closed");
+            text = text[1..^1];
+        }
+        return text.Replace("\\\\", "\0").Replace("\\n", "\n").Replace("\\\"", "\"").Replace('\0', '\\');
+    }
+
+    static string Inside(string text, char open, char close, SourceLine line) =>
+        text.StartsWith(open) && text.EndsWith(close) ? text[1..^1] : throw line.Error($"\"{text}\" should stand between {open} and {close}, or on lines of its own below");
+
+    static string Describe(Type type) => type.Name switch
+    {
+        nameof(Boolean) => "true or false",
+        nameof(Color) or nameof(Color32) => "colour such as #ffcc00 or #ffcc0080",
+        nameof(Vector2) => "pair of numbers",
+        nameof(Vector3) => "row of three numbers",
+        nameof(Vector4) or nameof(Rect) => "row of four numbers",
+        nameof(Quaternion) => "row of three angles",
+        nameof(Single) or nameof(Double) => "number",
+        _ => $"whole number ({type.Name})",
+    };
+}

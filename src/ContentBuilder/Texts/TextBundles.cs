@@ -1,0 +1,40 @@
+using System.Text;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>Packs all text tables, one bundle a language.</summary>
+static class TextBundles
+{
+    internal const string Folder = "texts";
+
+    [Bundle("ui/common_data.jp")]
+    [Bundle("ui/common_data.us")]
+    [Bundle("ui/common_data.fr")]
+    [Bundle("ui/common_data.gr")]
+    [Bundle("ui/common_data.it")]
+    [Bundle("ui/common_data.sp")]
+    static void Pack(BundleMaker bundle)
+    {
+        foreach (var file in bundle.FilesIn(Folder))
+        {
+            var table = TextTable.Parse(file, bundle.ReadText(file));
+            bundle.Add($"{Path.GetFileNameWithoutExtension(file)}Text", new DataFile(Write(table, bundle.Variant)));
+        }
+    }
+
+    /// <summary>Records of id, length in characters and text, without a header.</summary>
+    internal static byte[] Write(TextTable table, string language)
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        foreach (var id in table.Ids)
+        {
+            var text = table.Get(id, language);
+            writer.Write((short)id);
+            writer.Write(checked((short)text.Length));
+            writer.Write(Encoding.Unicode.GetBytes(text));
+        }
+        return bytes.ToArray();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>The texts of one table in all languages: an id a block, a language a line.</summary>
+public sealed partial class TextTable
+{
+    /// <summary>The languages in which every text has to be there.</summary>
+    public static readonly IReadOnlyList<string> Languages = ["jp", "us", "fr", "gr", "it", "sp"];
+
+    readonly SortedDictionary<int, Dictionary<string, string>> texts = [];
+
+    TextTable() { }
+
+    public IEnumerable<int> Ids => texts.Keys;
+
+    public string Get(int id, string language) => texts[id][language];
+
+    /// <param name="file">"texts/menu.txt": its ids are numbers, or names of the enumeration MenuText.</param>
+    public static TextTable Parse(string file, string source)
+    {
+        var table = new TextTable();
+        var ids = TypeNames.FindEnumeration($"{Path.GetFileNameWithoutExtension(file)}Text");
+        foreach (var line in SourceLine.Parse(file, source))
+        {
+            var id = Id(line, ids);
+            if (!table.texts.TryAdd(id, Read(line))) throw line.Error($"{line.Text} is there twice");
+        }
+        return table;
+    }
+
+    static int Id(SourceLine line, Type? ids)
+    {
+        if (int.TryParse(line.Text, out var number)) return number is >= 0 and <= short.MaxValue ? number : throw line.Error($"{number} is no id");
+        if (ids is null) throw line.Error($"\"{line.Text}\" should be a number: this table has no names");
+        return Enum.TryParse(ids, line.Text, out var member) ? (int)Convert.ToInt64(member) : throw line.Error($"{ids.Name} has no {line.Text}");
+    }
+
+    static Dictionary<string, string> Read(SourceLine line)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (var below in line.Children)
+        {
+            if (Field.Of(below) is not { } field || !Languages.Contains(field.Name)) throw below.Error($"\"{below.Text}\" should begin with {string.Join(", ", Languages)}");
+            if (!texts.TryAdd(field.Name, Names(ValueParser.Text(field.Value, below), below))) throw below.Error($"{field.Name} is there twice");
+        }
+        var missing = Languages.Where(l => !texts.ContainsKey(l)).ToList();
+        return missing.Count == 0 ? texts : throw line.Error($"{line.Text} lacks {string.Join(", ", missing)}");
+    }
+
+    /// <summary>"{PlayerName}" or "{ItemName 3}" becomes the mark for which the game puts in that name.</summary>
+    static string Names(string text, SourceLine line) => NameMark().Replace(text, match =>
+    {
+        var kinds = TypeNames.Enumeration("NameType", line);
+        if (!Enum.TryParse(kinds, match.Groups[1].Value, out var kind)) throw line.Error($"{match.Value}: there is no such name; there are {string.Join(", ", Enum.GetNames(kinds))}");
+        var index = match.Groups[2].Success ? int.Parse(match.Groups[2].Value) : 0;
+        return $"\uE000{(char)(Convert.ToInt32(kind) | index << 8)}";
+    });
+
+    [GeneratedRegex(@"\{([A-Za-z]\w*)(?: (\d{1,3}))?\}")]
+    private static partial Regex NameMark();
+}

@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+using Velmor.Boundary;
+using Velmor.Desktop.Gallery;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
+using Velmor.Game.Ui;
+using Velmor.Orvel;
+
+namespace Velmor.Desktop;
+
+/// <summary>One client from start to quit, put together from its parts. Several can be stepped in turn in one process.</summary>
+public sealed class Client : IDisposable
+{
+    static readonly PixelSize DefaultSize = new(1280, 720);
+
+    readonly Run run = new();
+    readonly World world;
+    readonly IWindow window;
+    readonly DrawingSystem drawing;
+
+    public Client(Options options)
+    {
+        using var scope = run.MakeCurrent();
+
+        // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
+        var followsFrames = options.Headless || options.DriveFile is not null;
+        world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), framesWaitForWork: followsFrames));
+        world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+        var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
+        world.Add(new Device(preferences, world.Log));
+        world.Add(new HttpService());
+        var bundles = world.Add(new Bundles(world, options.ContentFolder));
+        world.Add(new SceneLoads(world, bundles));
+
+        window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
+        drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
+        world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
+        Input = world.Add(new InputState(world, window, ControlBindings.Table));
+        world.Add(new VirtualControls(world, Input));
+        world.Add(new UserInterface(world, window));
+
+        // A run that can be repeated needs the same luck.
+        run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
+        AddCore(preferences);
+        _ = new GalleryStage(world);
+    }
+
+    public InputState Input { get; }
+
+    public PixelSize PictureSize => window.DrawingSize;
+
+    /// <summary>True once the player or the game has ended the run.</summary>
+    public bool IsOver => Input.QuitRequested;
+
+    public void StepFrame(bool draw = true)
+    {
+        using var scope = run.MakeCurrent();
+        world.StepFrame(draw && drawing.Device.Kind != DrawingDeviceKind.None);
+    }
+
+    /// <summary>Lets frames pass at their pace until the run is over.</summary>
+    public void Play()
+    {
+        var pacer = new FramePacer();
+        while (!IsOver)
+        {
+            if (pacer.Wait()) ReportSuspension();
+            StepFrame();
+        }
+    }
+
+    /// <summary>Writes the latest frame as the player sees it. False without a window.</summary>
+    public bool TakePicture(string file)
+    {
+        if (drawing.Device.Kind == DrawingDeviceKind.None) return false;
+        File.WriteAllBytes(file, Png.Write(drawing.ReadScreen()));
+        return true;
+    }
+
+    /// <summary>Where the client stands, for whoever plays it from outside. What is not known yet is null.</summary>
+    public JsonObject State()
+    {
+        using var scope = run.MakeCurrent();
+        return new JsonObject
+        {
+            ["frame"] = world.Clock.Frame,
+            ["scene"] = world.ActiveScene.Name,
+            ["script"] = null,
+            ["stage"] = null,
+            ["zone"] = null,
+            ["player"] = world.FindTagged("Player").FirstOrDefault() is { } player ? Place(player.Transform.Position) : null,
+            ["message"] = null,
+            ["screens"] = new JsonArray(),
+        };
+    }
+
+    public void Dispose()
+    {
+        // The world's objects end first: on their way they still use the rest of the run.
+        using (run.MakeCurrent())
+            world.Dispose();
+        run.Dispose();
+        window.Dispose();
+    }
+
+    // The settings may name a library that takes the place of the core written here.
+    void AddCore(Preferences preferences)
+    {
+        var libraries = run.Get<NativeLibraries>();
+        libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
+        if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
+
+        var controller = world.PersistentScene.Add("AppController");
+        controller.Tag = YieldoManager.ControllerTag;
+        controller.Add<YieldoManager>();
+        controller.Add<OrvelAsyncTaskController>();
+        controller.Add<OrvelEngine>();
+    }
+
+    void ReportSuspension()
+    {
+        using var scope = run.MakeCurrent();
+        world.ReportSuspended(true);
+        world.ReportSuspended(false);
+    }
+
+    // The picture's height in lines is a preference: software drawing is slow at high resolution.
+    static SdlWindow OpenWindow(Preferences preferences, bool followsFrames)
+    {
+        var height = Math.Clamp(preferences.Get("window.lines", DefaultSize.Height), 180, 2160);
+        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), verticalSync: !followsFrames);
+    }
+
+    static JsonObject Place(System.Numerics.Vector3 position) => new()
+    {
+        ["x"] = MathF.Round(position.X, 3),
+        ["y"] = MathF.Round(position.Y, 3),
+        ["z"] = MathF.Round(position.Z, 3),
+    };
+}

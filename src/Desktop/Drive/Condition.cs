@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Velmor.Desktop.Drive;
+
+/// <summary>A comparison of one value of the client's state with a constant, such as <c>player.x&gt;3</c> or <c>message=null</c>.</summary>
+public sealed class Condition
+{
+    static readonly string[] Operators = ["!=", "=", "<", ">"];
+
+    readonly string text;
+    readonly string[] path;
+    readonly string comparison;
+    readonly string constant;
+
+    public Condition(string text)
+    {
+        this.text = text;
+        comparison = Operators.FirstOrDefault(text.Contains)
+            ?? throw new DriveException($"'{text}' compares nothing: write name=value, with = != < or >");
+        var at = text.IndexOf(comparison, StringComparison.Ordinal);
+        path = text[..at].Split('.');
+        constant = text[(at + comparison.Length)..].Trim('"');
+    }
+
+    public bool Holds(JsonObject state)
+    {
+        var found = Find(state);
+        var value = found switch
+        {
+            null => "null",
+            JsonArray list => string.Join(',', list),
+            _ => found.ToString(),
+        };
+        if (comparison is "=" or "!=") return Same(value) == (comparison == "=");
+        if (!TryNumber(value, out var left) || !TryNumber(constant, out var right)) return false;
+        return comparison == "<" ? left < right : left > right;
+    }
+
+    public override string ToString() => text;
+
+    // Below a value that is null everything is null: "player.x" before there is a player.
+    JsonNode? Find(JsonObject state)
+    {
+        if (!state.ContainsKey(path[0])) throw new DriveException($"there is no '{path[0]}' in the state");
+        JsonNode? node = state;
+        foreach (var name in path) node = (node as JsonObject)?[name];
+        return node;
+    }
+
+    bool Same(string value) =>
+        TryNumber(value, out var left) && TryNumber(constant, out var right) ? left == right : value == constant;
+
+    static bool TryNumber(string text, out double number) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,36 @@
+using Velmor.Engine;
+
+namespace Velmor.Desktop.Gallery;
+
+/// <summary>Shows one scene at a time; the shoulder buttons L and R turn to the one before and after.</summary>
+public sealed class GalleryStage
+{
+    static readonly GalleryScene[] Scenes = [new TurningModel()];
+
+    readonly World world;
+    int shown = -1;
+
+    public GalleryStage(World world)
+    {
+        this.world = world;
+        var input = world.Get<InputState>();
+        world.Join(FramePhase.Frame, () =>
+        {
+            if (input.WentDown("R")) Show(shown + 1);
+            if (input.WentDown("L")) Show(shown - 1);
+        });
+        Show(0);
+    }
+
+    void Show(int index)
+    {
+        index = (index + Scenes.Length) % Scenes.Length;
+        if (index == shown) return;
+        shown = index;
+        var former = world.ActiveScene;
+        world.ActiveScene = world.AddScene(Scenes[index].Name);
+        world.Unload(former);
+        Scenes[index].Build(world);
+        world.ReportLoaded(world.ActiveScene, additive: false);
+    }
+}

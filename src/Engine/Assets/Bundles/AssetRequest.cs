@@ -1,0 +1,26 @@
+namespace Velmor.Engine;
+
+/// <summary>Assets that are read beside the main thread; a routine can wait for them.</summary>
+public sealed class AssetRequest : IWaitable
+{
+    internal AssetRequest(World world, Bundle bundle, string? name, Type? type) => world.Work.Run(() => bundle.Load(name, type), result =>
+    {
+        All = result.Value ?? [];
+        Error = result.Error;
+        IsDone = true;
+        if (Error is not null) world.Log.Error(Error.Message);
+    });
+
+    internal AssetRequest(IReadOnlyList<Asset> assets) => (All, IsDone) = (assets, true);
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>Why nothing could be read; null when all went well.</summary>
+    public Exception? Error { get; private set; }
+
+    /// <summary>The asset that was asked for; null when there is none of this name and type.</summary>
+    public Asset? Main => All.Count > 0 ? All[0] : null;
+
+    /// <summary>The asset with those that belong to it, or all that were asked for.</summary>
+    public IReadOnlyList<Asset> All { get; private set; } = [];
+}

@@ -1,0 +1,102 @@
+namespace Velmor.Engine;
+
+/// <summary>An open content package. Its assets are read when they are first asked for, and the same ones are given again.</summary>
+public sealed class Bundle
+{
+    readonly Bundles bundles;
+    readonly BundleFile file;
+    readonly Asset?[] read;
+
+    internal Bundle(Bundles bundles, string name, BundleFile file)
+    {
+        (this.bundles, Name, this.file) = (bundles, name, file);
+        read = new Asset?[file.Entries.Count];
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<BundleEntry> Entries => file.Entries;
+
+    /// <summary>False once the bundle was unloaded.</summary>
+    public bool IsOpen { get; private set; } = true;
+
+    /// <summary>Opened because somebody asked for the bundle, not only because an asset refers to something in it.</summary>
+    internal bool IsHeld { get; set; }
+
+    /// <summary>Reads an asset inside this call; null when there is none of this name and type.</summary>
+    public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T)).FirstOrDefault();
+
+    /// <summary>
+    /// Reads an asset and those that belong to it inside this call. Without a name all assets are meant, without a type those
+    /// of every type.
+    /// </summary>
+    public IReadOnlyList<Asset> Load(string? name, Type? type)
+    {
+        var assets = Select(name, type).Select(Read).ToList();
+        foreach (var asset in assets) asset.IsComplete = true;
+        return assets;
+    }
+
+    /// <summary>The same beside the main thread. What was read before is there at once.</summary>
+    public AssetRequest LoadAsync(string? name, Type? type)
+    {
+        var assets = Select(name, type).Select(i => read[i]).ToList();
+        return assets.Exists(static a => a is not { IsComplete: true }) ? new(bundles.World, this, name, type) : new(assets!);
+    }
+
+    /// <summary>An asset by its exact class, for others that refer to it.</summary>
+    internal Asset? Find(string name, Type type)
+    {
+        for (var i = 0; i < Entries.Count; i++)
+            if (Entries[i].Name == name && Entries[i].Type == type) return Read(i);
+        return null;
+    }
+
+    internal Asset Read(int index)
+    {
+        // One reader at a time: assets may refer to each other in a circle, across bundles too.
+        lock (bundles.Reading)
+        {
+            if (read[index] is { } known) return known;
+            var entry = Entries[index];
+            if (!IsOpen) throw new InvalidOperationException($"{Name} was unloaded before {entry.Name} was read");
+            try
+            {
+                var type = entry.Type ?? throw new InvalidDataException("the class is unknown");
+                var reader = new AssetReader(file.Read(entry), bundles.World, (address, wanted) => bundles.Find(address, wanted));
+                var asset = PackedType.Of(type)!.Read(reader);
+                asset.Name = entry.Name;
+                asset.Address = new(Name, entry.Name);
+                read[index] = asset;
+                asset.OnRead(reader);
+                return asset;
+            }
+            catch (Exception e)
+            {
+                read[index] = null;
+                if (e is DamagedContentException) throw;
+                throw file.Damaged(entry, e.Message, e);
+            }
+        }
+    }
+
+    /// <summary>Templates end now. What scene objects still show lives on until they let go of it.</summary>
+    internal void Close()
+    {
+        lock (bundles.Reading)
+        {
+            IsOpen = false;
+            file.Dispose();
+        }
+        foreach (var asset in read)
+            if (asset is Template template) template.Destroy();
+    }
+
+    IEnumerable<int> Select(string? name, Type? type)
+    {
+        var all = Enumerable.Range(0, Entries.Count).Where(i => type is null || type.IsAssignableFrom(Entries[i].Type));
+        if (string.IsNullOrEmpty(name)) return all;
+        var main = all.Where(i => Entries[i].Name == name).OrderBy(i => Entries[i].Main >= 0).Cast<int?>().FirstOrDefault();
+        return main is null ? [] : all.Where(i => Entries[i].Main == main).Prepend(main.Value);
+    }
+}

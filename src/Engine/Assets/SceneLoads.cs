@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// Loads scenes by name: out of the loaded bundles, or else those that belong to the program itself, each of which has a
+/// bundle of its own.
+/// </summary>
+public sealed class SceneLoads(World world, Bundles bundles)
+{
+    /// <summary>The folder of the program's own scenes among the bundles.</summary>
+    public const string BuiltIn = "scenes/";
+
+    readonly List<SceneLoad> running = [];
+
+    /// <summary>Starts a load, which takes at least one frame.</summary>
+    public SceneLoad Load(string name, bool additive)
+    {
+        var load = new SceneLoad(name, additive);
+        running.Add(load);
+        world.Routines.Start(Run(load));
+        return load;
+    }
+
+    /// <summary>Destroys a scene with all its objects in the next frame.</summary>
+    public IWaitable Unload(Scene scene) => world.Routines.Start(UnloadLater(scene));
+
+    IEnumerator Run(SceneLoad load)
+    {
+        var content = world.Work.Run(() => Find(load.Name), static _ => { });
+        yield return content;
+        if (content.Value is { } found)
+        {
+            load.Progress = 0.9f;
+            while (!load.AllowActivation) yield return null;
+            Activate(load, found);
+        }
+        else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");
+        running.Remove(load);
+        load.IsDone = true;
+        CloseBundles();
+    }
+
+    SceneContent? Find(string name)
+    {
+        foreach (var bundle in bundles.Loaded)
+            if (bundle.Load<SceneContent>(name) is { } content) return content;
+        var own = BundleOf(name);
+        return bundles.Exists(own) ? bundles.Open(own).Load<SceneContent>(name) : null;
+    }
+
+    void Activate(SceneLoad load, SceneContent content)
+    {
+        var former = load.IsAdditive ? [] : world.Scenes.ToList();
+        var scene = world.AddScene(load.Name);
+        if (!load.IsAdditive) world.ActiveScene = scene;
+        foreach (var old in former) world.Unload(old);
+        try
+        {
+            content.Fill(scene);
+        }
+        catch (DamagedContentException e)
+        {
+            world.Log.Error(e.Message);
+        }
+        load.Scene = scene;
+        load.Progress = 1;
+        world.ReportLoaded(scene, load.IsAdditive);
+    }
+
+    IEnumerator UnloadLater(Scene scene)
+    {
+        yield return null;
+        world.Unload(scene);
+        CloseBundles();
+    }
+
+    /// <summary>The program's own scenes keep their bundles open only as long as they stand.</summary>
+    void CloseBundles()
+    {
+        var needed = world.Scenes.Select(s => s.Name).Concat(running.Select(l => l.Name)).Select(BundleOf).ToHashSet();
+        bundles.Close(b => !b.IsHeld && b.Name.StartsWith(BuiltIn) && !needed.Contains(b.Name));
+    }
+
+    static string BundleOf(string scene) => BuiltIn + scene.ToLowerInvariant();
+}

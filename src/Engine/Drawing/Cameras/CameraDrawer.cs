@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>Draws cameras one after the other, each from its shadows to its image steps.</summary>
+sealed class CameraDrawer(DrawingSystem drawing, World world)
+{
+    static readonly int DepthTexture = ShaderProperty.Id("_CameraDepthTexture");
+
+    readonly PoseList poses = new(drawing.Device);
+    readonly LightSet lights = new();
+    readonly DrawQueue queue = new();
+    readonly ShadowDrawer shadows = new(drawing);
+    readonly List<IImageStep> steps = [];
+    readonly List<CanvasSheet> overlays = [];
+    ViewConstants view;
+
+    internal void BeginFrame() => poses.Clear();
+
+    /// <summary>Bones may have moved since the poses were taken.</summary>
+    internal void RenewPoses() => poses.Renew();
+
+    internal void Draw(Camera camera)
+    {
+        camera.Raise(CameraMoment.BeforeDrawing);
+        var (picture, area, eye) = (camera.Target.OrNull() ?? drawing.Screen, camera.PixelArea, camera.Eye);
+        FindSteps(camera);
+        var target = steps.Count == 0 ? picture : BeginSteps(camera, picture, area);
+
+        lights.Choose(drawing.Lights, eye);
+        Describe(camera, eye, area);
+        queue.Fill(drawing, camera, eye, lights, poses);
+        shadows.Draw(camera, eye, lights, poses, ref view);
+
+        Resume(target, area);
+        if (camera.Clear != CameraClear.Nothing) drawing.Device.Clear(camera.Clear == CameraClear.Color ? camera.Background : null);
+        queue.DrawSolid(drawing);
+        var depth = camera.WantsDepthTexture ? ShareDepth(target, area) : null;
+        Raise(camera, CameraMoment.AfterSolid, target, area);
+        queue.DrawTransparent(drawing);
+        Raise(camera, CameraMoment.AfterTransparent, target, area);
+        if (steps.Count > 0) RunSteps(target, picture);
+        Raise(camera, CameraMoment.AfterDrawing, picture, area);
+        if (depth is not null) drawing.Return(depth);
+    }
+
+    /// <summary>Draws the canvases that lie on the screen itself.</summary>
+    internal void DrawOverlays()
+    {
+        overlays.Clear();
+        foreach (var canvas in drawing.Canvases)
+        {
+            if (canvas.Space != CanvasSpace.Overlay) continue;
+            var at = overlays.Count;
+            while (at > 0 && overlays[at - 1].SortingOrder > canvas.SortingOrder) at--;
+            overlays.Insert(at, canvas);
+        }
+        if (overlays.Count == 0) return;
+
+        var area = new Rect(0, 0, drawing.Screen.Width, drawing.Screen.Height);
+        view = new ViewConstants
+        {
+            ViewProjection = Projections.Orthographic(0, area.Width, 0, area.Height, -1000, 1000),
+            View = Matrix4x4.Identity,
+            Size = SizeOf(area),
+            Range = new Vector4(-1000, 1000, (float)world.Clock.Now, 1),
+        };
+        Resume(drawing.Screen, area);
+        // Masks count in the stencil, which cameras may have left in any state.
+        drawing.Device.Clear(null);
+        foreach (var canvas in overlays) canvas.Draw(drawing, Vector3.Zero);
+    }
+
+    void Describe(Camera camera, Vector3 eye, Rect area)
+    {
+        var surroundings = drawing.Surroundings;
+        view.View = camera.ViewFromEye;
+        view.ViewProjection = view.View * camera.Projection;
+        view.Eye = new Vector4(eye, 0);
+        view.Size = SizeOf(area);
+        view.Range = new Vector4(camera.Near, camera.Far, (float)world.Clock.Now, camera.IsOrthographic ? 1 : 0);
+        view.Ambient = (Vector4)surroundings.Ambient * surroundings.AmbientIntensity;
+        view.FogColor = surroundings.FogColor.WithAlpha(surroundings.HasFog ? 1 : 0);
+        view.FogRange = new Vector4(surroundings.FogStart, surroundings.FogEnd, 0, 0);
+        lights.Describe(eye, ref view);
+    }
+
+    /// <summary>Lets drawing go on where it was; others may have drawn elsewhere in the meantime.</summary>
+    void Resume(RenderTexture target, Rect area)
+    {
+        drawing.Device.SetTarget(target, area);
+        drawing.Device.SetView(view);
+    }
+
+    void Raise(Camera camera, CameraMoment moment, RenderTexture target, Rect area)
+    {
+        if (camera.Raise(moment)) Resume(target, area);
+    }
+
+    RenderTexture ShareDepth(RenderTexture target, Rect area)
+    {
+        var depth = drawing.TakeTemporary(target.Width, target.Height, RenderTextureFormat.Depth, hasDepth: true);
+        drawing.Device.CopyDepth(target, depth);
+        drawing.Globals.SetTexture(DepthTexture, depth);
+        Resume(target, area);
+        return depth;
+    }
+
+    void FindSteps(Camera camera)
+    {
+        steps.Clear();
+        var components = camera.Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IImageStep step && components[i].IsRunning) steps.Add(step);
+    }
+
+    /// <summary>Gives the camera a picture of its own for its steps to work on, with what it is to draw over.</summary>
+    RenderTexture BeginSteps(Camera camera, RenderTexture picture, Rect area)
+    {
+        var own = drawing.TakeTemporary(picture.Width, picture.Height, hasDepth: true, samples: picture.Samples);
+        if (camera.Clear != CameraClear.Color || area != new Rect(0, 0, picture.Width, picture.Height)) drawing.Copy(picture, own);
+        return own;
+    }
+
+    void RunSteps(RenderTexture source, RenderTexture picture)
+    {
+        for (var i = 0; i < steps.Count; i++)
+        {
+            var target = i == steps.Count - 1 ? picture : drawing.TakeTemporary(picture.Width, picture.Height);
+            try
+            {
+                steps[i].Process(drawing, source, target);
+            }
+            catch (Exception e)
+            {
+                world.Log.Error($"{steps[i]}: {e}");
+                drawing.Copy(source, target);
+            }
+            drawing.Return(source);
+            source = target;
+        }
+    }
+
+    static Vector4 SizeOf(Rect area) => new(area.Width, area.Height, 1 / area.Width, 1 / area.Height);
+}

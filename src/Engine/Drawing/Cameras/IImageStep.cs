@@ -1,0 +1,11 @@
+namespace Velmor.Engine;
+
+/// <summary>
+/// A component that works on the finished picture of the camera on the same object. Several follow one another in the
+/// order of the object's components.
+/// </summary>
+public interface IImageStep
+{
+    /// <summary>Fills <paramref name="target"/> from what the camera, or the step before, has drawn.</summary>
+    void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target);
+}

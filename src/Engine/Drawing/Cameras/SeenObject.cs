@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>What all parts of an object share while it is drawn for one camera.</summary>
+readonly struct SeenObject
+{
+    readonly Renderer renderer;
+    readonly Mesh mesh;
+    readonly Matrix4x4 placement;
+    readonly bool isMirrored;
+    readonly int lights;
+    readonly int pose;
+
+    internal SeenObject(Renderer renderer, Mesh mesh, Vector3 eye, int lights, PoseList poses)
+    {
+        (this.renderer, this.mesh, this.lights) = (renderer, mesh, lights);
+        placement = renderer.PlacementFrom(eye);
+        isMirrored = renderer.IsMirrored;
+        pose = renderer is SkinnedMeshRenderer { IsSkinned: true } skinned ? poses.PlaceOf(skinned) : -1;
+    }
+
+    /// <summary>Draws a part with every pass of its shader but the one for shadows.</summary>
+    internal void Draw(IDrawingDevice device, int part, Material material, Shader shader)
+    {
+        for (var i = 0; i < shader.Passes.Count; i++)
+            if (shader.Passes[i].Name != ShaderPass.Shadow) Draw(device, part, material, shader.Passes[i]);
+    }
+
+    internal void Draw(IDrawingDevice device, int part, Material material, ShaderPass pass) => device.Draw(new MeshDraw
+    {
+        Mesh = mesh,
+        Submesh = part,
+        Pass = pass,
+        Material = material,
+        Properties = renderer.Properties,
+        Placement = placement,
+        Pose = pose,
+        IsMirrored = isMirrored,
+        Lights = lights,
+        ReceivesShadows = renderer.ReceivesShadows,
+    });
+}

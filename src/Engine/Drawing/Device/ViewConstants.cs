@@ -1,0 +1,63 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// What shaders know of the camera and its lights, in the layout in which they read it ("view.glsl"). Positions are counted
+/// from the eye.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct ViewConstants
+{
+    public const int LightCount = 16;
+
+    /// <summary>To clip space.</summary>
+    public Matrix4x4 ViewProjection;
+
+    /// <summary>To the camera's space, in which it looks along -z.</summary>
+    public Matrix4x4 View;
+
+    /// <summary>To the shadow texture: its place, and the distance from the light.</summary>
+    public Matrix4x4 Shadow;
+
+    /// <summary>The eye in the world; W is the shadow's strength, 0 for none.</summary>
+    public Vector4 Eye;
+
+    /// <summary>Width and height in pixels, then their inverse.</summary>
+    public Vector4 Size;
+
+    /// <summary>Nearest and farthest distance, seconds of game time, 1 without perspective.</summary>
+    public Vector4 Range;
+
+    public Vector4 Ambient;
+
+    /// <summary>W is 0 without fog.</summary>
+    public Vector4 FogColor;
+
+    /// <summary>Where fog begins and where it is full.</summary>
+    public Vector4 FogRange;
+
+    public LightArray Lights;
+
+    [InlineArray(LightCount)]
+    public struct LightArray
+    {
+        LightConstants first;
+    }
+}
+
+/// <summary>A light as shaders read it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct LightConstants
+{
+    /// <summary>W is the inverse of the range, 0 for a directional light.</summary>
+    public Vector4 Position;
+
+    /// <summary>The way of the light; W is the cosine at the edge of a spot light's cone, -2 for other lights.</summary>
+    public Vector4 Direction;
+
+    /// <summary>W is 1 for the light that casts shadows.</summary>
+    public Vector4 Color;
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// The world's drawing: it knows all cameras, renderers, lights and canvases, lets cameras find out what they see, and draws
+/// it. Without a window it does all but the drawing.
+/// </summary>
+public sealed class DrawingSystem : IDisposable
+{
+    readonly World world;
+    readonly IWindow window;
+    readonly CameraDrawer drawer;
+    readonly List<Camera> ordered = [];
+    readonly TemporaryTextures temporary = new();
+    RenderTexture screen;
+
+    public DrawingSystem(World world, IWindow window, IDrawingDevice device)
+    {
+        this.world = world;
+        this.window = window;
+        Device = device;
+        screen = MakeScreen();
+        drawer = new CameraDrawer(this, world);
+        world.Join(FramePhase.Culling, Cull);
+        world.Join(FramePhase.Drawing, Draw);
+    }
+
+    public IDrawingDevice Device { get; }
+
+    public ShaderLibrary Shaders { get; } = new();
+
+    /// <summary>Values that all shaders see where neither object nor material has its own.</summary>
+    public PropertyBlock Globals { get; } = new();
+
+    public Surroundings Surroundings { get; } = new();
+
+    /// <summary>A number of <see cref="Quality.Levels"/>.</summary>
+    public int QualityLevel { get; set; } = 3;
+
+    public Quality Quality => Quality.Levels[QualityLevel];
+
+    /// <summary>The pixels of the picture that the game draws, whatever the window's size.</summary>
+    public PixelSize ScreenSize => window.DrawingSize;
+
+    /// <summary>The picture that cameras without a target draw, and that the window shows.</summary>
+    public RenderTexture Screen =>
+        ScreenSize == new PixelSize(screen.Width, screen.Height) && Quality.Samples == screen.Samples ? screen : screen = MakeScreen();
+
+    /// <summary>The canvases to draw; whoever owns one adds and removes it.</summary>
+    public List<CanvasSheet> Canvases { get; } = [];
+
+    internal List<Camera> Cameras { get; } = [];
+
+    internal List<Renderer> Renderers { get; } = [];
+
+    internal List<Light> Lights { get; } = [];
+
+    /// <summary>The world's drawing; a world that was given none has one without a window.</summary>
+    public static DrawingSystem Of(World world) =>
+        world.GetOrAdd(static w => new DrawingSystem(w, new HeadlessWindow(new PixelSize(1280, 720)), new HeadlessDevice()));
+
+    /// <summary>Lets everything that is drawn next go into a texture.</summary>
+    public void SetTarget(RenderTexture target) => Device.SetTarget(target, new Rect(0, 0, target.Width, target.Height));
+
+    /// <summary>Copies a texture into another, stretched to its size; with a material, through one of its shader's passes.</summary>
+    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
+    {
+        var shader = Shaders.Find(material.OrNull()?.Shader ?? "Copy");
+        if (shader is null || pass >= shader.Passes.Count) throw new ArgumentException($"There is no pass {pass} of the shader '{material?.Shader}'");
+        Device.Copy(source, target, shader.Passes[pass], material.OrNull());
+    }
+
+    /// <summary>A texture for use within this frame only; its content is undefined.</summary>
+    public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
+        temporary.Take(width, height, format, hasDepth, samples);
+
+    /// <summary>Gives a texture from <see cref="TakeTemporary"/> back.</summary>
+    public void Return(RenderTexture texture) => temporary.Return(texture);
+
+    /// <summary>What the screen's picture shows now.</summary>
+    public Picture ReadScreen() => Device.Read(Screen);
+
+    public void Dispose()
+    {
+        screen.Destroy();
+        Device.Dispose();
+    }
+
+    internal void DrawNow(Camera camera)
+    {
+        camera.Visible.Find(this, camera);
+        drawer.RenewPoses();
+        drawer.Draw(camera);
+    }
+
+    /// <summary>Calls handlers, and logs what they throw.</summary>
+    internal void Guard(Camera camera, Action<Camera>? handlers)
+    {
+        if (handlers is null) return;
+        try
+        {
+            handlers(camera);
+        }
+        catch (Exception e)
+        {
+            world.Log.Error($"{camera.Owner.Name}: {e}");
+        }
+    }
+
+    void Cull()
+    {
+        ordered.Clear();
+        foreach (var camera in Cameras)
+        {
+            var at = ordered.Count;
+            while (at > 0 && ordered[at - 1].Order > camera.Order) at--;
+            ordered.Insert(at, camera);
+        }
+        foreach (var camera in ordered) camera.Visible.Find(this, camera);
+    }
+
+    void Draw()
+    {
+        Device.BeginFrame(Globals);
+        drawer.BeginFrame();
+        SetTarget(Screen);
+        Device.Clear(Color.Black);
+        foreach (var camera in ordered)
+            if (camera.IsRunning) drawer.Draw(camera);
+        drawer.DrawOverlays();
+        Device.Show(Screen);
+        temporary.EndFrame();
+    }
+
+    RenderTexture MakeScreen()
+    {
+        screen?.Destroy();
+        return new RenderTexture(ScreenSize.Width, ScreenSize.Height) { Name = "Screen", Samples = Quality.Samples };
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>The lights that count for one camera: those that shine everywhere first, then the nearest.</summary>
+sealed class LightSet
+{
+    readonly List<(Light Light, float Distance)> chosen = [];
+
+    /// <summary>The light that casts shadows, or null.</summary>
+    internal Light? Main { get; private set; }
+
+    internal void Choose(List<Light> lights, Vector3 eye)
+    {
+        chosen.Clear();
+        Main = null;
+        foreach (var light in lights)
+        {
+            if (light.Intensity <= 0) continue;
+            if (Main is null && light is { Kind: LightKind.Directional, CastsShadows: true }) Main = light;
+            var distance = light.Kind == LightKind.Directional ? -1 : Vector3.Distance(light.Transform.Position, eye) - light.Range;
+            var at = chosen.Count;
+            while (at > 0 && chosen[at - 1].Distance > distance) at--;
+            if (at == ViewConstants.LightCount) continue;
+            chosen.Insert(at, (light, distance));
+            if (chosen.Count > ViewConstants.LightCount) chosen.RemoveAt(ViewConstants.LightCount);
+        }
+    }
+
+    /// <summary>One bit for each light that reaches an object.</summary>
+    internal int Reaching(Renderer renderer)
+    {
+        var bits = 0;
+        for (var i = 0; i < chosen.Count; i++)
+            if (chosen[i].Light.Reaches(renderer)) bits |= 1 << i;
+        return bits;
+    }
+
+    internal void Describe(Vector3 eye, ref ViewConstants view)
+    {
+        for (var i = 0; i < chosen.Count; i++)
+        {
+            var light = chosen[i].Light;
+            view.Lights[i] = new LightConstants
+            {
+                Position = new Vector4(light.Transform.Position - eye, light.Kind == LightKind.Directional ? 0 : 1 / MathF.Max(light.Range, 0.001f)),
+                Direction = new Vector4(light.Transform.Forward, light.Kind == LightKind.Spot ? MathF.Cos(light.SpotAngle * MathF.PI / 360) : -2),
+                Color = new Vector4(light.Color.R, light.Color.G, light.Color.B, 0) * light.Intensity + new Vector4(0, 0, 0, ReferenceEquals(light, Main) ? 1 : 0),
+            };
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Silk.NET.OpenGL;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// A render texture in the device's memory, with what is needed to draw into it. When its edges are smoothed, drawing goes
+/// into memory with several samples a pixel, which <see cref="Resolve"/> brings into the texture.
+/// </summary>
+sealed unsafe class GlTarget : GlTexture
+{
+    readonly GlGarbage garbage;
+    readonly (uint Width, uint Height, uint Samples) size;
+    readonly uint textureFramebuffer;
+    readonly uint samples;
+    readonly uint depth;
+
+    internal GlTarget(IDrawingDevice device, GL gl, GlGarbage garbage, RenderTexture texture) : base(device, gl, garbage)
+    {
+        this.garbage = garbage;
+        var smooth = texture.Samples > 1 && texture.Format == RenderTextureFormat.Color;
+        size = ((uint)texture.Width, (uint)texture.Height, smooth ? (uint)texture.Samples : 0);
+        Framebuffer = textureFramebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
+        gl.BindTexture(TextureTarget.Texture2D, Name);
+        Reserve(texture.Format);
+        if (texture.Format == RenderTextureFormat.Depth)
+        {
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, Name, 0);
+            gl.DrawBuffer(DrawBufferMode.None);
+            gl.ReadBuffer(ReadBufferMode.None);
+            return;
+        }
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Name, 0);
+        if (smooth)
+        {
+            Framebuffer = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
+            samples = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
+        }
+        if (texture.HasDepth) depth = Attach(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8);
+    }
+
+    /// <summary>Where drawing goes.</summary>
+    internal uint Framebuffer { get; }
+
+    /// <summary>Something may have been drawn that the texture doesn't show yet.</summary>
+    internal bool IsStale { get; private set; }
+
+    internal void MarkDrawn() => IsStale = samples != 0;
+
+    /// <summary>Lets the texture show what has been drawn, and answers the framebuffer to read it from. Framebuffers must be bound anew.</summary>
+    internal uint Resolve()
+    {
+        if (!IsStale) return textureFramebuffer;
+        IsStale = false;
+        var (width, height) = ((int)size.Width, (int)size.Height);
+        Gl.Disable(EnableCap.ScissorTest);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, textureFramebuffer);
+        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Gl.Enable(EnableCap.ScissorTest);
+        return textureFramebuffer;
+    }
+
+    protected override void Release()
+    {
+        base.Release();
+        garbage.Add(GlKind.Framebuffer, textureFramebuffer);
+        if (samples != 0) garbage.Add(GlKind.Framebuffer, Framebuffer);
+        garbage.Add(GlKind.Renderbuffer, samples);
+        garbage.Add(GlKind.Renderbuffer, depth);
+    }
+
+    void Reserve(RenderTextureFormat format)
+    {
+        var (inside, pixel, type) = format switch
+        {
+            RenderTextureFormat.Float => (InternalFormat.R32f, PixelFormat.Red, PixelType.Float),
+            RenderTextureFormat.Depth => (InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248),
+            _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+        };
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, inside, size.Width, size.Height, 0, pixel, type, null);
+    }
+
+    uint Attach(FramebufferAttachment place, InternalFormat format)
+    {
+        var buffer = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, size.Samples, format, size.Width, size.Height);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
+    }
+}

@@ -1,0 +1,95 @@
+using Silk.NET.OpenGL;
+
+namespace Velmor.Engine;
+
+/// <summary>The textures that programs read: makes the device's copies, and binds them only when they change.</summary>
+sealed class GlTextures
+{
+    /// <summary>Where all programs find the poses of skinned meshes.</summary>
+    internal const int PoseUnit = 15;
+
+    /// <summary>Where textures are made and filled, so that nothing which is in use gets lost.</summary>
+    const int WorkUnit = 14;
+
+    readonly IDrawingDevice device;
+    readonly GL gl;
+    readonly GlGarbage garbage;
+    readonly uint[] bound = new uint[WorkUnit];
+    readonly Picture[] plain;
+    readonly uint comparing;
+    Color32[] rows = [];
+    GlTarget? target;
+    int shadowUnits;
+
+    internal GlTextures(IDrawingDevice device, GL gl, GlGarbage garbage)
+    {
+        (this.device, this.gl, this.garbage) = (device, gl, garbage);
+        plain = [Plain(new(255, 255, 255)), Plain(new(0, 0, 0)), Plain(new(0, 0, 0, 0)), Plain(new(128, 128, 255))];
+        comparing = gl.GenSampler();
+        gl.SamplerParameter(comparing, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);
+        gl.SamplerParameter(comparing, SamplerParameterI.CompareFunc, (int)GLEnum.Lequal);
+        gl.SamplerParameter(comparing, SamplerParameterI.MagFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(comparing, SamplerParameterI.MinFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(comparing, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(comparing, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
+    }
+
+    /// <summary>Textures have been deleted or bound by others: nothing is taken for granted any more.</summary>
+    internal void Forget() => Array.Clear(bound);
+
+    internal void Bind(int unit, Texture? texture, PlainTexture otherwise, bool isShadow)
+    {
+        texture ??= plain[(int)otherwise];
+        var copy = CopyOf(texture);
+        if (copy is GlTarget { IsStale: true } drawn && !ReferenceEquals(drawn, target))
+        {
+            drawn.Resolve();
+            if (target is not null) gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+        }
+        if (isShadow != ((shadowUnits & 1 << unit) != 0))
+        {
+            shadowUnits ^= 1 << unit;
+            gl.BindSampler((uint)unit, isShadow ? comparing : 0);
+        }
+        if (bound[unit] == copy.Name && copy.IsSetLike(texture)) return;
+        bound[unit] = copy.Name;
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, copy.Name);
+        copy.SetLike(texture);
+    }
+
+    /// <summary>Lets drawing go into a texture.</summary>
+    internal void SetTarget(RenderTexture texture)
+    {
+        target = TargetOf(texture);
+        target.MarkDrawn();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
+    }
+
+    internal GlTarget TargetOf(RenderTexture texture)
+    {
+        if (texture.CopyOn(device) is GlTarget known) return known;
+        gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
+        var made = new GlTarget(device, gl, garbage, texture);
+        texture.Keep(made);
+        return made;
+    }
+
+    internal GlTexture CopyOf(Texture texture) => texture is Picture picture ? CopyOf(picture) : TargetOf((RenderTexture)texture);
+
+    GlPicture CopyOf(Picture picture)
+    {
+        if (picture.CopyOn(device) is not GlPicture copy)
+        {
+            copy = new GlPicture(device, gl, garbage);
+            picture.Keep(copy);
+        }
+        if (copy.Version == picture.Version) return copy;
+        if (rows.Length < picture.Pixels.Length) rows = new Color32[picture.Pixels.Length];
+        gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
+        copy.Upload(picture, rows);
+        return copy;
+    }
+
+    static Picture Plain(Color32 color) => new(1, 1, [color]) { Name = "Plain" };
+}

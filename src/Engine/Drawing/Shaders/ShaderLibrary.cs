@@ -1,0 +1,43 @@
+using System.Reflection;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// The shaders that materials find by name. They lie in assemblies as files that end with ".shader"; what they include
+/// ends with ".glsl".
+/// </summary>
+public sealed class ShaderLibrary
+{
+    readonly Dictionary<string, Shader> shaders = [];
+    readonly Dictionary<string, string> shared = [];
+
+    public ShaderLibrary() => Add(typeof(ShaderLibrary).Assembly);
+
+    public IReadOnlyCollection<Shader> All => shaders.Values;
+
+    /// <summary>Adds the shaders of an assembly. They may include what earlier assemblies brought.</summary>
+    public void Add(Assembly assembly)
+    {
+        var files = assembly.GetManifestResourceNames();
+        foreach (var file in files.Where(f => f.EndsWith(".glsl", StringComparison.Ordinal))) shared[file] = ReadText(assembly, file);
+        foreach (var file in files.Where(f => f.EndsWith(".shader", StringComparison.Ordinal))) Add(file, ReadText(assembly, file));
+    }
+
+    /// <summary>Adds a shader from the text of a shader file.</summary>
+    public void Add(string file, string text)
+    {
+        var shader = ShaderFile.Read(file, text, shared.GetValueOrDefault);
+        shaders[shader.Name] = shader;
+    }
+
+    public Shader? Find(string name) => shaders.GetValueOrDefault(name);
+
+    /// <summary>The shader of this name, or the glaring one that shows that it is missing.</summary>
+    internal Shader FindOrMissing(string name) => Find(name) ?? shaders["Missing"];
+
+    static string ReadText(Assembly assembly, string file)
+    {
+        using var reader = new StreamReader(assembly.GetManifestResourceStream(file)!);
+        return reader.ReadToEnd();
+    }
+}

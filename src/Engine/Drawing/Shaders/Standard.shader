@@ -1,0 +1,34 @@
+// A solid, lit surface with an outline.
+shader "Standard"
+queue 2000
+texture _MainTex White
+vector _Color 1 1 1 1
+vector _OutlineColor 0.16 0.11 0.12 1
+float _OutlineWidth 1.5
+float _Cutoff 0
+float _Glow 0
+
+pass "draw"
+vertex
+#include "surface-vertex.glsl"
+fragment
+#include "surface.glsl"
+void main() {
+    vec4 color = texture(_MainTex, Place) * Color * _Color;
+    if (color.a < _Cutoff) discard;
+    Result = vec4(fog(color.rgb * mix(light(normalize(Normal)), vec3(1.0), _Glow)), 1.0);
+}
+
+pass "outline"
+cull Front
+vertex
+#include "outline-vertex.glsl"
+fragment
+#include "outline.glsl"
+
+pass "shadow"
+colorwrite Off
+vertex
+#include "shadow-vertex.glsl"
+fragment
+#include "shadow.glsl"

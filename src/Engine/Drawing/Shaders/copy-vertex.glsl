@@ -1,0 +1,7 @@
+// One triangle that covers the whole target.
+out vec2 Place;
+
+void main() {
+    Place = vec2(gl_VertexID & 2, (gl_VertexID << 1) & 2);
+    gl_Position = vec4(Place * 2.0 - 1.0, 0.0, 1.0);
+}

@@ -1,0 +1,53 @@
+// What fragment programs of lit surfaces share.
+in vec3 FromEye;
+in vec3 Normal;
+in vec2 Place;
+in vec4 Color;
+
+layout(location = 0) out vec4 Result;
+
+uniform int _LightBits;
+uniform float _ReceivesShadows;
+uniform sampler2DShadow _ShadowTexture;
+
+// 1 in the light, less in the shadow of something, with a soft edge.
+float shadow(vec3 normal) {
+    if (_Eye.w * _ReceivesShadows == 0.0) return 1.0;
+    vec2 pixel = 1.0 / vec2(textureSize(_ShadowTexture, 0));
+    // How much of the world a pixel of the shadow covers: that far a surface keeps off its own shadow.
+    float width = pixel.x / length(vec3(_Shadow[0][0], _Shadow[1][0], _Shadow[2][0]));
+    vec3 p = (_Shadow * vec4(FromEye + normal * width * 2.0, 1.0)).xyz;
+    if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
+    float lit = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+            lit += texture(_ShadowTexture, vec3(p.xy + vec2(x, y) * pixel * 1.3, p.z));
+    return mix(1.0, lit / 9.0, _Eye.w);
+}
+
+// The light that falls on the surface: nearly flat on the lit side, with a soft step into the shade.
+vec3 light(vec3 normal) {
+    vec3 sum = _Ambient.rgb;
+    for (int i = 0; i < 16; i++) {
+        if ((_LightBits & 1 << i) == 0) continue;
+        Light l = _Lights[i];
+        vec3 way = l.direction.xyz;
+        float strength = 1.0;
+        if (l.position.w > 0.0) {
+            vec3 away = FromEye - l.position.xyz;
+            float far = min(length(away) * l.position.w, 1.0);
+            way = normalize(away);
+            strength = (1.0 - far * far) * (1.0 - far * far);
+        }
+        if (l.direction.w > -1.5) strength *= smoothstep(l.direction.w, mix(l.direction.w, 1.0, 0.3), dot(way, l.direction.xyz));
+        strength *= smoothstep(-0.15, 0.55, dot(normal, -way));
+        if (l.color.w > 0.0 && strength > 0.0) strength *= shadow(normal);
+        sum += l.color.rgb * strength;
+    }
+    return sum;
+}
+
+vec3 fog(vec3 color) {
+    float amount = clamp((length(FromEye) - _FogRange.x) / max(_FogRange.y - _FogRange.x, 0.001), 0.0, 1.0);
+    return mix(color, _FogColor.rgb, amount * _FogColor.a);
+}

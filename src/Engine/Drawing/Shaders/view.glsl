@@ -1,0 +1,22 @@
+// What every program knows: the camera and its lights, and the object that is being drawn.
+// Positions are counted from the eye, so that they stay exact far away from the world's middle.
+struct Light {
+    vec4 position;  // w: inverse of the range, 0 for a light that shines everywhere
+    vec4 direction; // w: cosine at the edge of the cone, -2 without one
+    vec4 color;     // w: 1 for the light that casts shadows
+};
+
+layout(std140) uniform View {
+    mat4 _ViewProjection;
+    mat4 _View;
+    mat4 _Shadow;
+    vec4 _Eye;      // w: strength of shadows, 0 for none
+    vec4 _Size;     // width, height, and their inverse
+    vec4 _Range;    // nearest and farthest distance, seconds of game time, 1 without perspective
+    vec4 _Ambient;
+    vec4 _FogColor; // a: 0 without fog
+    vec4 _FogRange;
+    Light _Lights[16];
+};
+
+uniform mat4 _Placement;

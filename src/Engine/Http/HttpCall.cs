@@ -1,0 +1,86 @@
+namespace Velmor.Engine;
+
+/// <summary>A request under way and its answer. The answer is there, whole, once <see cref="IsDone"/> is true.</summary>
+public sealed class HttpCall : IWaitable
+{
+    readonly CancellationTokenSource abort = new();
+    readonly UploadContent? upload;
+    int received;
+    volatile bool done;
+
+    internal HttpCall(HttpClient client, HttpRequestMessage message, UploadContent upload, TimeSpan? timeout)
+    {
+        this.upload = upload;
+        _ = Task.Run(() => Run(client, message, timeout));
+    }
+
+    HttpCall(string error) => (Error, done) = (error, true);
+
+    public bool IsDone => done;
+
+    /// <summary>The answer's status; 0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>True when no answer came: no connection, a time-out, an abort.</summary>
+    public bool IsNetworkError => done && Status == 0;
+
+    /// <summary>True when the server answered that it didn't do what was asked.</summary>
+    public bool IsHttpError => done && Status >= 400;
+
+    /// <summary>What went wrong; empty after a success.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>The answer's body, also of one that reports an error.</summary>
+    public byte[] Body { get; private set; } = [];
+
+    /// <summary>The part of the body that has been sent, 0 to 1.</summary>
+    public float UploadProgress => upload?.Progress ?? 0f;
+
+    /// <summary>Bytes of the answer so far.</summary>
+    public int ReceivedBytes => Volatile.Read(ref received);
+
+    /// <summary>Gives up; the call then ends as a network error.</summary>
+    public void Abort() => abort.Cancel();
+
+    internal static HttpCall Refused(string reason) => new(reason);
+
+    async Task Run(HttpClient client, HttpRequestMessage message, TimeSpan? timeout)
+    {
+        using var expiry = new CancellationTokenSource(timeout ?? Timeout.InfiniteTimeSpan);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(abort.Token, expiry.Token);
+        try
+        {
+            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, either.Token);
+            Body = await Read(answer, either.Token);
+            Status = (int)answer.StatusCode;
+            if (!answer.IsSuccessStatusCode) Error = $"HTTP/{answer.Version} {Status} {answer.ReasonPhrase}";
+        }
+        catch (OperationCanceledException)
+        {
+            Error = expiry.IsCancellationRequested ? "Request timeout" : "Request aborted";
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException)
+        {
+            Error = e.Message;
+        }
+        finally
+        {
+            message.Dispose();
+            done = true;
+        }
+    }
+
+    async Task<byte[]> Read(HttpResponseMessage answer, CancellationToken stop)
+    {
+        using var stream = await answer.Content.ReadAsStreamAsync(stop);
+        using var body = new MemoryStream();
+        var chunk = new byte[16 * 1024];
+        int count;
+        while ((count = await stream.ReadAsync(chunk, stop)) > 0)
+        {
+            body.Write(chunk, 0, count);
+            Volatile.Write(ref received, (int)body.Length);
+        }
+        return body.ToArray();
+    }
+}

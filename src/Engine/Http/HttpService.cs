@@ -1,0 +1,31 @@
+using System.Net;
+
+namespace Velmor.Engine;
+
+/// <summary>Sends requests for the game. Plain HTTP reaches this machine only; everything else needs TLS with a valid certificate.</summary>
+public sealed class HttpService : IDisposable
+{
+    readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    /// <summary>Starts a request; ask it once a frame, or let a routine wait for it.</summary>
+    /// <param name="body">Bytes to post; null asks with GET.</param>
+    /// <param name="headers">Sent exactly as given, the content type too.</param>
+    public HttpCall Send(string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))
+            return HttpCall.Refused($"{address} is not an address with TLS or on this machine");
+        var message = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri);
+        var progress = new UploadContent(body ?? []);
+        if (body is not null) message.Content = progress;
+        foreach (var (name, value) in headers ?? [])
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        return new HttpCall(client, message, progress, timeout);
+    }
+
+    public void Dispose() => client.Dispose();
+
+    static bool IsAllowed(Uri uri) => uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;
+}

@@ -1,0 +1,135 @@
+namespace Velmor.Engine;
+
+/// <summary>
+/// The graphics of one canvas in the order in which they are drawn, and their triangles. Both are made anew only where
+/// something has changed.
+/// </summary>
+sealed class CanvasContent(Canvas canvas)
+{
+    readonly List<CanvasItem> items = [];
+    readonly List<Graphic> graphics = [];
+    readonly List<RectMask> clips = [];
+    int itemCount;
+    bool changed;
+    int hierarchySeen = -1;
+    int lookSeen = -1;
+
+    internal IReadOnlyList<Graphic> Graphics
+    {
+        get
+        {
+            Collect();
+            return graphics;
+        }
+    }
+
+    /// <summary>Brings the triangles up to date.</summary>
+    internal void Draw(CanvasGeometry to)
+    {
+        Collect();
+        foreach (var clip in clips) changed |= clip.Refresh(canvas);
+        var at = 0;
+        for (var i = 0; i < itemCount; i++)
+        {
+            changed |= items[i].Write(to.Vertices, at, canvas);
+            at += items[i].Count;
+        }
+        if (!changed) return;
+        changed = false;
+        while (to.Indices.Count < at) to.Indices.Add(to.Indices.Count);
+        AddBatches(to);
+        to.Changed();
+    }
+
+    void AddBatches(CanvasGeometry to)
+    {
+        to.Batches.Clear();
+        for (var i = 0; i < itemCount; i++)
+        {
+            var (item, start) = (items[i], items[i].Start);
+            if (item.Count == 0) continue;
+            var (state, shape) = (item.State, item.State.Graphic.GetShape());
+            for (var part = 0; part < shape.PartCount; part++)
+            {
+                var count = shape[part].Vertices.Count;
+                if (count == 0) continue;
+                Add(to.Batches, new CanvasBatch(
+                    start, count, shape[part].Texture, shape[part].Material, state.Clip?.Visible, state.Role, state.MaskDepth));
+                start += count;
+            }
+        }
+    }
+
+    // Neighbours that are drawn alike are drawn together.
+    static void Add(List<CanvasBatch> batches, CanvasBatch next)
+    {
+        if (batches.Count > 0 && next.Mask == CanvasMask.None && batches[^1] is var last
+            && last == next with { Start = last.Start, Count = last.Count }) batches[^1] = last with { Count = last.Count + next.Count };
+        else batches.Add(next);
+    }
+
+    /// <summary>Looks up who is drawn, and how.</summary>
+    void Collect()
+    {
+        var look = canvas.World.Get<UserInterface>().LookVersion;
+        if (hierarchySeen == canvas.World.HierarchyVersion && lookSeen == look) return;
+        (hierarchySeen, lookSeen) = (canvas.World.HierarchyVersion, look);
+        var before = itemCount;
+        itemCount = 0;
+        graphics.Clear();
+        clips.Clear();
+        Collect(canvas.Owner, alpha: AlphaAbove(), maskDepth: 0, clip: null);
+        // What is gone must not be held on to.
+        for (var i = itemCount; i < before; i++) changed |= items[i].Become(default);
+    }
+
+    void Collect(SceneObject o, float alpha, int maskDepth, RectMask? clip)
+    {
+        if (!o.IsActive || o.Get<Canvas>() is { IsLayer: true, IsRunning: true } other && !ReferenceEquals(other, canvas)) return;
+        if (o.Get<CanvasGroup>() is { IsRunning: true } group) alpha = group.IgnoresParentGroups ? group.Alpha : alpha * group.Alpha;
+
+        var mask = o.Get<Mask>() is { IsRunning: true } found ? found : null;
+        Graphic? masking = null;
+        var components = o.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Graphic { IsRunning: true } graphic) continue;
+            graphics.Add(graphic);
+            if (mask is not null && masking is null)
+            {
+                masking = graphic;
+                Add(new CanvasState(graphic, CanvasMask.Open, maskDepth, 1f, clip));
+                if (!mask.ShowsGraphic) continue;
+            }
+            Add(new CanvasState(graphic, CanvasMask.None, maskDepth, alpha, clip));
+        }
+        if (o.Get<RectMask>() is { IsRunning: true } rectMask)
+        {
+            rectMask.Outer = clip;
+            clips.Add(clip = rectMask);
+        }
+
+        var children = o.Children;
+        for (var i = 0; i < children.Count; i++) Collect(children[i], alpha, masking is null ? maskDepth : maskDepth + 1, clip);
+        if (masking is not null) Add(new CanvasState(masking, CanvasMask.Close, maskDepth, 1f, clip));
+    }
+
+    void Add(in CanvasState state)
+    {
+        if (itemCount == items.Count) items.Add(new CanvasItem());
+        changed |= items[itemCount++].Become(state);
+    }
+
+    /// <summary>Groups above the canvas fade it too.</summary>
+    float AlphaAbove()
+    {
+        var alpha = 1f;
+        for (var o = canvas.Owner.Parent; o is not null; o = o.Parent)
+        {
+            if (o.Get<CanvasGroup>() is not { IsRunning: true } group) continue;
+            alpha *= group.Alpha;
+            if (group.IgnoresParentGroups) break;
+        }
+        return alpha;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Velmor.Engine;
+
+/// <summary>How a graphic stands among the others of its canvas.</summary>
+readonly record struct CanvasState(Graphic Graphic, CanvasMask Role, int MaskDepth, float Alpha, RectMask? Clip);
+
+/// <summary>A graphic on a canvas, with what its vertices were made from last.</summary>
+sealed class CanvasItem
+{
+    Matrix4x4 placement;
+    Color tint;
+    int shapeVersion = -1;
+    int transformVersion = -1;
+
+    internal CanvasState State { get; private set; }
+
+    /// <summary>The item's first vertex in the canvas' list.</summary>
+    internal int Start { get; private set; }
+
+    internal int Count { get; private set; }
+
+    /// <summary>True when the item was something else, or stood in another way.</summary>
+    internal bool Become(in CanvasState state)
+    {
+        if (State == state) return false;
+        // The same graphic with another alpha only needs new colours, but those stand in the vertices.
+        if (!ReferenceEquals(State.Graphic, state.Graphic)) transformVersion = -1;
+        State = state;
+        shapeVersion = -1;
+        return true;
+    }
+
+    /// <summary>Writes the item's vertices behind those of its predecessors, if anything has changed; true when it has.</summary>
+    internal bool Write(List<CanvasVertex> vertices, int at, Canvas canvas)
+    {
+        var graphic = State.Graphic;
+        var shape = graphic.GetShape();
+        if (shapeVersion == graphic.ShapeVersion && !HasMoved(canvas) && tint == graphic.Tint && Start == at) return false;
+        (shapeVersion, tint, Start, Count) = (graphic.ShapeVersion, graphic.Tint, at, 0);
+        var shown = tint.WithAlpha(tint.A * State.Alpha);
+        if (shown.A <= 0f && State.Role == CanvasMask.None) return true;
+        for (var i = 0; i < shape.PartCount; i++) Count += shape[i].Vertices.Count;
+        if (vertices.Count < at + Count) CollectionsMarshal.SetCount(vertices, at + Count);
+        var target = CollectionsMarshal.AsSpan(vertices)[at..];
+        for (var i = 0; i < shape.PartCount; i++)
+        {
+            var source = CollectionsMarshal.AsSpan(shape[i].Vertices);
+            Copy(source, target, shown);
+            target = target[source.Length..];
+        }
+        return true;
+    }
+
+    /// <summary>The way from an object's space to its canvas', which doesn't suffer from a canvas far away from the world's middle.</summary>
+    internal static Matrix4x4 ToCanvas(SceneObject from, Canvas canvas)
+    {
+        var way = Matrix4x4.Identity;
+        for (var o = from; o is not null && !ReferenceEquals(o, canvas.Owner); o = o.Parent)
+        {
+            var t = o.Transform;
+            var step = Matrix4x4.CreateScale(t.LocalScale) * Matrix4x4.CreateFromQuaternion(t.LocalRotation);
+            step.Translation = t.LocalPosition;
+            way *= step;
+        }
+        return way;
+    }
+
+    bool HasMoved(Canvas canvas)
+    {
+        var version = State.Graphic.Transform.Version;
+        if (version == transformVersion) return false;
+        transformVersion = version;
+        // When the whole canvas has moved, nothing has changed on it.
+        var now = ToCanvas(State.Graphic.Owner, canvas);
+        if (now == placement) return false;
+        placement = now;
+        return true;
+    }
+
+    void Copy(ReadOnlySpan<CanvasVertex> source, Span<CanvasVertex> target, Color shown)
+    {
+        var isPlain = shown == Color.White;
+        for (var i = 0; i < source.Length; i++)
+        {
+            target[i] = source[i];
+            target[i].Position = Vector3.Transform(source[i].Position, placement);
+            if (!isPlain) target[i].Color = (Color32)(source[i].Color * shown);
+        }
+    }
+}

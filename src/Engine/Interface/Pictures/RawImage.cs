@@ -1,0 +1,36 @@
+namespace Velmor.Engine;
+
+/// <summary>Shows any texture: a photograph, or what a camera draws.</summary>
+public sealed class RawImage : Graphic
+{
+    Texture? texture;
+    Rect part = new(0, 0, 1, 1);
+
+    [Setting]
+    public Texture? Texture
+    {
+        get => texture.OrNull();
+        set
+        {
+            if (ReferenceEquals(texture, value)) return;
+            texture = value;
+            MarkShape();
+        }
+    }
+
+    /// <summary>What is shown, in parts of the texture's size; more than all of it repeats the texture.</summary>
+    [Setting]
+    public Rect Part
+    {
+        get => part;
+        set { part = value; MarkShape(); }
+    }
+
+    /// <summary>Takes the size of the texture.</summary>
+    public void SetNativeSize()
+    {
+        if (Texture is { } t) Rect.Size = new(t.Width * part.Width, t.Height * part.Height);
+    }
+
+    protected override void Build(Shape to) => to.Part(Texture, Material).AddQuad(Rect.Area, part, (Color32)Color);
+}

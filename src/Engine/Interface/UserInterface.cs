@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// The interface of one world: the screen that canvases fill, their order, the layout passes and the events.
+/// </summary>
+public sealed class UserInterface
+{
+    readonly World world;
+    readonly IWindow window;
+    readonly List<Canvas> running = [];
+    readonly List<Canvas> layers = [];
+    Rect? safeArea;
+    bool orderChanged;
+    int hierarchySeen;
+    int controlsSeen;
+
+    public UserInterface(World world, IWindow window)
+    {
+        (this.world, this.window) = (world, window);
+        Layout = new LayoutQueue(world);
+        Events = new EventSystem(this, world);
+        world.Join(FramePhase.Input, Events.Update);
+        world.Join(FramePhase.Late, Settle);
+        world.Join(FramePhase.Culling, Draw);
+    }
+
+    /// <summary>Who is selected, and how input reaches the controls.</summary>
+    public EventSystem Events { get; }
+
+    /// <summary>The layout groups that have to be arranged anew.</summary>
+    public LayoutQueue Layout { get; }
+
+    /// <summary>Width and height of the picture in pixels.</summary>
+    public Vector2 ScreenSize => new(window.DrawingSize.Width, window.DrawingSize.Height);
+
+    /// <summary>The part of the screen, in pixels from its lower left corner, that nothing covers; all of it unless set.</summary>
+    public Rect SafeArea
+    {
+        get => safeArea ?? new Rect(0, 0, ScreenSize.X, ScreenSize.Y);
+        set => safeArea = value;
+    }
+
+    /// <summary>The running canvases that have a place of their own in the drawing order, the one drawn first in front.</summary>
+    public IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            if (orderChanged || hierarchySeen != world.HierarchyVersion) Sort();
+            return layers;
+        }
+    }
+
+    /// <summary>All controls that run.</summary>
+    internal List<Selectable> Selectables { get; } = [];
+
+    /// <summary>Grows when something is shown, hidden, faded or masked in another way than before.</summary>
+    internal int LookVersion { get; private set; }
+
+    /// <summary>Arranges all that has changed now instead of at the end of the frame.</summary>
+    public void Settle()
+    {
+        for (var i = 0; i < running.Count; i++) running[i].Fit();
+        Layout.Run();
+        if (controlsSeen == LookVersion) return;
+        controlsSeen = LookVersion;
+        for (var i = 0; i < Selectables.Count; i++) Selectables[i].RefreshLook();
+    }
+
+    internal void Add(Canvas canvas)
+    {
+        running.Add(canvas);
+        ReportOrder();
+    }
+
+    internal void Remove(Canvas canvas)
+    {
+        running.Remove(canvas);
+        DrawingSystem.Of(world).Canvases.Remove(canvas.Sheet);
+        ReportOrder();
+    }
+
+    internal void ReportOrder()
+    {
+        orderChanged = true;
+        ReportLook();
+    }
+
+    internal void ReportLook() => LookVersion++;
+
+    void Draw()
+    {
+        var drawn = Canvases;
+        for (var i = 0; i < drawn.Count; i++) drawn[i].Draw();
+    }
+
+    void Sort()
+    {
+        (orderChanged, hierarchySeen) = (false, world.HierarchyVersion);
+        var drawn = DrawingSystem.Of(world).Canvases;
+        foreach (var canvas in layers) drawn.Remove(canvas.Sheet);
+        layers.Clear();
+        foreach (var canvas in running)
+        {
+            if (!canvas.IsLayer) continue;
+            // Equal canvases keep the order in which they were switched on.
+            var at = layers.Count;
+            while (at > 0 && canvas.IsBelow(layers[at - 1])) at--;
+            layers.Insert(at, canvas);
+        }
+        foreach (var canvas in layers) drawn.Add(canvas.Sheet);
+    }
+}

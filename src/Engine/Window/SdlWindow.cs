@@ -1,0 +1,103 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Velmor.Engine;
+
+/// <summary>A real window with a drawing context of its own.</summary>
+public sealed unsafe class SdlWindow : IWindow
+{
+    const SDL_InitFlags Systems = SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    readonly SdlEvents events;
+
+    /// <exception cref="InvalidOperationException">The machine offers no window or no drawing.</exception>
+    public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool verticalSync = true)
+    {
+        // Fingers and the mouse stay apart here; input decides what stands for what.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        Check(SDL_InitSubSystem(Systems));
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, size.Width, size.Height, flags);
+        Check(window != null);
+        context = SDL_GL_CreateContext(window);
+        Check(context != null);
+        SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
+        DrawingSize = drawingSize;
+        events = new SdlEvents(window, () => Fit);
+    }
+
+    public string Title
+    {
+        get => SDL_GetWindowTitle(window) ?? "";
+        set => SDL_SetWindowTitle(window, value);
+    }
+
+    public PixelSize Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new(Math.Max(width, 1), Math.Max(height, 1));
+        }
+        set
+        {
+            var density = SDL_GetWindowPixelDensity(window);
+            SDL_SetWindowSize(window, (int)(value.Width / density), (int)(value.Height / density));
+        }
+    }
+
+    public PixelSize DrawingSize { get; set; }
+
+    public bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public bool IsFocused => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
+    internal PictureFit Fit => new(Size, DrawingSize);
+
+    public bool TryTakeEvent(out WindowEvent taken) => events.TryTake(out taken);
+
+    public void BeginTextEntry(Rect area)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        var corner = Fit.ToWindow(new Vector2(area.X, area.Y + area.Height)) / density;
+        var size = area.Size * Fit.Scale / density;
+        var place = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
+        SDL_SetTextInputArea(window, &place, 0);
+        SDL_StartTextInput(window);
+    }
+
+    public void EndTextEntry() => SDL_StopTextInput(window);
+
+    public void Dispose()
+    {
+        events.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(Systems);
+    }
+
+    internal static nint FindDrawingFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>Lets this thread's drawing calls go to this window.</summary>
+    internal void MakeCurrent() => SDL_GL_MakeCurrent(window, context);
+
+    /// <summary>Shows what has been drawn since the last call.</summary>
+    internal void Swap() => SDL_GL_SwapWindow(window);
+
+    static void Check(bool succeeded)
+    {
+        if (!succeeded) throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    }
+}

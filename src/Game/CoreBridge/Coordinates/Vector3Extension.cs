@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>The core's world is the mirror image of ours; the same call converts both ways. Other vector operations change in place.</summary>
+public static class Vector3Extension
+{
+    /// <summary>Shorter vectors have no direction.</summary>
+    public const float kEpsilon = 1e-5f;
+
+    public static void CorrectPositionForOrvel(this ref Vector3 position) => position.X = -position.X;
+
+    /// <summary>For Euler angles.</summary>
+    public static void CorrectRotationForOrvel(this ref Vector3 rotation) => rotation.Y = -rotation.Y;
+
+    /// <summary>Makes the vector one long, or zero when it has no direction, and answers its former length.</summary>
+    public static float SafeNormalize(this ref Vector3 v) => SafeNormalize(v, out v);
+
+    public static float SafeNormalize(Vector3 v, out Vector3 result)
+    {
+        float length = v.Length();
+        if (length <= kEpsilon)
+        {
+            result = Vector3.Zero;
+            return 0;
+        }
+        result = v / length;
+        return length;
+    }
+}

@@ -1,0 +1,46 @@
+using Velmor.Game.Foundation;
+using Velmor.Game.Text;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>Writes the core's log lines, which are Shift-JIS in every language, into the client's log.</summary>
+public static unsafe class DebugProxy
+{
+    public static void Print(nint text)
+    {
+        if (Decode(text) is { } line) Current.Log.Info(Prefixed(line));
+        else Current.Log.Warning("Logを表示できません!!");
+    }
+
+    public static void PrintWarning(nint text)
+    {
+        if (Decode(text) is { } line) Current.Log.Warning(Prefixed(line));
+        else Current.Log.Warning("Logを表示できません!!");
+    }
+
+    public static void PrintError(nint text)
+    {
+        if (Decode(text) is { } line) Current.Log.Error(Prefixed(line));
+        else Current.Log.Error("エラー文字列を表示できません!!");
+    }
+
+    public static void PrintSjis(nint text, int size) =>
+        Current.Log.Info(Prefixed(ConvertUtils.SJISToUnicode(text, size, isNullEnd: false)));
+
+    /// <summary>The core reports an error of its own; it goes on all the same.</summary>
+    public static void RaiseException(nint text)
+    {
+        Current.Log.Error(GetOrvelScriptBackTrace());
+        Current.Log.Error($"Exception: {Decode(text) ?? "エラー文字列を表示できません!!"}");
+    }
+
+    /// <summary>The core tries out how errors are reported.</summary>
+    public static void CauseException() => throw new InvalidOperationException("The core asked for an error.");
+
+    /// <summary>Where the core's script stands, and how it came there.</summary>
+    public static string GetOrvelScriptBackTrace() => Decode((nint)QuendPluginIF.Orvel_TraceScript()) ?? "";
+
+    static string Prefixed(string text) => $"[{Current.Clock.Frame:D8}]: {text}";
+
+    static string? Decode(nint text) => text == 0 ? null : ConvertUtils.SJISStringToUnicode(text);
+}

@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using R3;
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Session;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>Owns the core: creates it with the client's functions, steps it twice a frame, and releases it at the end.</summary>
+public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
+{
+    readonly ReactiveProperty<ScriptLoadStatus> rxLoadStatus = new(ScriptLoadStatus.None);
+    readonly RemoteMessageQueue remoteMessages = new();
+    PadStatusParam* idlePad;
+    UpdateMode updateMode = UpdateMode.Update;
+
+    /// <summary>What a step of the frame does.</summary>
+    public enum UpdateMode
+    {
+        None,
+        Update,
+        Recovery,
+    }
+
+    /// <summary>How far the change to another script has come. The core rests until it is None again.</summary>
+    public enum ScriptLoadStatus
+    {
+        None,
+        Ready,
+        Loading,
+        Completed,
+        Failed,
+    }
+
+    /// <summary>Where the core reads the player's buttons. Without it nobody touches anything.</summary>
+    public ICorePad? Pad { get; set; }
+
+    /// <summary>Whether the core wants to be stepped. It says so itself in every step.</summary>
+    public bool IsExecOrvel { get; private set; }
+
+    public ScriptLoadStatus loadStatus
+    {
+        get => rxLoadStatus.Value;
+        set => rxLoadStatus.Value = value;
+    }
+
+    bool IsStepping => loadStatus == ScriptLoadStatus.None && updateMode == UpdateMode.Update && IsExecOrvel;
+
+    /// <summary>Brings a message of the room to the core. Alone, most have nothing to say and end at once.</summary>
+    public static void RegisterMessage(MessageBase message)
+    {
+        if (Instance is not { } engine)
+            return;
+        if (message.NetworkOnly() && RoomManager.IsSingleMode)
+            message.Push();
+        else
+            engine.remoteMessages.Add(message);
+    }
+
+    public void SetExecutable(bool executable) => IsExecOrvel = executable;
+
+    public void SetUpdateMode(UpdateMode mode) => updateMode = mode;
+
+    /// <summary>Ends all messages that the core has not taken yet.</summary>
+    public void ResetStatus() => remoteMessages.Clear();
+
+    protected override void OnCreated()
+    {
+        if (!CheckInstance())
+            return;
+        idlePad = (PadStatusParam*)NativeMemory.AllocZeroed((nuint)sizeof(PadStatusParam));
+
+        int seed = Run.Current.Get<Random>().Next(256, 0x7FFFBEEF);
+        QuendPluginIF.Orvel_Create(seed);
+        World.Log.Info($"The core's seed is {seed}.");
+        InitMethods();
+        QuendPluginIF.Orvel_Initialize();
+        QuendPluginIF.EffectLODSetting(false);
+    }
+
+    protected override void OnFrame()
+    {
+        OpenMenuInBackground();
+        Pad?.UpdateState();
+        if (IsStepping)
+            IsExecOrvel = QuendPluginIF.Orvel_Update(Pad == null ? idlePad : Pad.RawData, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsStepping)
+            return;
+        IsExecOrvel = QuendPluginIF.Orvel_LateUpdate();
+        int count = remoteMessages.Pack(out byte* buffer);
+        QuendPluginIF.Orvel_SynchronizeRemoteMessages(count, buffer);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (idlePad != null)
+        {
+            World.Log.Info("Release ORVEL module");
+            QuendPluginIF.Orvel_Release();
+            NativeMemory.Free(idlePad);
+            idlePad = null;
+        }
+        remoteMessages.Dispose();
+        base.OnDestroyed();
+    }
+}

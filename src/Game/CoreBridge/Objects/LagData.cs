@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>What is known of a core object while it has no model.</summary>
+public sealed class LagData
+{
+    /// <summary>Core object number: high byte the kind, low byte the index.</summary>
+    public int orvelIndex;
+
+    /// <summary>Of an item: low 16 bits how it is carried, high 16 bits the item id.</summary>
+    public int carryId;
+
+    /// <summary>The same for all members of a room; -1 for none.</summary>
+    public long uniqueId = -1;
+
+    public Vector3 position;
+    public Quaternion rotation = Quaternion.Identity;
+}

@@ -1,0 +1,25 @@
+using Velmor.Boundary;
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>Short ways to the engine of the run that this thread works for.</summary>
+public static class Current
+{
+    public static World World => Run.Current.Get<World>();
+
+    public static Clock Clock => World.Clock;
+
+    public static Log Log => World.Log;
+
+    /// <summary>The camera through which the player sees the game: the first working one tagged "MainCamera".</summary>
+    public static Camera? MainCamera
+    {
+        get
+        {
+            foreach (var o in World.FindTagged("MainCamera"))
+                if (o.Get<Camera>() is { IsRunning: true } camera) return camera;
+            return null;
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>
+/// The table of work that takes several frames. A job ends with its routine, with its owner, when it is stopped, or when one
+/// of the events in its mask happens.
+/// </summary>
+public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
+{
+    const int DEFAULT_JOB_COUNT = 64;
+
+    readonly Job[] jobs = [.. Enumerable.Range(0, DEFAULT_JOB_COUNT).Select(_ => new Job())];
+
+    /// <summary>The events that end a job.</summary>
+    [Flags]
+    public enum DisposeMask
+    {
+        /// <summary>No event: the job ends with its routine.</summary>
+        OnComplete = 1,
+        OnLoadScript = 2,
+        OnLoadWorldmap = 4,
+        /// <summary>The title screen comes up.</summary>
+        OnResetGame = 8,
+        OnBreakPlaying = OnLoadScript | OnLoadWorldmap | OnResetGame,
+        OnTimeoutNetwork = 16,
+        /// <summary>No event.</summary>
+        Infinity = 32,
+    }
+
+    /// <summary>Starts a job, whose first step runs inside this call. Null when the table is full; the routine then doesn't start.</summary>
+    /// <param name="owner">The job ends with this object; without one, with the table.</param>
+    public static Routine? RegisterYieldo(SceneObject? owner, IEnumerator? routine, DisposeMask mask) => Instance?.Start(owner, routine, mask);
+
+    /// <summary>Stops all jobs of an object.</summary>
+    public static void StopAllYieldo(SceneObject? owner)
+    {
+        if (owner.Exists()) Instance?.Stop(job => ReferenceEquals(job.Owner, owner));
+    }
+
+    public static new void StopYieldo(IEnumerator? routine)
+    {
+        if (routine is not null) Instance?.Stop(job => ReferenceEquals(job.Steps, routine));
+    }
+
+    public static new void StopYieldo(Routine? handle)
+    {
+        if (handle is not null) Instance?.Stop(job => ReferenceEquals(job.Handle, handle));
+    }
+
+    public void OnChangeScript() => KillYieldo(DisposeMask.OnLoadScript);
+
+    public void OnLoadWorldmap() => KillYieldo(DisposeMask.OnLoadWorldmap);
+
+    public void OnResetGame() => KillYieldo(DisposeMask.OnResetGame);
+
+    /// <summary>"Jobs #" and how many there are.</summary>
+    public string GetCurrentJobName() => $"Jobs #{jobs.Count(j => j.IsRunning)} : ";
+
+    void KillYieldo(DisposeMask mask) => Stop(job => (job.Mask & mask) != 0);
+
+    Routine? Start(SceneObject? owner, IEnumerator? steps, DisposeMask mask)
+    {
+        var job = Array.Find(jobs, j => !j.IsRunning);
+        if (job is null)
+        {
+            World.Log.Error($"Job配列不足. {GetCurrentJobName()}");
+            return null;
+        }
+        var living = owner.OrNull() ?? Owner;
+        living.GetOrAdd<OnDestroyHandler>().AddOnDestroyCallback(StopAllYieldo);
+        // The first step may already end the job, or raise the event that does: so the slot is filled before it.
+        return World.Routines.Start(Wrap(job, steps), this, handle => job.Fill(living, steps, mask, handle));
+    }
+
+    /// <summary>
+    /// Only this wrapper is stopped with its job. A routine that raises the event in its own mask thereby runs on to its end:
+    /// the changes of the script and of the map rely on it.
+    /// </summary>
+    static IEnumerator Wrap(Job job, IEnumerator? steps)
+    {
+        yield return steps;
+        job.Clear();
+    }
+
+    void Stop(Predicate<Job> which)
+    {
+        foreach (var job in jobs)
+        {
+            if (!job.IsRunning || !which(job)) continue;
+            var handle = job.Handle;
+            job.Clear();
+            World.Routines.Stop(handle);
+        }
+    }
+
+    sealed class Job
+    {
+        internal SceneObject? Owner { get; private set; }
+
+        internal IEnumerator? Steps { get; private set; }
+
+        internal DisposeMask Mask { get; private set; }
+
+        internal Routine? Handle { get; private set; }
+
+        /// <summary>A routine that failed has ended without clearing its slot.</summary>
+        internal bool IsRunning => Handle is { IsDone: false };
+
+        internal void Fill(SceneObject owner, IEnumerator? steps, DisposeMask mask, Routine handle) =>
+            (Owner, Steps, Mask, Handle) = (owner, steps, mask, handle);
+
+        internal void Clear() => (Owner, Steps, Mask, Handle) = (null, null, 0, null);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Velmor.Boundary;
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>
+/// What both kinds of single components share: the first one of a class that is created stays the one, later ones remove
+/// themselves, and routines go into the routine table.
+/// </summary>
+public abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>
+{
+    /// <summary>Ends all jobs of this component's object, also those that other components on it started.</summary>
+    public void StopAllYieldos() => YieldoManager.StopAllYieldo(Owner);
+
+    public Routine? StartYieldo(IEnumerator routine, YieldoManager.DisposeMask mask = YieldoManager.DisposeMask.OnComplete) =>
+        YieldoManager.RegisterYieldo(Owner, routine, mask);
+
+    public void StopYieldo(IEnumerator routine) => YieldoManager.StopYieldo(routine);
+
+    public void StopYieldo(Routine? routine) => YieldoManager.StopYieldo(routine);
+
+    /// <summary>True when this is the one component of its class; a later one removes itself.</summary>
+    protected bool CheckInstance()
+    {
+        var state = Run.Current.Get<SingletonState<T>>();
+        if (state.Instance == null) state.Instance = (T)this;
+        if (state.Instance == this) return true;
+        Destroy();
+        return false;
+    }
+
+    protected override void OnCreated() => CheckInstance();
+
+    protected override void OnDestroyed()
+    {
+        var state = Run.Current.Get<SingletonState<T>>();
+        if (state.Instance == this) state.IsDestroyed = true;
+    }
+
+    private protected static T? Read(Func<T?> find, string warning)
+    {
+        var state = Run.Current.Get<SingletonState<T>>();
+        if (state.Instance.Exists()) return state.Instance;
+        // Once it has ended nobody is looked for: only a new one that is created takes its place.
+        if (state.IsDestroyed) return null;
+        state.Instance = find();
+        if (state.Instance is null && !state.IsMissed)
+        {
+            state.IsMissed = true;
+            Current.Log.Warning(warning);
+        }
+        return state.Instance;
+    }
+}
+
+sealed class SingletonState<T> where T : Component
+{
+    internal T? Instance { get; set; }
+
+    internal bool IsDestroyed { get; set; }
+
+    /// <summary>It was looked for in vain, and that was told.</summary>
+    internal bool IsMissed { get; set; }
+}

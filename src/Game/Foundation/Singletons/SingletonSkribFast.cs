@@ -1,0 +1,19 @@
+namespace Velmor.Game.Foundation;
+
+/// <summary>A component that exists once, on the controller object that outlives the scenes.</summary>
+public abstract class SingletonSkribFast<T> : SingletonComponent<T> where T : SingletonSkribFast<T>
+{
+    /// <summary>The tag of the controller object.</summary>
+    public const string ControllerTag = "GameController";
+
+    static readonly string NotFound = $"{typeof(T).Name} is not found";
+
+    public static T? Instance => Read(Find, NotFound);
+
+    static T? Find()
+    {
+        foreach (var o in Current.World.FindTagged(ControllerTag))
+            if (o.Get<T>() is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Velmor.Net.Transport;
+
+namespace Velmor.Net.ReliableUdp;
+
+/// <summary>A local UDP port that many peers talk to; each gets a channel of its own.</summary>
+sealed class RUDPServerSocketChannel : IServerSocketChannel
+{
+    readonly Socket socket;
+    readonly ReliabilityLayerConfig reliability;
+    readonly ChannelEventQueue events;
+    readonly Func<ISocketChannel, ISocketChannelListener> accept;
+    readonly ConcurrentDictionary<IPEndPoint, RUDPSocketChannel> sockets = new();
+
+    public RUDPServerSocketChannel(
+        IPEndPoint address, ReliabilityLayerConfig reliability, ChannelEventQueue events, Func<ISocketChannel, ISocketChannelListener> accept)
+    {
+        this.reliability = reliability;
+        this.events = events;
+        this.accept = accept;
+        socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+        try
+        {
+            socket.Bind(address);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+
+        LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
+
+        // A peer that is gone may be reported here as an error of the shared socket; it doesn't concern the others.
+        _ = DatagramReceiver.Run(socket, address, Handle, static _ => { });
+    }
+
+    public IPEndPoint LocalAddress { get; }
+
+    public void Close()
+    {
+        foreach (RUDPSocketChannel peer in sockets.Values)
+        {
+            peer.Close();
+        }
+
+        socket.Dispose();
+    }
+
+    void Handle(IPEndPoint from, ReadOnlySpan<byte> packet)
+    {
+        if (!sockets.TryGetValue(from, out RUDPSocketChannel? peer))
+        {
+            // Only a request for a connection makes a peer; what else comes from strangers belongs to connections long closed.
+            if (packet.IsEmpty || packet[0] != PacketFormat.FLAG_SYN)
+            {
+                return;
+            }
+
+            peer = new RUDPSocketChannel(
+                socket, from, RUDPSocketChannelMode.SERVER, reliability, events, accept, closed => sockets.TryRemove(closed.RemoteAddress, out _));
+            sockets[from] = peer;
+        }
+
+        peer.ProcessMessage(packet);
+    }
+}

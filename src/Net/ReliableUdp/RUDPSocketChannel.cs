@@ -1,0 +1,106 @@
+using System.Net;
+using System.Net.Sockets;
+using Velmor.Net.Transport;
+
+namespace Velmor.Net.ReliableUdp;
+
+/// <summary>One connection over UDP: a client's own socket, or one of the peers that share a server's.</summary>
+sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
+{
+    readonly Socket socket;
+    readonly ISocketChannelListener listener;
+    readonly ChannelEventQueue events;
+    readonly SocketChannelConfig? config;
+    readonly ReliabilityLayer layer;
+    readonly Action<RUDPSocketChannel> closed;
+    readonly List<Datagram> deliveries = [];
+    int isClosed;
+
+    public RUDPSocketChannel(
+        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue events,
+        Func<ISocketChannel, ISocketChannelListener> listen, Action<RUDPSocketChannel> closed, SocketChannelConfig? config = null)
+    {
+        this.socket = socket;
+        RemoteAddress = peer;
+        this.events = events;
+        this.closed = closed;
+        this.config = config;
+        layer = new ReliabilityLayer(reliability, mode, this);
+        listener = listen(this);
+    }
+
+    public bool IsOpen => layer.IsSynced;
+
+    public IPEndPoint? LocalAddress => socket.LocalEndPoint as IPEndPoint;
+
+    public IPEndPoint RemoteAddress { get; }
+
+    public ListBuffer? ReadBuffer => null;
+
+    public bool Send(ReadOnlySpan<byte> body) => layer.Send(body);
+
+    public void Close() => Close(null);
+
+    /// <summary>Asks the server for a connection.</summary>
+    public void Connect() => layer.Connect(config!.Timeout);
+
+    /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>
+    public void ProcessMessage(ReadOnlySpan<byte> packet)
+    {
+        layer.Receive(packet, deliveries);
+        foreach (Datagram delivery in deliveries)
+        {
+            events.NowOrDelay(config, () =>
+            {
+                listener.OnReceiveFrom(this, delivery.Memory);
+                delivery.Return();
+            });
+        }
+
+        deliveries.Clear();
+    }
+
+    public void SendBuffer(ReadOnlySpan<byte> packet)
+    {
+        try
+        {
+            // Some systems refuse an address on a socket that is bound to one peer.
+            if (socket.Connected)
+            {
+                socket.Send(packet);
+            }
+            else
+            {
+                socket.SendTo(packet, RemoteAddress);
+            }
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // Lost like any other datagram. If the peer is gone for good, its silence tells.
+        }
+    }
+
+    public void OnSynchronize() => events.NowOrDelay(config, () => listener.OnConnect(this));
+
+    public void Close(Exception? error)
+    {
+        if (Interlocked.Exchange(ref isClosed, 1) != 0)
+        {
+            return;
+        }
+
+        bool wasOpen = layer.IsSynced;
+        SendBuffer(PacketFormat.RstPacket);
+        layer.Close();
+        closed(this);
+        if (error != null)
+        {
+            events.NowOrDelay(config, () => listener.OnError(this, error));
+        }
+
+        if (wasOpen)
+        {
+            events.NowOrDelay(config, () => listener.OnClose(this));
+        }
+    }
+}

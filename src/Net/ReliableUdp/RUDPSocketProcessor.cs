@@ -1,0 +1,55 @@
+using System.Net;
+using System.Net.Sockets;
+using Velmor.Net.Transport;
+
+namespace Velmor.Net.ReliableUdp;
+
+/// <summary>Opens channels over reliable UDP.</summary>
+public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = null) : ISocketProcessor
+{
+    readonly ChannelEventQueue events = new();
+
+    /// <summary>What this side proposes; a client takes over the server's settings.</summary>
+    public ReliabilityLayerConfig ReliabilityConfig { get; } = reliability ?? new ReliabilityLayerConfig();
+
+    /// <inheritdoc/>
+    public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
+    {
+        IPAddress address;
+        try
+        {
+            address = IPResolver.Parse(config.Host);
+        }
+        catch (IOException e)
+        {
+            events.NowOrDelay(config, () => listener.OnError(null, e));
+            return null;
+        }
+
+        var peer = new IPEndPoint(address, config.Port);
+        var socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+        var channel = new RUDPSocketChannel(
+            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, events, _ => listener, _ => socket.Dispose(), config);
+        try
+        {
+            // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
+            socket.Connect(peer);
+        }
+        catch (SocketException e)
+        {
+            channel.Close(e);
+            return channel;
+        }
+
+        _ = DatagramReceiver.Run(socket, peer, (_, packet) => channel.ProcessMessage(packet), channel.Close);
+        channel.Connect();
+        return channel;
+    }
+
+    /// <inheritdoc/>
+    public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
+        new RUDPServerSocketChannel(address, ReliabilityConfig, events, accept);
+
+    /// <inheritdoc/>
+    public void Process() => events.Process();
+}

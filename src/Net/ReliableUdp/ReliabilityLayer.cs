@@ -1,0 +1,498 @@
+using System.Net.Sockets;
+
+namespace Velmor.Net.ReliableUdp;
+
+/// <summary>
+/// Makes a connection of datagrams: numbers messages, sends them again until they are acknowledged, asks for missing
+/// ones, delivers what arrives once and in the agreed order, and notices when the peer is gone.
+/// </summary>
+sealed class ReliabilityLayer
+{
+    /// <summary>No datagram of any network is larger.</summary>
+    const int LargestSendable = 65507;
+
+    /// <summary>A sender that is this far ahead of its peer is slowed down.</summary>
+    const int ManyUnacknowledged = 200;
+
+    const long Never = long.MaxValue;
+
+    readonly RUDPSocketChannelMode mode;
+    readonly IDatagramChannel channel;
+    readonly ReliabilityLayerConfig config;
+    readonly TimeProvider time;
+    readonly long start;
+    readonly Timeout timer;
+    readonly Lock thisLock = new();
+    readonly SentPackets sent = new();
+    readonly Dictionary<int, Datagram> futurePackets = [];
+    readonly byte[] scratch = new byte[PacketFormat.CONTROL_FIELD_SIZE + (2 * (2 + PacketFormat.MAX_EACKS_IN_PACKET))];
+    SequenceNumbers numbers;
+    byte[] syn = [];
+    int peerInitialNumber;
+    int currentSendSeqNumber = Random.Shared.Next(256);
+    int currentProcessedSeqNumber;
+    int currentReceivedAckNumber;
+    int lastSentAck;
+    long lastEackSendTime = -ushort.MaxValue;
+    long armedFor = Never;
+    long ackDue = Never;
+    long eackDue = Never;
+    long signOfLifeDue = Never;
+    long silenceEnds = Never;
+    long synDue = Never;
+    long connectEnds = Never;
+    bool closed;
+
+    public ReliabilityLayer(ReliabilityLayerConfig config, RUDPSocketChannelMode mode, IDatagramChannel channel, TimeProvider? time = null)
+    {
+        this.mode = mode;
+        this.channel = channel;
+
+        // The client takes over the server's settings, which must not reach its other connections.
+        this.config = config with { };
+        this.time = time ?? TimeProvider.System;
+        start = this.time.GetTimestamp();
+        numbers = new SequenceNumbers(config.SequenceCounterType);
+        timer = new Timeout(OnTimer, int.MaxValue, time);
+    }
+
+    /// <summary>Whether both ends have agreed on the connection, and it still stands.</summary>
+    public bool IsSynced { get; private set; }
+
+    long Now => (long)time.GetElapsedTime(start).TotalMilliseconds;
+
+    /// <summary>Asks the server for a connection, again and again until it answers or the time is up.</summary>
+    public void Connect(int patience)
+    {
+        lock (thisLock)
+        {
+            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, 0);
+            connectEnds = patience > 0 ? Now + patience : Never;
+            SendSyn();
+            Arm();
+        }
+    }
+
+    /// <summary>Sends one message as a frame of its own. False when there is no connection or no datagram can hold it.</summary>
+    public bool Send(ReadOnlySpan<byte> body)
+    {
+        if (sent.Count > ManyUnacknowledged)
+        {
+            Thread.Sleep(1);
+        }
+
+        lock (thisLock)
+        {
+            int header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
+            if (!IsSynced || header + sizeof(int) + body.Length > LargestSendable)
+            {
+                return false;
+            }
+
+            Datagram packet = Datagram.Rent(header + sizeof(int) + body.Length);
+            packet.Span[0] = PacketFormat.FLAG_ACK;
+            System.Buffers.Binary.BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
+            body.CopyTo(packet.Span[(header + sizeof(int))..]);
+            if (config.IsReliable)
+            {
+                currentSendSeqNumber = numbers.Next(currentSendSeqNumber);
+                PacketFormat.WriteHeader(packet.Span, PacketFormat.FLAG_ACK, numbers, currentSendSeqNumber, Acknowledge());
+            }
+
+            signOfLifeDue = signOfLifeDue == Never ? Never : Now + config.KeepAliveDelay;
+            channel.SendBuffer(packet.Span);
+            if (config.IsReliable)
+            {
+                sent.Add(currentSendSeqNumber, packet, config.MaxResends > 0 ? Now + config.ResendDelay : Never);
+            }
+            else
+            {
+                packet.Return();
+            }
+
+            Arm();
+            return true;
+        }
+    }
+
+    /// <summary>Handles one datagram. What is to be delivered now is added to the list, in order; the caller returns it.</summary>
+    public void Receive(ReadOnlySpan<byte> packet, List<Datagram> deliveries)
+    {
+        bool synchronized = false;
+        bool ended = false;
+        lock (thisLock)
+        {
+            if (closed || packet.IsEmpty)
+            {
+                return;
+            }
+
+            silenceEnds = silenceEnds == Never ? Never : Now + config.KeepAliveTimeout;
+            byte flags = packet[0];
+            if ((flags & PacketFormat.FLAG_RST) != 0)
+            {
+                ended = true;
+            }
+            else if ((flags & PacketFormat.FLAG_NUL) != 0)
+            {
+                ResendUnacknowledged();
+            }
+            else if ((flags & PacketFormat.FLAG_SYN) != 0)
+            {
+                ended = !TrySynchronize(packet, out synchronized);
+            }
+            else if (IsSynced)
+            {
+                HandleNumbered(flags, packet, deliveries);
+            }
+
+            Arm();
+        }
+
+        // Outside the lock, since listeners may hold locks of their own while they send.
+        if (ended)
+        {
+            channel.Close(IsSynced ? null : new SocketException((int)SocketError.ConnectionReset));
+        }
+        else if (synchronized)
+        {
+            channel.OnSynchronize();
+        }
+    }
+
+    /// <summary>Ends all sending and waiting.</summary>
+    public void Close()
+    {
+        lock (thisLock)
+        {
+            if (closed)
+            {
+                return;
+            }
+
+            closed = true;
+            IsSynced = false;
+            timer.Cancel();
+            sent.Clear();
+            foreach (Datagram held in futurePackets.Values)
+            {
+                held.Return();
+            }
+
+            futurePackets.Clear();
+        }
+    }
+
+    /// <summary>False when the packet is no valid beginning of a connection.</summary>
+    bool TrySynchronize(ReadOnlySpan<byte> packet, out bool synchronized)
+    {
+        synchronized = false;
+        if (packet.Length < 21)
+        {
+            return IsSynced;
+        }
+
+        if (mode == RUDPSocketChannelMode.SERVER)
+        {
+            if (IsSynced)
+            {
+                // The answer got lost, so the client asked again.
+                if (packet[3] == peerInitialNumber)
+                {
+                    channel.SendBuffer(syn);
+                }
+
+                return true;
+            }
+
+            peerInitialNumber = packet[3];
+            currentProcessedSeqNumber = peerInitialNumber;
+            currentReceivedAckNumber = numbers.Previous(currentSendSeqNumber);
+            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, currentProcessedSeqNumber);
+            lastSentAck = currentProcessedSeqNumber;
+            channel.SendBuffer(syn);
+        }
+        else
+        {
+            if (IsSynced)
+            {
+                return true;
+            }
+
+            if (packet[2] != 1 && packet.Length < 23)
+            {
+                return false;
+            }
+
+            currentProcessedSeqNumber = PacketFormat.ReadServerSyn(packet, config);
+            numbers = new SequenceNumbers(config.SequenceCounterType);
+            currentReceivedAckNumber = currentSendSeqNumber;
+            synDue = connectEnds = Never;
+            ScheduleAck();
+        }
+
+        IsSynced = synchronized = true;
+        if (config is { KeepAliveDelay: > 0, KeepAliveTimeout: > 0 })
+        {
+            signOfLifeDue = Now + config.KeepAliveDelay;
+            silenceEnds = Now + config.KeepAliveTimeout;
+        }
+
+        return true;
+    }
+
+    void HandleNumbered(byte flags, ReadOnlySpan<byte> packet, List<Datagram> deliveries)
+    {
+        if (!config.IsReliable)
+        {
+            if ((flags & PacketFormat.FLAG_ACK) != 0)
+            {
+                deliveries.Add(Datagram.Copy(packet[1..]));
+            }
+
+            return;
+        }
+
+        int header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        if (packet.Length < header)
+        {
+            return;
+        }
+
+        int sequence = numbers.Read(packet[PacketFormat.CONTROL_FIELD_SIZE..]);
+        ApplyAcknowledgement(numbers.Read(packet[(PacketFormat.CONTROL_FIELD_SIZE + numbers.Width)..]));
+        ReadOnlySpan<byte> content = packet[header..];
+        if ((flags & PacketFormat.FLAG_EACK) != 0)
+        {
+            for (; content.Length >= numbers.Width; content = content[numbers.Width..])
+            {
+                Resend(numbers.Read(content));
+            }
+        }
+        else if ((flags & PacketFormat.FLAG_ACK) != 0 && !content.IsEmpty)
+        {
+            HandleData(sequence, content, deliveries);
+        }
+    }
+
+    void HandleData(int sequence, ReadOnlySpan<byte> content, List<Datagram> deliveries)
+    {
+        if (!numbers.IsAhead(sequence, currentProcessedSeqNumber))
+        {
+            ScheduleAck();
+            return;
+        }
+
+        int steps = numbers.Distance(currentProcessedSeqNumber, sequence);
+        if (steps > 1 && (config.IsInOrder || steps > config.MaxPacketsNotInOrder))
+        {
+            Hold(sequence, content);
+            return;
+        }
+
+        // A gap that is given up still has its packets that did arrive.
+        while (numbers.Next(currentProcessedSeqNumber) != sequence)
+        {
+            DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries);
+            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
+        }
+
+        if (futurePackets.Remove(sequence, out Datagram copy))
+        {
+            copy.Return();
+        }
+
+        deliveries.Add(Datagram.Copy(content));
+        currentProcessedSeqNumber = sequence;
+        while (DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries))
+        {
+            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
+        }
+
+        ScheduleAck();
+        eackDue = futurePackets.Count == 0 ? Never : eackDue;
+    }
+
+    bool DeliverHeld(int number, List<Datagram> deliveries)
+    {
+        if (!futurePackets.Remove(number, out Datagram held))
+        {
+            return false;
+        }
+
+        deliveries.Add(held);
+        return true;
+    }
+
+    void Hold(int sequence, ReadOnlySpan<byte> content)
+    {
+        if (!futurePackets.ContainsKey(sequence))
+        {
+            futurePackets[sequence] = Datagram.Copy(content);
+        }
+
+        if (eackDue == Never)
+        {
+            eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
+        }
+    }
+
+    void ApplyAcknowledgement(int acknowledged)
+    {
+        if (!numbers.IsAhead(acknowledged, currentReceivedAckNumber))
+        {
+            return;
+        }
+
+        while (currentReceivedAckNumber != acknowledged)
+        {
+            currentReceivedAckNumber = numbers.Next(currentReceivedAckNumber);
+            sent.Remove(currentReceivedAckNumber);
+        }
+    }
+
+    void ResendUnacknowledged()
+    {
+        for (int number = currentReceivedAckNumber; number != currentSendSeqNumber;)
+        {
+            number = numbers.Next(number);
+            Resend(number);
+        }
+    }
+
+    void Resend(int number)
+    {
+        if (sent.Find(number) is not { } packet)
+        {
+            return;
+        }
+
+        PacketFormat.WriteAcknowledged(packet.Span, numbers, currentProcessedSeqNumber);
+        channel.SendBuffer(packet.Span);
+        sent.Resent(number, Now + config.ResendDelay, config.MaxResends);
+    }
+
+    void ScheduleAck()
+    {
+        if (ackDue == Never && lastSentAck != currentProcessedSeqNumber)
+        {
+            ackDue = Now + config.AckSendDelay;
+        }
+    }
+
+    /// <summary>The number to acknowledge; whatever packet carries it stands in for the one that was waiting.</summary>
+    int Acknowledge()
+    {
+        ackDue = Never;
+        return lastSentAck = currentProcessedSeqNumber;
+    }
+
+    void SendSyn()
+    {
+        channel.SendBuffer(syn);
+        synDue = Now + config.ResendDelay;
+    }
+
+    void SendEack()
+    {
+        int listed = 0;
+        int header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        int number = currentProcessedSeqNumber;
+        for (int found = 0; found < futurePackets.Count && listed < PacketFormat.MAX_EACKS_IN_PACKET;)
+        {
+            number = numbers.Next(number);
+            if (futurePackets.ContainsKey(number))
+            {
+                found++;
+            }
+            else
+            {
+                numbers.Write(scratch.AsSpan(header + (listed++ * numbers.Width)), number);
+            }
+        }
+
+        lastEackSendTime = Now;
+        eackDue = Never;
+        if (listed > 0)
+        {
+            PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_EACK, numbers, currentSendSeqNumber, Acknowledge(), listed);
+            channel.SendBuffer(scratch.AsSpan(0, header + (listed * numbers.Width)));
+            eackDue = Now + Math.Max(config.EackSendDelay, config.ResendDelay);
+        }
+    }
+
+    void OnTimer()
+    {
+        bool silent;
+        bool refused;
+        lock (thisLock)
+        {
+            if (closed)
+            {
+                return;
+            }
+
+            armedFor = Never;
+            long now = Now;
+            silent = silenceEnds <= now;
+            refused = connectEnds <= now;
+            if (!silent && !refused)
+            {
+                SendWhatIsDue(now);
+                Arm();
+            }
+        }
+
+        if (silent || refused)
+        {
+            channel.Close(refused ? new SocketException((int)SocketError.TimedOut) : null);
+        }
+    }
+
+    void SendWhatIsDue(long now)
+    {
+        if (synDue <= now)
+        {
+            SendSyn();
+        }
+
+        if (eackDue <= now)
+        {
+            SendEack();
+        }
+
+        if (ackDue <= now)
+        {
+            int size = PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_ACK, numbers, currentSendSeqNumber, Acknowledge());
+            channel.SendBuffer(scratch.AsSpan(0, size));
+        }
+
+        if (signOfLifeDue <= now)
+        {
+            channel.SendBuffer(PacketFormat.NulPacket);
+            signOfLifeDue = now + config.KeepAliveDelay;
+        }
+
+        if (sent.NextResend <= now)
+        {
+            foreach (int number in sent.TakeDue(now))
+            {
+                Resend(number);
+            }
+
+            sent.FindNextResend();
+        }
+    }
+
+    /// <summary>Lets the timer fire at the earliest thing that is due.</summary>
+    void Arm()
+    {
+        long next = Math.Min(Math.Min(ackDue, eackDue), Math.Min(signOfLifeDue, silenceEnds));
+        next = Math.Min(next, Math.Min(Math.Min(synDue, connectEnds), sent.NextResend));
+        if (next < armedFor && !closed)
+        {
+            armedFor = next;
+            timer.Change((int)Math.Max(1, next - Now));
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Velmor.Net.ReliableUdp;
+
+/// <summary>Messages that the peer has not acknowledged yet, by number, and when each is to be sent again.</summary>
+sealed class SentPackets
+{
+    readonly Dictionary<int, Sent> packets = [];
+    readonly List<int> due = [];
+
+    public int Count => packets.Count;
+
+    /// <summary>When the next packet is to be sent again; the latest possible time when none is.</summary>
+    public long NextResend { get; private set; } = long.MaxValue;
+
+    public void Add(int number, Datagram packet, long resendAt)
+    {
+        Remove(number);
+        packets[number] = new Sent(packet, resendAt, 0);
+        NextResend = Math.Min(NextResend, resendAt);
+    }
+
+    public Datagram? Find(int number) => packets.TryGetValue(number, out Sent sent) ? sent.Packet : null;
+
+    public void Remove(int number)
+    {
+        if (packets.Remove(number, out Sent sent))
+        {
+            sent.Packet.Return();
+        }
+    }
+
+    /// <summary>Counts one more sending; the timer leaves a packet alone after the last one allowed.</summary>
+    public void Resent(int number, long nextAt, int most)
+    {
+        Sent sent = packets[number];
+        int count = sent.Resends + 1;
+        packets[number] = sent with { Resends = count, ResendAt = count < most ? nextAt : long.MaxValue };
+    }
+
+    /// <summary>The numbers whose time has come. The list is used again by the next call.</summary>
+    public IReadOnlyList<int> TakeDue(long now)
+    {
+        due.Clear();
+        foreach ((int number, Sent sent) in packets)
+        {
+            if (sent.ResendAt <= now)
+            {
+                due.Add(number);
+            }
+        }
+
+        return due;
+    }
+
+    public void FindNextResend()
+    {
+        NextResend = long.MaxValue;
+        foreach (Sent sent in packets.Values)
+        {
+            NextResend = Math.Min(NextResend, sent.ResendAt);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (Sent sent in packets.Values)
+        {
+            sent.Packet.Return();
+        }
+
+        packets.Clear();
+        NextResend = long.MaxValue;
+    }
+
+    readonly record struct Sent(Datagram Packet, long ResendAt, int Resends);
+}

@@ -1,0 +1,38 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Calls;
+
+/// <summary>
+/// Writes down what crosses the border while it is switched on: entries as they are called, and callbacks, marked with an
+/// arrow, as the core makes them.
+/// </summary>
+public sealed class CallRecorder
+{
+    static readonly string[][] Callbacks = [.. Enum.GetNames<SignatureCode>().Select(NamesOf)];
+
+    readonly List<string> calls = [];
+
+    public bool On { get; set; }
+
+    public IReadOnlyList<string> Calls => calls;
+
+    public void Clear() => calls.Clear();
+
+    internal void Entered(string entry)
+    {
+        if (On)
+            calls.Add(entry);
+    }
+
+    internal void Asked(SignatureCode code, int index)
+    {
+        if (On)
+            calls.Add(Callbacks[(int)code][index]);
+    }
+
+    static string[] NamesOf(string code)
+    {
+        Type functions = typeof(SignatureCode).Assembly.GetType($"{typeof(SignatureCode).Namespace}.Func{code}")!;
+        return [.. Enum.GetNames(functions).Select(name => "> " + name)];
+    }
+}

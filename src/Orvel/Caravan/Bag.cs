@@ -1,0 +1,92 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Caravan;
+
+/// <summary>What a member owns. A bag without an owner takes nothing and holds nothing.</summary>
+readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
+{
+    public const int MostOfAKind = 99;
+    public const int MostMoney = 99_999_999;
+
+    const short None = -1;
+    const int Kinds = 1000;
+    const int FirstArtifact = 339, LastArtifact = 438;
+
+    // An owned artifact is repeated this far behind its own entry.
+    const int ArtifactCopy = 661;
+
+    // Artifacts found in a stage lie here until its end.
+    const int FirstFound = 1096, LastFound = 1099;
+
+    public static bool IsArtifact(int item) => item is >= FirstArtifact and <= LastArtifact;
+
+    public int Money => owner == null ? 0 : owner->m_wuz;
+
+    public int Count(int item) => owner == null || (uint)item >= Kinds ? 0 : Math.Max((int)owner->m_item_array[item], 0);
+
+    public void Add(int item, int quantity)
+    {
+        if (owner == null || item <= 0 || item >= Kinds || quantity <= 0)
+            return;
+        if (IsArtifact(item))
+            AddArtifact(item);
+        else
+            Set(item, Math.Min(Count(item) + Math.Min(quantity, MostOfAKind), MostOfAKind));
+    }
+
+    public void Remove(int item, int quantity)
+    {
+        if (owner == null || (uint)item >= Kinds || quantity <= 0)
+            return;
+        Set(item, Math.Max(Count(item) - Math.Min(quantity, MostOfAKind), 0));
+        if (!IsArtifact(item))
+            return;
+        owner->m_item_array[item + ArtifactCopy] = None;
+        Status.Refresh(owner, items);
+    }
+
+    public void AddArtifact(int item)
+    {
+        if (owner == null || !IsArtifact(item))
+            return;
+        Set(item, 1);
+        owner->m_item_array[item + ArtifactCopy] = (short)item;
+        Status.Refresh(owner, items);
+    }
+
+    /// <summary>Keeps an artifact found in a stage for the choice at its end; false when four are held.</summary>
+    public bool Find(int artifact)
+    {
+        if (owner == null)
+            return false;
+        for (int place = FirstFound; place <= LastFound; place++)
+        {
+            if (owner->m_item_array[place] > 0)
+                continue;
+            owner->m_item_array[place] = (short)artifact;
+            return true;
+        }
+        return false;
+    }
+
+    public void ForgetFound()
+    {
+        if (owner == null)
+            return;
+        for (int place = FirstFound; place <= LastFound; place++)
+            owner->m_item_array[place] = None;
+    }
+
+    public void AddMoney(int money)
+    {
+        if (owner != null)
+            owner->m_wuz = (int)Math.Clamp((long)owner->m_wuz + money, 0, MostMoney);
+    }
+
+    void Set(int item, int count)
+    {
+        int change = (count > 0 ? 1 : 0) - (owner->m_item_array[item] > 0 ? 1 : 0);
+        owner->m_item_array[item] = count > 0 ? (short)count : None;
+        owner->m_numItem = (ushort)Math.Max(owner->m_numItem + change, 0);
+    }
+}

@@ -1,0 +1,152 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Memory;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.Caravan;
+
+/// <summary>The members of the caravan and who of them plays at which seat.</summary>
+sealed unsafe class Roster(Core core)
+{
+    const int Members = 8, Seats = 4;
+    const int FirstLook = 100, LooksApart = 100;
+
+    readonly Blocks blocks = core.Blocks;
+
+    /// <summary>The village's name, as bytes.</summary>
+    public ReadOnlySpan<byte> Village => Text((byte*)&blocks.Game->m_village_top, 17);
+
+    public bool HasLeader => AtSeat(0) is var leader && leader != null && leader->m_bUse != 0;
+
+    /// <summary>The record of a member, or null.</summary>
+    public CaravanWork* Member(int index) => (uint)index < Blocks.CaravanCount ? blocks.Caravans + index : null;
+
+    /// <summary>The member who plays at a seat, or null.</summary>
+    public CaravanWork* AtSeat(int seat) => (uint)seat < Seats ? Member(blocks.Game->m_player_top[seat]) : null;
+
+    public Bag BagOf(int seat) => new(AtSeat(seat), blocks.Items);
+
+    public CommandList CommandsOf(int seat) => new(AtSeat(seat));
+
+    public int SexOf(int index) => Member(index) is var member && member == null ? 0 : member->m_sex;
+
+    public ReadOnlySpan<byte> NameOf(int index)
+    {
+        CaravanWork* member = Member(index);
+        return member == null || member->m_bUse == 0 ? [] : Text((byte*)&member->m_name_array, 17);
+    }
+
+    /// <summary>Empties caravan and game for a new journey. The tables of the client's save are not touched.</summary>
+    public void BeginAnew()
+    {
+        for (int index = 0; index < Blocks.CaravanCount; index++)
+            Empty(index);
+        CGameWorkConst kept = blocks.Game->m_workConst;
+        *blocks.Game = default;
+        blocks.Game->m_workConst = kept;
+        blocks.Game->m_year = 1;
+        blocks.Game->m_xtalAttrib = 1;
+        for (int seat = 0; seat < Seats; seat++)
+            blocks.Game->m_player_top[seat] = -1;
+        new Span<long>(blocks.Global, Blocks.GlobalCount).Clear();
+        new Span<long>(blocks.Spawned, Blocks.SpawnedCount).Clear();
+    }
+
+    /// <summary>Makes a member from the choices of the creation screen: name, sex, tribe, look, trade, voice.</summary>
+    public void Create(int index, byte* choices)
+    {
+        if (choices == null || (uint)index >= Members)
+            return;
+        Create(index, Text(choices, 18), choices[18], choices[19], choices[20], choices[21], choices[22]);
+    }
+
+    /// <summary>Sees to it that somebody plays at the first seat.</summary>
+    public void NeedLeader()
+    {
+        if (HasLeader)
+            return;
+        int index = 0;
+        while (index < Members && blocks.Caravans[index].m_bUse == 0)
+            index++;
+        if (index == Members)
+        {
+            index = 0;
+            Create(0, TextCode.Encode(TextCode.IsJapanese(core.Language) ? "マエリス" : "Maelis", core.Language), 0, 0, 0, 0, 0);
+        }
+        blocks.Game->m_player_top[0] = index;
+    }
+
+    public void TakeGuest(LoadCaravanParam* guest)
+    {
+        if (guest == null || guest->m_slotId >= Seats || guest->m_slotId == core.Remote.OwnSeat)
+            return;
+        int index = Members + guest->m_slotId;
+        Create(index, Text((byte*)&guest->m_name, 17), 0, 0, 0, 0, guest->m_voice);
+        CaravanWork* member = Member(index);
+        member->m_base.m_model = guest->m_romId;
+        member->m_base.m_tex = guest->m_textureId;
+        member->m_numMemory = (ushort)guest->m_numMemory;
+        member->m_isGuest = 1;
+        for (int place = 0; place < 4; place++)
+            member->m_equipPos_array[place] = guest->m_equip[place];
+        Status.Refresh(member, blocks.Items);
+        blocks.Game->m_player_top[guest->m_slotId] = index;
+    }
+
+    public void CopyLikes(int index, byte* likes)
+    {
+        const int Each = 8;
+        if (likes == null || (uint)index >= Members)
+            return;
+        byte* all = (byte*)&blocks.Game->m_like_top;
+        new ReadOnlySpan<byte>(all + index * Each, Each).CopyTo(new(likes, Each));
+    }
+
+    public void SetBonus(int seat, int bonus)
+    {
+        CaravanWork* member = AtSeat(seat);
+        if (member != null)
+            member->m_bonus = (byte)bonus;
+    }
+
+    /// <summary>Takes away what exists only within a stage.</summary>
+    public void DropBattleItems()
+    {
+        for (int seat = 0; seat < Seats; seat++)
+            BagOf(seat).ForgetFound();
+    }
+
+    void Create(int index, ReadOnlySpan<byte> name, int sex, int tribe, int look, int trade, int voice)
+    {
+        Empty(index);
+        CaravanWork* member = Member(index);
+        TextCode.Copy(name, new((byte*)&member->m_name_array, 17));
+        member->m_bUse = 1;
+        member->m_sex = (ushort)(sex & 1);
+        member->m_family = (ushort)(tribe & 3);
+        member->m_hair = (ushort)look;
+        member->m_job = trade & 7;
+        member->m_voiceType = (ushort)voice;
+        member->m_base.m_model = (ushort)(FirstLook + (member->m_family * 2 + member->m_sex) * LooksApart + Math.Clamp(look, 0, 4));
+        member->m_base.m_hpNow = Status.MostHealth;
+        member->m_numOrgComList = 4;
+        member->m_wuz = 100;
+        Status.Refresh(member, blocks.Items);
+    }
+
+    void Empty(int index)
+    {
+        CaravanWork* member = Member(index);
+        *member = default;
+        member->m_base.m_no = index;
+        new Span<short>((short*)&member->m_item_array, 1100).Fill(-1);
+        member->m_commandA = member->m_commandB = -1;
+        new CommandList(member).Clear();
+    }
+
+    static ReadOnlySpan<byte> Text(byte* start, int room)
+    {
+        var text = new ReadOnlySpan<byte>(start, room);
+        int end = text.IndexOf((byte)0);
+        return end < 0 ? text : text[..end];
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Velmor.Orvel.Scripts;
+
+/// <summary>One statement of a source: its words from left to right, and the lines indented below it.</summary>
+sealed class Line(string file, int number, int indent, string text)
+{
+    readonly string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    int next;
+
+    /// <summary>Number of the line in its file.</summary>
+    public int Place => number;
+
+    public int Indent => indent;
+
+    public string Text => text;
+
+    public List<Line> Below { get; } = [];
+
+    public bool AtEnd => next == words.Length;
+
+    /// <summary>The next word, left in place; only before the end.</summary>
+    public string Peek => words[next];
+
+    public SourceError Error(string what) => new(file, number, what);
+
+    public string Word(string meaning) => AtEnd ? throw Error($"{meaning} is missing") : words[next++];
+
+    public int Number(string meaning)
+    {
+        string word = Word(meaning);
+        return int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+            ? value
+            : throw Error($"{meaning} must be a whole number, not \"{word}\"");
+    }
+
+    public int Number(string meaning, int least, int most)
+    {
+        int value = Number(meaning);
+        return value >= least && value <= most ? value : throw Error($"{meaning} must lie from {least} to {most}, not at {value}");
+    }
+
+    public float Real(string meaning)
+    {
+        string word = Word(meaning);
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+            ? value
+            : throw Error($"{meaning} must be a number, not \"{word}\"");
+    }
+
+    /// <summary>One word out of a fixed set; answers its place in the set.</summary>
+    public int OneOf(string meaning, params ReadOnlySpan<string> set)
+    {
+        string word = Word(meaning);
+        int index = set.IndexOf(word);
+        return index >= 0 ? index : throw Error($"{meaning} is one of {string.Join(", ", set)}, not \"{word}\"");
+    }
+
+    /// <summary>Takes the next word if it is this one.</summary>
+    public bool Has(string word)
+    {
+        if (AtEnd || words[next] != word)
+            return false;
+        next++;
+        return true;
+    }
+
+    public void End()
+    {
+        if (!AtEnd)
+            throw Error($"\"{words[next]}\" is too much here");
+    }
+
+    /// <summary>End of a statement that has nothing indented below it.</summary>
+    public void EndAlone()
+    {
+        End();
+        if (Below.Count > 0)
+            throw Below[0].Error($"nothing can stand below \"{words[0]}\"");
+    }
+}

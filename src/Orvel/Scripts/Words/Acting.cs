@@ -1,0 +1,48 @@
+using Velmor.Orvel.World;
+
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>What people and things of a zone do.</summary>
+static class Acting
+{
+    public static readonly Dictionary<string, StatementReader> Words = new()
+    {
+        ["show"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            return new Deed(routine => routine.Core.World.Show(who.Placement), core => core.World.IsComplete);
+        },
+
+        ["hide"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            return new Deed(routine => routine.Core.World.Hide(who.Placement));
+        },
+
+        // walk NAME to X Y Z
+        ["walk"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            if (!line.Has("to"))
+                throw line.Error("somebody walks \"to\" a place");
+            return new Walk(who, ScriptReader.Point(line));
+        },
+
+        // motion NAME SLOT
+        ["motion"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            var motion = (Motion)line.Number("a motion", 0, 63);
+            return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
+        },
+
+        // boss NAME; the banner comes, and the fight begins
+        ["boss"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            return new Deed(routine => routine.Core.World.Monsters.Challenge(who.Placement));
+        },
+
+        ["heal"] = (_, _) => new Deed(routine => routine.Core.World.Party.HealAll()),
+    };
+}

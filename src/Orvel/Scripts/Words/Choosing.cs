@@ -1,0 +1,59 @@
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>Waiting, conditions, and what the game remembers.</summary>
+static class Choosing
+{
+    public static readonly Dictionary<string, StatementReader> Words = new()
+    {
+        ["wait"] = (line, _) => new Wait(line.Number("frames", 0, 36000)),
+
+        // if [no] flag N | item N | money N | village | member | word INDEX NUMBER
+        ["if"] = (line, reader) =>
+        {
+            bool wanted = !line.Has("no");
+            Func<Core, bool> condition = Condition(line);
+            return new If(core => condition(core) == wanted, reader.Statements(line));
+        },
+
+        ["set"] = (line, _) =>
+        {
+            int flag = line.Number("a flag", 0, 2047);
+            return new Deed(routine => routine.Core.Progress[flag] = true);
+        },
+
+        ["unset"] = (line, _) =>
+        {
+            int flag = line.Number("a flag", 0, 2047);
+            return new Deed(routine => routine.Core.Progress[flag] = false);
+        },
+
+        ["word"] = (line, _) =>
+        {
+            int index = line.Number("an index", 0, 255), value = line.Number("a value", short.MinValue, short.MaxValue);
+            return new Deed(routine => routine.Core.Progress.SetWord(index, value));
+        },
+    };
+
+    static Func<Core, bool> Condition(Line line)
+    {
+        switch (line.OneOf("a condition", "flag", "item", "money", "village", "member", "word"))
+        {
+            case 0:
+                int flag = line.Number("a flag", 0, 2047);
+                return core => core.Progress[flag];
+            case 1:
+                int item = line.Number("an item", 1, 999);
+                return core => core.Roster.BagOf(core.Remote.OwnSeat).Count(item) > 0;
+            case 2:
+                int money = line.Number("money", 1, Caravan.Bag.MostMoney);
+                return core => core.Roster.BagOf(core.Remote.OwnSeat).Money >= money;
+            case 3:
+                return core => !core.Roster.Village.IsEmpty;
+            case 4:
+                return core => core.Roster.HasLeader;
+            default:
+                int index = line.Number("an index", 0, 255), value = line.Number("a value");
+                return core => core.Progress.Word(index) == value;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Velmor.Orvel.Stages;
+
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>Messages of all kinds.</summary>
+static class Talking
+{
+    public static readonly Dictionary<string, StatementReader> Words = new()
+    {
+        // say MESSAGE [by PERSON] [corner 1..4]; without a person the one that the script belongs to speaks
+        ["say"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            int person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
+            int corner = line.Has("corner") ? line.Number("a corner", 1, 4) : 0;
+            return new Deed(
+                routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person, corner),
+                core => !core.Talk.IsOpen(Talk.Speech));
+        },
+
+        // tell MESSAGE; the script goes on while it is shown
+        ["tell"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            return new Deed(routine => routine.Core.Talk.Say(message, Speaker(routine)));
+        },
+
+        // ask MESSAGE [by PERSON], with the answers below
+        ["ask"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            int person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
+            return new Question(line, reader,
+                routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person),
+                core => core.Talk.IsOpen(Talk.Speech),
+                core => core.Talk.Answer(Talk.Speech)).ReadAnswers();
+        },
+
+        // demand MESSAGE, one of the last questions, with the answers below
+        ["demand"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            return new Question(line, reader,
+                routine => routine.Core.Talk.Demand(message),
+                core => core.Talk.IsOpen(Talk.Narration),
+                core => core.Talk.Answer(Talk.Narration)).ReadAnswers();
+        },
+
+        // narrate MESSAGE; its pages turn by themselves
+        ["narrate"] = (line, reader) =>
+        {
+            int message = reader.Message(line);
+            return new Deed(routine => routine.Core.Talk.Narrate(message), core => !core.Talk.IsOpen(Talk.Narration));
+        },
+
+        // title MESSAGE PLACE; the message speaks of the place as its value 0
+        ["title"] = (line, reader) =>
+        {
+            int message = reader.Message(line), place = line.Number("a place", 0, 999);
+            return new Deed(routine => routine.Core.Talk.ShowPlace(message, place));
+        },
+
+        // value INDEX NUMBER, for the next message that somebody says
+        ["value"] = (line, _) =>
+        {
+            int index = line.Number("an index", 0, 19), value = line.Number("a value");
+            return new Deed(routine => routine.Core.Talk.SetValue(Talk.Speech, index, value));
+        },
+
+        // hush, for a message that stays until it is closed
+        ["hush"] = (_, _) => new Deed(routine => routine.Core.Talk.Close(Talk.Speech)),
+    };
+
+    static int Speaker(Routine routine) => routine.Owner is { Sort: PlacementSort.Person } person ? person.Id : 0;
+}

@@ -1,0 +1,34 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>Counters and boxes.</summary>
+static class Trading
+{
+    public static readonly Dictionary<string, StatementReader> Words = new()
+    {
+        // shop NUMBER sells|buys|forges [at PERCENT]
+        ["shop"] = (line, _) =>
+        {
+            int shop = line.Number("a shop", 0, 99), mode = line.OneOf("what it does", "sells", "buys", "forges");
+            int ratio = line.Has("at") ? line.Number("a price in percent", 1, 1000) : 100;
+            return new Deed(routine => routine.Core.Counter.Open(shop, mode, ratio), core => !core.Counter.IsOpen);
+        },
+
+        ["storage"] = (_, _) => new Deed(
+            routine => routine.Core.Client.Call(FuncV.OpenStorage),
+            core => core.Client.Call(FuncIV.IsStorageOpen) == 0),
+
+        ["letters"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncV.OpenLetterMenu)),
+
+        // purse MODE LEVEL, with answers below: 0 for nothing, other for an amount
+        ["purse"] = (line, reader) =>
+        {
+            int mode = line.Number("a mode", 0, 2), level = line.Number("a level", 1, 1000000);
+            return new Question(line, reader,
+                routine => routine.Core.Client.Call(FuncVII.OpenWuzSelectionDialog, mode, level),
+                core => core.Client.Call(FuncIV.IsWuzSelectorInUse) != 0,
+                core => core.Client.Call(FuncIV.GetWuzSelectionAmount)).ReadAnswers();
+        },
+    };
+}

@@ -1,0 +1,36 @@
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>Reads the rest of a statement once its first word is known.</summary>
+delegate Statement StatementReader(Line line, ScriptReader reader);
+
+/// <summary>All words of the script language.</summary>
+static class Vocabulary
+{
+    public static readonly Dictionary<string, StatementReader> Statements = new[]
+    {
+        Talking.Words, Choosing.Words, Showing.Words, Acting.Words, Going.Words, Owning.Words, Trading.Words, Travelling.Words,
+    }.SelectMany(words => words).ToDictionary();
+
+    public static readonly Dictionary<string, PlacementSort> Placements = new()
+    {
+        ["person"] = PlacementSort.Person,
+        ["monster"] = PlacementSort.Monster,
+        ["thing"] = PlacementSort.Thing,
+        ["chest"] = PlacementSort.Chest,
+        ["item"] = PlacementSort.Item,
+        ["spot"] = PlacementSort.Spot,
+    };
+
+    /// <summary>What happens with something that stands in a zone.</summary>
+    public static readonly Dictionary<string, Event> Events = new()
+    {
+        ["talk"] = Event.Talk,
+        ["read"] = Event.Read,
+        ["examine"] = Event.Examine,
+        ["open"] = Event.Open,
+        ["enter"] = Event.Enter,
+        ["leave"] = Event.Leave,
+        ["die"] = Event.Die,
+        ["carry"] = Event.Carry,
+    };
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Velmor.Orvel.Scripts;
+
+/// <summary>One map of a script, with its light, its sound and all that stands in it.</summary>
+sealed class Zone(string name)
+{
+    public string Name => name;
+
+    public int MapStage { get; set; } = -1;
+
+    public int MapZone { get; set; }
+
+    /// <summary>The map is loaded beside the running one and switched on, without a loading picture.</summary>
+    public bool Ahead { get; set; }
+
+    public Vector3 Start { get; set; }
+
+    public float StartHeading { get; set; }
+
+    /// <summary>Where the camera looks to, as a heading.</summary>
+    public float View { get; set; }
+
+    public int Music { get; set; }
+
+    public Surroundings Surroundings { get; } = new();
+
+    public List<Placement> Placements { get; } = [];
+
+    /// <summary>Runs whenever the party has come in.</summary>
+    public Statement[] OnEnter { get; set; } = [];
+
+    /// <summary>Runs when the last monster has fallen.</summary>
+    public Statement[] OnClear { get; set; } = [];
+}

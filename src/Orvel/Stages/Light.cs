@@ -1,0 +1,31 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Stages;
+
+/// <summary>Gives a map its light, its air and its ground.</summary>
+sealed class Light(CoreCallbacks client)
+{
+    const int Groups = 256;
+    const int AllClasses = 0x7F, KindShift = 23;
+
+    public void Apply(Surroundings around)
+    {
+        // Masks outlive a map change, so all are written. The kind of ground comes back with each step that a body makes.
+        for (int group = 0; group < Groups; group++)
+            client.Call(FuncVII.SetIdGrpMask, group, AllClasses);
+        foreach (var (group, kind) in around.Grounds)
+            client.Call(FuncVII.SetIdGrpMask, group, AllClasses | kind << KindShift);
+
+        client.Call(FuncVIIII.SetAmbientLight, 0, around.Ambient.Red, around.Ambient.Green, around.Ambient.Blue);
+        var sun = new DiffuseParam { r = around.Sun.Red, g = around.Sun.Green, b = around.Sun.Blue, dir = around.SunWay };
+        client.Call(FuncVP.SetDiffuseLight, ref sun);
+        var fog = new FogParam
+        {
+            red = around.Fog.Red, green = around.Fog.Green, blue = around.Fog.Blue, fogNear = around.FogNear, fogFar = around.FogFar,
+        };
+        client.Call(FuncVP.SetFog, ref fog);
+        client.Call(FuncVIII.SetClearColor, around.Sky.Red, around.Sky.Green, around.Sky.Blue);
+    }
+}

@@ -1,0 +1,35 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.World;
+
+namespace Velmor.Orvel.Stages;
+
+/// <summary>The pause behind the in-game menu. In a room the world goes on beneath it.</summary>
+sealed unsafe class Pause(Core core)
+{
+    public bool IsOn { get; private set; }
+
+    public bool IsAllowed => !IsOn && core.Stage.IsFree && !core.Stage.IsWorldMap && core.World.Party.Own.IsAlive;
+
+    /// <summary>The menu button opens and closes it; true while the world stands still.</summary>
+    public bool Step(in Pad pad)
+    {
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y) && (IsOn || IsAllowed))
+            Set(!IsOn);
+        return IsOn && core.Remote.IsAlone;
+    }
+
+    public void End()
+    {
+        if (IsOn)
+            Set(false);
+    }
+
+    void Set(bool on)
+    {
+        IsOn = on;
+        core.Blocks.Game->m_bSingleMenu = (byte)(on ? 1 : 0);
+        var pause = new PauseParam { isPause = on ? 1 : 0, isSinglePlay = core.Remote.IsAlone ? 1 : 0 };
+        core.Client.Call(FuncVP.Pause, ref pause);
+    }
+}

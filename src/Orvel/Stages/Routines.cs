@@ -1,0 +1,63 @@
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Stages;
+
+/// <summary>The routines that run side by side.</summary>
+sealed class Routines(Core core)
+{
+    readonly Routine[] all = [.. Enumerable.Range(0, 8).Select(_ => new Routine(core))];
+
+    /// <summary>While one runs, the player's member waits.</summary>
+    public bool AnyRunning
+    {
+        get
+        {
+            foreach (Routine routine in all)
+            {
+                if (routine.IsRunning)
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>The line of the first that runs, 0 for none.</summary>
+    public int Line
+    {
+        get
+        {
+            foreach (Routine routine in all)
+            {
+                if (routine.IsRunning)
+                    return routine.Line;
+            }
+            return 0;
+        }
+    }
+
+    public void Start(Statement[]? statements, Placement? owner)
+    {
+        if (statements == null || statements.Length == 0)
+            return;
+        foreach (Routine routine in all)
+        {
+            if (routine.IsRunning)
+                continue;
+            routine.Start(statements, owner);
+            return;
+        }
+        core.Log.Warn($"Too much happens at once; {owner?.Name ?? "the zone"} has to wait.");
+    }
+
+    public void Step()
+    {
+        foreach (Routine routine in all)
+            routine.Step();
+    }
+
+    public void Stop()
+    {
+        foreach (Routine routine in all)
+            routine.Stop();
+    }
+}

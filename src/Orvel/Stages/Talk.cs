@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.Stages;
+
+/// <summary>Message windows: opening, waiting, the answer of a choice.</summary>
+sealed class Talk(Core core)
+{
+    public const int Speech = 5, Narration = 4, PlaceName = 10;
+
+    const int Centred = 8, AtOnce = 16 | 32, Transparent = 1, FaceLeftBelow = 4096;
+    const int NarrationTag = 17, PlaceNameTag = 1103;
+    const int FirstPad = 1;
+
+    /// <summary>Sets one of the values that the next message in a window speaks of.</summary>
+    public void SetValue(int window, int index, int value)
+    {
+        var set = new MessageValueSet { no = window, idx = index, value = value };
+        core.Client.Call(FuncVP.SetMessageValue, ref set);
+    }
+
+    /// <summary>Somebody speaks; person 0 is nobody.</summary>
+    public void Say(int message, int person, int corner = 0) => Open(new MessageInfo
+    {
+        no = Speech, x = 320, y = 330, attr = Centred | (person == 0 ? 0 : corner == 0 ? FaceLeftBelow : corner << 10), padmask = FirstPad,
+        face = core.Tables?.People.GetValueOrDefault(person)?.Face ?? -1, name = person, tag = message,
+    }, message);
+
+    public void Narrate(int message) => Open(new MessageInfo
+    {
+        no = Narration, x = 320, y = 240, attr = Centred | Transparent, face = -1, tag = NarrationTag,
+    }, message);
+
+    /// <summary>One of the last questions; the client knows them by their numbers.</summary>
+    public void Demand(int message) => Open(new MessageInfo
+    {
+        no = Narration, x = 320, y = 240, attr = Centred, padmask = FirstPad, face = -1, tag = message,
+    }, message);
+
+    public void ShowPlace(int message, int place)
+    {
+        SetValue(PlaceName, 0, place);
+        Open(new MessageInfo { no = PlaceName, x = 320, y = 200, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag }, message);
+    }
+
+    public bool IsOpen(int window) => core.Client.Call(FuncII.IsWindowUsing, window) != 0;
+
+    /// <summary>What was chosen, -1 for backing out. Reading it closes the choice.</summary>
+    public int Answer(int window)
+    {
+        var get = new MessageValueGet { no = window };
+        return core.Client.Call(FuncIP.GetMessageValue, ref get);
+    }
+
+    public void Close(int window) => core.Client.Call(FuncVI.CloseMessage, window);
+
+    void Open(MessageInfo window, int message)
+    {
+        if (core.Tables?.Messages.GetValueOrDefault(message) is not { } bytes)
+            return;
+        window.msg = Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0);
+        window.msgSize = bytes.Length;
+        core.Client.Call(FuncVP.DisplayMessage, ref window);
+    }
+}

@@ -1,0 +1,56 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Tables;
+
+/// <summary>What the game knows before it begins: things and people in numbers, and their words in one language.</summary>
+sealed class GameTables
+{
+    public Dictionary<int, PersonRow> People { get; } = [];
+
+    public Dictionary<int, ThingRow> Things { get; } = [];
+
+    public Dictionary<int, MonsterRow> Monsters { get; } = [];
+
+    public Dictionary<string, MotionSet> Motions { get; } = [];
+
+    /// <summary>Places by the number of their map.</summary>
+    public Dictionary<int, PlaceRow> Places { get; } = [];
+
+    public CRomItemWork[] Items { get; } = new CRomItemWork[Memory.Blocks.ItemCount];
+
+    public Names Names { get; } = new();
+
+    /// <summary>Messages as the client reads them, by number.</summary>
+    public Dictionary<int, byte[]> Messages { get; } = [];
+
+    public Dictionary<int, LetterText> Letters { get; } = [];
+
+    public int Language { get; private init; }
+
+    public static GameTables Read(int language, ReadOnlySpan<byte> param, ReadOnlySpan<byte> system, ReadOnlySpan<byte> mail,
+        ReadOnlySpan<byte> battle)
+    {
+        var tables = new GameTables { Language = language };
+        new ParamReader(tables).Read(Outline.Read("param.cfd", param));
+        new BattleReader(tables).Read(Outline.Read("newbattle.cfd", battle));
+        new WordReader(tables).Read(Outline.Read("c_system.cfd", system));
+        new LetterReader(tables).Read(Outline.Read("mail_tbl.cfd", mail));
+        return tables;
+    }
+
+    /// <summary>The model that a placement will have, if it has one.</summary>
+    public ModelRow? ModelOf(Placement placement) => placement.Sort switch
+    {
+        PlacementSort.Person => People[placement.Id].Model,
+        PlacementSort.Monster => Monsters[placement.Id].Model,
+        PlacementSort.Spot => null,
+        _ => Things[placement.Id].Model,
+    };
+
+    public MotionSet FindMotions(Line line)
+    {
+        string name = line.Word("a set of motions");
+        return Motions.GetValueOrDefault(name) ?? throw line.Error($"there are no motions \"{name}\"");
+    }
+}

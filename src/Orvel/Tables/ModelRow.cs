@@ -1,0 +1,20 @@
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Tables;
+
+/// <summary>A model: its kind, number and texture, and how it moves.</summary>
+sealed record ModelRow(int Kind, int Number, int Texture, MotionSet Motions)
+{
+    static readonly string[] Kinds = ["party", "monster", "person", "field", "weapon", "location"];
+
+    /// <summary>KIND NUMBER [texture N] motions NAME</summary>
+    public static ModelRow Read(Line line, GameTables tables)
+    {
+        int kind = line.OneOf("the kind of model", Kinds);
+        int number = line.Number("the model's number", 0, 999);
+        int texture = line.Has("texture") ? line.Number("a texture", 0, 25) : 0;
+        if (!line.Has("motions"))
+            throw line.Error("a model needs \"motions\"");
+        return new ModelRow(kind, number, texture, tables.FindMotions(line));
+    }
+}

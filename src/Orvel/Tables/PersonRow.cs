@@ -1,0 +1,4 @@
+namespace Velmor.Orvel.Tables;
+
+/// <summary>Somebody to talk with. The number of the row is also that of the name.</summary>
+sealed record PersonRow(ModelRow Model, int Face);

@@ -1,0 +1,4 @@
+namespace Velmor.Orvel.Tables;
+
+/// <summary>A thing in the field; some can be carried.</summary>
+sealed record ThingRow(ModelRow Model, int CarryKind);

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>The camera. It follows the player's member from behind, unless a scene holds it.</summary>
+sealed class Camera(Core core)
+{
+    const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f;
+    const float FieldOfView = 45, Near = 2, Far = 6000;
+
+    Vector3 eye, target;
+    Vector3 sceneEye, sceneTarget;
+    int sceneFrames;
+    bool held;
+
+    /// <summary>The heading in which it looks.</summary>
+    public float View { get; private set; }
+
+    /// <summary>From the world to the camera.</summary>
+    public Matrix4x4 Matrix => Matrix4x4.CreateLookAt(eye, eye == target ? eye + Vector3.UnitZ : target, Vector3.UnitY);
+
+    /// <summary>The size of what is looked at: the caravan on the world map is seen from farther away.</summary>
+    public float Scale { get; set; } = 1;
+
+    public void Begin(float view, Vector3 over)
+    {
+        View = view;
+        held = false;
+        (eye, target) = Behind(over);
+        core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
+        core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
+    }
+
+    public void Follow() => held = false;
+
+    /// <summary>Moves to a place of a scene within some frames.</summary>
+    public void Hold(Vector3 from, Vector3 to, int frames)
+    {
+        (sceneEye, sceneTarget, sceneFrames) = (from, to, Math.Max(frames, 1));
+        held = true;
+    }
+
+    public void Step(Vector3 over)
+    {
+        if (held && sceneFrames > 0)
+        {
+            eye += (sceneEye - eye) / sceneFrames;
+            target += (sceneTarget - target) / sceneFrames;
+            sceneFrames--;
+        }
+        else if (!held)
+        {
+            (Vector3 from, Vector3 to) = Behind(over);
+            eye += (from - eye) * Easing;
+            target += (to - target) * Easing;
+        }
+        Tell();
+    }
+
+    (Vector3 Eye, Vector3 Target) Behind(Vector3 over) =>
+        (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));
+
+    void Tell()
+    {
+        var camera = new CameraParam { pos = eye, posRef = target, iMode = held ? 0 : 1 };
+        if (core.Stage.IsWorldMap)
+        {
+            // There the client takes the eye as it comes, but mirrors the way it looks.
+            var turn = new WorldmapCameraParam { quat = Quaternion.Identity, addParam = new Vector3(0, 0, 1) };
+            core.Client.Call(FuncVP.SetWorldmapCameraParam, ref turn);
+            camera.pos.X = -eye.X;
+            camera.posRef = camera.pos + (target - eye);
+        }
+        core.Client.Call(FuncVP.SetCameraParam, ref camera);
+    }
+}

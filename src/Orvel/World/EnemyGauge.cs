@@ -1,0 +1,44 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>The gauge over the enemy that was struck last.</summary>
+sealed class EnemyGauge(Core core)
+{
+    const int Width = 300, GrowFrames = 64, ShownFrames = 150;
+    const float Above = 20;
+
+    Monster? target;
+    int left;
+
+    public void Watch(Monster? monster)
+    {
+        left = ShownFrames;
+        if (monster == target)
+            return;
+        target = monster;
+        SetHpGaugeParam gauge = Describe();
+        gauge.disp = monster == null ? 0 : 1;
+        core.Client.Call(FuncVP.SetHpGauge, ref gauge);
+    }
+
+    public void Step()
+    {
+        if (target == null)
+            return;
+        SetHpGaugeParam gauge = Describe();
+        core.Client.Call(FuncVP.UpdateHpGauge, ref gauge);
+        if (--left <= 0 || !target.IsAlive)
+            Watch(null);
+    }
+
+    SetHpGaugeParam Describe() => target == null
+        ? new() { hpMax = 1 }
+        : new()
+        {
+            pos = target.Position + new Vector3(0, Above, 0), dispCounter = GrowFrames, gaugeSize = Width, hpMax = target.MostHealth,
+            hpNow = target.Health,
+        };
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// A monster. It strolls until it notices somebody, comes near, lifts its arm and strikes; then it rests. Blows during the
+/// rest, or enough of them in a row, make it flinch.
+/// </summary>
+sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectType.PUBLIC_MONOBJ, index, FirstHandle + index)
+{
+    public const int FirstHandle = 125, FirstUniqueId = 101;
+
+    const float TurnSpeed = 0.12f, StrollSpeed = 0.4f, BlowWidth = 0.8f;
+    const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90;
+
+    readonly CGObjWork* work = core.Blocks.Monsters + index;
+    bool disguised;
+    int poise;
+    float stroll;
+
+    public MonsterRow Row { get; private set; } = null!;
+
+    public Placement Placement { get; private set; } = null!;
+
+    public override ref ushort Health => ref work->m_hpNow;
+
+    public override ushort MostHealth => work->m_hpMax;
+
+    public void Appear(MonsterRow row, Placement placement)
+    {
+        Row = row;
+        Placement = placement;
+        *work = new CGObjWork
+        {
+            m_type = 1, m_no = Index, m_romno = placement.Id, m_model = (ushort)row.Model.Number, m_tex = (ushort)row.Model.Texture,
+            m_hpNow = (ushort)row.Health, m_hpMax = (ushort)row.Health, m_str = (ushort)row.Strength, m_vit = (ushort)row.Defence,
+        };
+        Radius = row.Radius;
+        poise = row.Poise;
+        disguised = row.Disguised;
+        stroll = placement.Heading;
+        Appear(row.Model, FirstUniqueId + Index, 0, placement.Position, placement.Heading);
+        Shared->m_workPtr = (nint)work;
+        Shared->m_classId = (ushort)placement.Id;
+    }
+
+    public void Step()
+    {
+        ShowHealth();
+        new Ailments(work).Step();
+        PartyMember? prey = Stat == Stat.Dead ? null : Core.World.Party.Nearest(Position, Row.Sight);
+        switch (Stat)
+        {
+            case Stat.Free when disguised: LieInWait(prey); break;
+            case Stat.Free when prey == null: Stroll(); break;
+            case Stat.Free: Approach(prey); break;
+            case Stat.Strike: StepStrike(prey); break;
+            case Stat.Dead: Fade(); break;
+            default:
+                Move(Vector3.Zero);
+                if (Frame >= (Stat == Stat.Rest ? Row.Rest : FlinchFrames))
+                    Enter(Stat.Free);
+                break;
+        }
+    }
+
+    public override bool Suffer(Fighter from, int strength, int ailment)
+    {
+        if (!IsAlive)
+            return false;
+        disguised = false;
+        // A resting monster has its guard down.
+        bool open = Stat is Stat.Rest or Stat.Hurt;
+        int harm = Math.Max(strength - Row.Defence, 1);
+        Lose(from, open ? harm + harm / 2 : harm);
+        if (ailment >= 0)
+            new Ailments(work).Add(ailment, 300);
+        if (Health == 0)
+        {
+            Enter(Stat.Dead);
+            Play(Motion.Fall, loop: false);
+            Core.World.Monsters.Fell(this, from);
+        }
+        else if (--poise <= 0)
+        {
+            poise = Row.Poise;
+            Enter(Stat.Hurt);
+            Play(Motion.Hurt, loop: false);
+        }
+        return true;
+    }
+
+    void LieInWait(PartyMember? prey)
+    {
+        Play(Motion.Disguise);
+        disguised = prey == null || Flat.Distance(prey.Position, Position) > Row.Reach * 2;
+    }
+
+    void Stroll()
+    {
+        if (Frame % StrollFrames == 1)
+            stroll = Core.Dice.Throw(628) / 100f;
+        bool walks = Frame / StrollFrames % 2 == 1;
+        Heading = Flat.Turn(Heading, stroll, TurnSpeed / 4);
+        Play(walks ? Motion.Walk : Motion.Stand);
+        Move(walks ? Flat.Step(Heading, StrollSpeed) : Vector3.Zero);
+    }
+
+    void Approach(PartyMember prey)
+    {
+        Vector3 way = prey.Position - Position;
+        Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+        if (Flat.Length(way) > Row.Reach * 0.8f + Radius)
+        {
+            Play(Motion.Run);
+            Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
+            return;
+        }
+        Move(Vector3.Zero);
+        Enter(Stat.Strike);
+        Play(Motion.Strike1, loop: false);
+    }
+
+    // It follows its prey with its eyes only in the first half: who steps aside in time is safe.
+    void StepStrike(PartyMember? prey)
+    {
+        Move(Vector3.Zero);
+        if (prey != null && Frame < Row.WindUp / 2)
+            Heading = Flat.Turn(Heading, Flat.Heading(prey.Position - Position), TurnSpeed);
+        if (Frame != Row.WindUp)
+            return;
+        foreach (PartyMember member in Core.World.Party.Members)
+        {
+            if (member.IsAlive && Faces(member.Position, Row.Reach + Radius + member.Radius, BlowWidth))
+                Core.World.Hit(this, member, Row.Strength, Row.Ailment);
+        }
+        Enter(Stat.Rest);
+        Play(Motion.Stand);
+    }
+
+    void Fade()
+    {
+        Shared->m_alphaWork = Math.Max(1 - Frame / (float)FadeFrames, 0);
+        if (Frame >= FadeFrames)
+            Vanish();
+    }
+}

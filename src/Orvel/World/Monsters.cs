@@ -1,0 +1,130 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Memory;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>All monsters of the zone.</summary>
+sealed unsafe class Monsters(Core core)
+{
+    const float SpellRadius = 24;
+
+    readonly Monster[] all = [.. Enumerable.Range(0, Blocks.MonsterCount).Select(index => new Monster(core, index))];
+    readonly EnemyGauge gauge = new(core);
+
+    public ReadOnlySpan<Monster> All => all;
+
+    public bool Appear(Placement placement)
+    {
+        foreach (Monster monster in all)
+        {
+            if (monster.Phase != ObjectPhase.Absent)
+                continue;
+            monster.Appear(core.Tables!.Monsters[placement.Id], placement);
+            return true;
+        }
+        return false;
+    }
+
+    public void Step()
+    {
+        foreach (Monster monster in all)
+        {
+            if (monster.IsPresent && !monster.IsRemote)
+                monster.Step();
+        }
+        gauge.Step();
+    }
+
+    public Monster? Nearest(Vector3 point, float within)
+    {
+        Monster? nearest = null;
+        foreach (Monster monster in all)
+        {
+            float distance = Flat.Distance(monster.Position, point) - monster.Radius;
+            if (monster.IsAlive && distance <= within)
+                (nearest, within) = (monster, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>A blow of a member; the nearest in front of it takes it.</summary>
+    public void StruckBy(PartyMember member, float reach, float width, int strength)
+    {
+        Monster? target = null;
+        float nearest = float.MaxValue;
+        foreach (Monster monster in all)
+        {
+            Vector3 way = monster.Position - member.Position;
+            float distance = Flat.Length(way) - monster.Radius;
+            if (!monster.IsAlive || distance > reach || distance >= nearest || Flat.Off(Flat.Heading(way), member.Heading) > width)
+                continue;
+            (target, nearest) = (monster, distance);
+        }
+        if (target == null)
+            return;
+        gauge.Watch(target);
+        core.World.Hit(member, target, strength, -1);
+    }
+
+    /// <summary>A spell; all within the ring take it.</summary>
+    public void BurntBy(PartyMember member, Vector3 centre, int power, int ailment)
+    {
+        foreach (Monster monster in all)
+        {
+            if (!monster.IsAlive || Flat.Distance(monster.Position, centre) > SpellRadius + monster.Radius)
+                continue;
+            gauge.Watch(monster);
+            core.World.Hit(member, monster, power, ailment);
+        }
+    }
+
+    public void Fell(Monster monster, Fighter by)
+    {
+        if (by is PartyMember member)
+            member.Work->m_bonusCounter.m_cntKillMonster++;
+        core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle);
+        int item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
+        if (item > 0)
+            core.World.Items.Drop(item, monster.Position);
+        core.Stage.MonsterFell(monster.Placement);
+    }
+
+    /// <summary>The fight with a boss begins.</summary>
+    public void Challenge(Placement boss)
+    {
+        core.Client.Call(FuncV.LoadBossName);
+        core.Client.Call(FuncVII.DisplayBossName, boss.Id, 0);
+        core.Client.Call(FuncV.SetStartBossBattle);
+    }
+
+    public bool AnyAlive()
+    {
+        foreach (Monster monster in all)
+        {
+            if (monster.Phase == ObjectPhase.Coming || monster.IsAlive)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Tells the client what each monster may leave.</summary>
+    public void TellDrops()
+    {
+        var drops = new SetDropItemsParam();
+        for (int index = 0; index < all.Length; index++)
+        {
+            Monster monster = all[index];
+            if (monster.Phase is ObjectPhase.Absent or ObjectPhase.Cooling)
+                continue;
+            drops.table[index].handle = monster.Handle;
+            for (int place = 0; place < 4; place++)
+                drops.table[index].items[place] = (short)monster.Row.Drops[place];
+        }
+        core.Client.Call(FuncVP.SetDropItems, ref drops);
+    }
+
+    public void Clear() => gauge.Watch(null);
+}

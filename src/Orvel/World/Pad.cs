@@ -1,0 +1,37 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>What the player does with the pad in this frame.</summary>
+readonly struct Pad(PadStatusParam status)
+{
+    const float DeadZone = 0.2f;
+
+    public bool Pressed(PadStatusFlag button) => (status.m_down & (uint)button) != 0;
+
+    public bool Holds(PadStatusFlag button) => (status.m_button & (uint)button) != 0;
+
+    /// <summary>The way the stick leans, up and right positive; the cross counts as a full lean.</summary>
+    public Vector2 Stick
+    {
+        get
+        {
+            var lean = new Vector2(status.m_stickXF, status.m_stickYF);
+            if (MathF.Abs(lean.X) + MathF.Abs(lean.Y) >= DeadZone)
+                return lean;
+            return new(
+                (Holds(PadStatusFlag.PAD_BUTTON_RIGHT) ? 1 : 0) - (Holds(PadStatusFlag.PAD_BUTTON_LEFT) ? 1 : 0),
+                (Holds(PadStatusFlag.PAD_BUTTON_UP) ? 1 : 0) - (Holds(PadStatusFlag.PAD_BUTTON_DOWN) ? 1 : 0));
+        }
+    }
+
+    /// <summary>The way on the ground for somebody who looks along a heading, no longer than 1.</summary>
+    public Vector3 Way(float view)
+    {
+        Vector2 lean = Stick;
+        Vector3 way = Flat.Step(view, lean.Y) + Flat.Step(view - Flat.HalfTurn / 2, lean.X);
+        float length = Flat.Length(way);
+        return length > 1 ? way / length : way;
+    }
+}

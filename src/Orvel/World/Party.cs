@@ -1,0 +1,160 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>The members of the caravan that are in the field, one at each seat.</summary>
+sealed unsafe class Party(Core core)
+{
+    const int Seats = 4;
+    const float SpellRadius = 24;
+
+    readonly PartyMember[] members = [.. Enumerable.Range(0, Seats).Select(seat => new PartyMember(core, seat))];
+
+    public ReadOnlySpan<PartyMember> Members => members;
+
+    /// <summary>The member that this player leads.</summary>
+    public PartyMember Own => members[core.Remote.OwnSeat];
+
+    public bool IsBeaten
+    {
+        get
+        {
+            bool any = false;
+            foreach (PartyMember member in members)
+            {
+                if (member.IsAlive)
+                    return false;
+                any |= member.IsPresent;
+            }
+            return any;
+        }
+    }
+
+    public void Appear(Vector3 position, float heading)
+    {
+        const float Apart = 10;
+        for (int seat = 0; seat < Seats; seat++)
+        {
+            CaravanWork* member = core.Roster.AtSeat(seat);
+            if (member == null || member->m_bUse == 0 || members[seat].Phase != ObjectPhase.Absent || seat != core.Remote.OwnSeat && core.Remote.IsAlone)
+                continue;
+            Vector3 place = position + Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart);
+            members[seat].Join(member, core.Tables!.Motions["party"], place, heading);
+            members[seat].IsRemote = seat != core.Remote.OwnSeat;
+        }
+    }
+
+    public void Step(in Pad pad, float view)
+    {
+        foreach (PartyMember member in members)
+        {
+            if (member.IsPresent)
+                member.Step(member == Own ? pad : default, view);
+        }
+    }
+
+    public PartyMember? Nearest(Vector3 point, float within)
+    {
+        PartyMember? nearest = null;
+        foreach (PartyMember member in members)
+        {
+            float distance = Flat.Distance(member.Position, point);
+            if (member.IsAlive && distance <= within)
+                (nearest, within) = (member, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>Heals, revives and clears all within the ring.</summary>
+    public void Bless(Vector3 centre, Spell spell)
+    {
+        foreach (PartyMember member in members)
+        {
+            if (!member.IsPresent || Flat.Distance(member.Position, centre) > SpellRadius)
+                continue;
+            if (spell.Clears)
+                member.Cure();
+            if (member.IsAlive)
+                member.Heal(spell.Heal);
+            else if (spell.Revives)
+                member.Revive(spell.Heal);
+        }
+    }
+
+    public void HealAll()
+    {
+        foreach (PartyMember member in members)
+        {
+            if (member.IsAlive)
+                member.Heal(member.MostHealth);
+        }
+    }
+
+    public void Use(int seat, int item)
+    {
+        if (At(seat) is { } member)
+            member.Eat(item);
+        else
+            core.Roster.BagOf(seat).Remove(item, 1);
+    }
+
+    public bool CanPutDown(int seat) => At(seat) is { Stat: Stat.Free } && core.World.Items.HasRoom;
+
+    public void PutDown(int seat, int item, bool force)
+    {
+        if (!force && !CanPutDown(seat) || At(seat) is not { } member || core.Roster.BagOf(seat).Count(item) == 0)
+            return;
+        core.Roster.BagOf(seat).Remove(item, 1);
+        core.World.Items.Drop(item, member.Position + Flat.Step(member.Heading, FieldItems.PickReach * 2));
+    }
+
+    public void PutMoneyDown(int seat, int money)
+    {
+        CaravanWork* owner = core.Roster.AtSeat(seat);
+        if (owner == null || money <= 0 || money > owner->m_wuz || At(seat) is not { } member || !core.World.Items.HasRoom)
+            return;
+        core.Roster.BagOf(seat).AddMoney(-money);
+        core.World.Items.DropMoney(money, member.Position + Flat.Step(member.Heading, FieldItems.PickReach * 2));
+    }
+
+    public void Equip(int seat, int place, int item)
+    {
+        CaravanWork* owner = core.Roster.AtSeat(seat);
+        if (owner == null || (uint)place >= 4 || item >= Memory.Blocks.ItemCount)
+            return;
+        owner->m_equipPos_array[place] = (short)Math.Max(item, 0);
+        Status.Refresh(owner, core.Blocks.Items);
+        if (At(seat) is not { } member)
+            return;
+        core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
+        Hand(member, owner, place);
+    }
+
+    public void Afflict(int seat, int ailment, int frames) => At(seat)?.Afflict(ailment, frames);
+
+    /// <summary>Puts weapon and shield of all members into their hands.</summary>
+    public void Arm()
+    {
+        foreach (PartyMember member in members)
+        {
+            for (int place = 0; place < 3 && member.IsPresent; place += 2)
+                Hand(member, member.Work, place);
+        }
+    }
+
+    // Only the weapon and the shield are seen.
+    void Hand(PartyMember member, CaravanWork* owner, int place)
+    {
+        if (place is not (0 or 2))
+            return;
+        int item = owner->m_equipPos_array[place];
+        int look = item > 0 ? core.Blocks.Items[item].m_model : 0;
+        var weapon = new LoadWeaponParam { modelId = look & 0xFFF, texId = look >> 12, itemId = item };
+        (place == 0 ? "r_item"u8 : "l_item"u8).CopyTo(weapon.boneName);
+        Calls.RecordCalls.Call(core.Client, FuncIOP.ObjectLoadWeapon, member.Handle, ref weapon);
+    }
+
+    PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;
+}

@@ -1,0 +1,291 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// A member of the caravan in the field. Blows come in three, each only when the button is pressed as the last one ends:
+/// hasty presses break the row. The shield takes all that comes from the front.
+/// </summary>
+sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
+{
+    public const int FirstHandle = 121;
+
+    const float RunSpeed = 1.8f, TurnSpeed = 0.35f;
+    const float Reach = 20, Width = 1.1f;
+    const int BlowFalls = 8, RowOpens = 12, BlowEnds = 20, HastyRest = 14;
+    const int HurtFrames = 14, SafeFrames = 30;
+    const int LifeStone = 476;
+
+    CaravanWork* work;
+    int safe;
+    bool hasty;
+
+    public int Seat => seat;
+
+    public CaravanWork* Work => work;
+
+    public TargetRing Ring { get; } = new(core, seat, FirstHandle + seat);
+
+    public override ref ushort Health => ref work->m_base.m_hpNow;
+
+    public override ushort MostHealth => work->m_base.m_hpMax;
+
+    Ailments Ailments => new(&work->m_base);
+
+    CommandList Commands => new(work);
+
+    public void Join(CaravanWork* member, MotionSet motions, Vector3 position, float heading)
+    {
+        work = member;
+        ref CGObjWork body = ref member->m_base;
+        bool imitates = member->m_model_VAL != 0;
+        var model = new ModelRow(0, imitates ? member->m_model_VAL : body.m_model, imitates ? member->m_tex_VAL : body.m_tex, motions);
+        Appear(model, seat, 0, position, heading);
+        Shared->m_workPtr = (nint)member;
+        member->m_idxParty = seat;
+        member->m_carryId = 0;
+        safe = SafeFrames;
+    }
+
+    public void Step(in Pad pad, float view)
+    {
+        if (Ailments.Step())
+            Lose(this, 1);
+        ShowHealth();
+        if (safe > 0)
+            safe--;
+        if (Health == 0 && Stat != Stat.Dead)
+            Die();
+        if (Ailments.Has(Ailments.Stone))
+            return;
+        switch (Stat)
+        {
+            case Stat.Free: StepFree(pad, view); break;
+            case Stat.Strike: StepStrike(pad); break;
+            case Stat.Magic or Stat.Charge: StepRing(pad, view); break;
+            case Stat.Shield: StepShield(pad, view); break;
+            case Stat.Dead: StepDead(); break;
+            default:
+                Move(Vector3.Zero);
+                if (Frame >= HurtFrames)
+                    Enter(Stat.Free);
+                break;
+        }
+    }
+
+    /// <summary>Does what the selected command says.</summary>
+    public void Act()
+    {
+        int item = Commands.SelectedItem;
+        if (Commands.Selected == CommandList.Defend)
+        {
+            Enter(Stat.Shield);
+            Play(Motion.Shield);
+        }
+        else if (Spell.Find(item, out Spell spell))
+        {
+            Enter(Stat.Magic);
+            Play(Motion.Cast);
+            Ring.Show(Position + Flat.Step(Heading, Reach), spell.Kind);
+        }
+        else if (item == 0 || !Eat(item))
+        {
+            Strike(0);
+        }
+    }
+
+    /// <summary>Eats or drinks an item of its own.</summary>
+    public bool Eat(int item)
+    {
+        var bag = new Bag(work, Core.Blocks.Items);
+        if (!Foods.Find(item, out int healing) || bag.Count(item) == 0)
+            return false;
+        bag.Remove(item, 1);
+        Heal(healing);
+        work->m_lastFoodItem = item;
+        work->m_foodCounter++;
+        var food = new FoodMessageParam { messageId = Foods.FirstMessage + (work->m_foodCounter & 3) };
+        Core.Client.Call(FuncLOP.OnFoodMessage, Handle, &food);
+        return true;
+    }
+
+    public override bool Suffer(Fighter from, int strength, int ailment)
+    {
+        if (!IsAlive || safe > 0)
+            return false;
+        if (Stat == Stat.Shield && Faces(from.Position, float.MaxValue, Flat.HalfTurn / 2))
+        {
+            Move(Flat.Step(from.Heading, 2));
+            return false;
+        }
+        Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
+        if (ailment >= 0)
+            Afflict(ailment, 600);
+        Ring.Hide();
+        safe = SafeFrames;
+        if (Health == 0)
+            return true;
+        Enter(Stat.Hurt);
+        Play(Motion.Hurt, loop: false);
+        return true;
+    }
+
+    /// <summary>Sets an ailment that the room already knows of.</summary>
+    public void Suffers(int ailment, int frames) => Ailments.Add(ailment, frames);
+
+    public void Afflict(int ailment, int frames)
+    {
+        Suffers(ailment, frames);
+        Core.Client.Call(FuncVOII.OnBadConditionStarted, Handle, ailment, frames);
+    }
+
+    public void CountItem() => work->m_bonusCounter.m_cntGetItem++;
+
+    public void Cure() => Ailments.Clear();
+
+    public void Heal(int points) => Health = (ushort)Math.Min(Health + points, MostHealth);
+
+    public void Revive(int points)
+    {
+        Heal(Math.Max(points, 1));
+        Ailments.Clear();
+        safe = SafeFrames;
+        Enter(Stat.Free);
+        Play(Motion.Stand);
+        Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
+    }
+
+    void StepFree(in Pad pad, float view)
+    {
+        Vector3 way = pad.Way(view);
+        bool carries = work->m_carryId != 0;
+        if (Flat.Length(way) > 0)
+        {
+            Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+            Play(carries ? Motion.CarryRun : Motion.Run);
+        }
+        else
+        {
+            Play(carries ? Motion.CarryStand : Motion.Stand);
+        }
+        Walk(way * RunSpeed);
+    }
+
+    void Walk(Vector3 step)
+    {
+        foreach (Monster monster in Core.World.Monsters.All)
+        {
+            if (monster.IsAlive)
+                step = Beside(monster, step);
+        }
+        Move(step);
+    }
+
+    void Strike(int part)
+    {
+        hasty = false;
+        if (Core.World.Monsters.Nearest(Position, Reach * 2) is { } target)
+            Heading = Flat.Heading(target.Position - Position);
+        Enter(Stat.Strike, part);
+        Play(Motion.Strike1 + part, loop: false);
+    }
+
+    void StepStrike(in Pad pad)
+    {
+        int part = Shared->m_subStat;
+        Walk(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
+        if (Frame == BlowFalls)
+            Core.World.Monsters.StruckBy(this, Reach, Width, work->m_base.m_str / 3 + part * 2);
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
+        {
+            if (Frame < RowOpens)
+                hasty = true;
+            else if (!hasty && part < 2)
+                Strike(part + 1);
+        }
+        if (Frame < BlowEnds + (hasty ? HastyRest : 0))
+            return;
+        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
+            Charge();
+        else
+            Enter(Stat.Free);
+    }
+
+    void Charge()
+    {
+        Enter(Stat.Charge);
+        Play(Motion.Charge);
+        Ring.Show(Position + Flat.Step(Heading, Reach), 0);
+    }
+
+    // The ring is led with the stick while the button is held; letting go looses the spell or the blow.
+    void StepRing(in Pad pad, float view)
+    {
+        const int Casting = 2, CastFrames = 24;
+        Move(Vector3.Zero);
+        if (Shared->m_subStat == Casting)
+        {
+            if (Frame >= CastFrames)
+                Enter(Stat.Free);
+            return;
+        }
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
+        {
+            Ring.Hide(cancelled: true);
+            Enter(Stat.Free);
+            return;
+        }
+        Ring.Lead(pad.Way(view), Position);
+        Heading = Flat.Turn(Heading, Flat.Heading(Ring.Position - Position), TurnSpeed);
+        if (pad.Holds(PadStatusFlag.PAD_BUTTON_A))
+            return;
+        bool inTime = Ring.Release();
+        Loose(inTime);
+        Enter(Stat, Casting);
+    }
+
+    void Loose(bool inTime)
+    {
+        if (Stat == Stat.Charge || !Spell.Find(Commands.SelectedItem, out Spell spell))
+            spell = new Spell(0, 12, Power: work->m_base.m_str / 2 + 2);
+        int power = spell.Power == 0 ? 0 : spell.Power + work->m_base.m_iq / 5 + (inTime ? 6 : 0);
+        Core.Effects.Start(2, spell.Effect, Ring.Position, Heading);
+        if (power > 0)
+            Core.World.Monsters.BurntBy(this, Ring.Position, power, spell.Ailment);
+        else
+            Core.World.Party.Bless(Ring.Position, spell);
+    }
+
+    void StepShield(in Pad pad, float view)
+    {
+        Vector3 way = pad.Way(view);
+        if (Flat.Length(way) > 0)
+            Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+        Move(Vector3.Zero);
+        if (!pad.Holds(PadStatusFlag.PAD_BUTTON_A))
+            Enter(Stat.Free);
+    }
+
+    void Die()
+    {
+        Ring.Hide();
+        Enter(Stat.Dead);
+        Play(Motion.Fall, loop: false);
+        work->m_bonusCounter.m_cntDie++;
+        Core.Client.Call(FuncVOI.ChangeAlive, Handle, 0);
+    }
+
+    // A life stone in the bag breaks for its owner.
+    void StepDead()
+    {
+        const int Wait = 60;
+        var bag = new Bag(work, Core.Blocks.Items);
+        if (Frame != Wait || bag.Count(LifeStone) == 0)
+            return;
+        bag.Remove(LifeStone, 1);
+        Revive(MostHealth / 2);
+    }
+}

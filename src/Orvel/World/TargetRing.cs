@@ -1,0 +1,91 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// The ring that shows where a spell will strike. A beat runs while it is out; letting go within one of its windows makes the
+/// spell stronger.
+/// </summary>
+sealed unsafe class TargetRing(Core core, int seat, int handle)
+{
+    const float Speed = 3, Farthest = 90;
+    const int Beat = 90, Windows = 3;
+
+    // How the client's hint ends.
+    const int Cancelled = 0, Missed = 1, Met = 3;
+
+    enum Mode
+    {
+        Hide,
+        Show,
+        Move,
+    }
+
+    static readonly (ushort Start, ushort End)[] Periods = [(20, 32), (48, 58), (74, 82)];
+
+    int frame, magic;
+
+    public bool IsOut { get; private set; }
+
+    public Vector3 Position { get; private set; }
+
+    /// <summary>Lays the ring out; the kind of magic colours the windows.</summary>
+    public void Show(Vector3 position, int kind)
+    {
+        IsOut = true;
+        frame = 0;
+        magic = kind;
+        Position = position;
+        Tell(Mode.Show);
+    }
+
+    public void Lead(Vector3 way, Vector3 owner)
+    {
+        Vector3 next = Position + way * Speed;
+        if (Flat.Distance(owner, next) <= Farthest)
+            Position = next;
+        frame = (frame + 1) % Beat;
+        Tell(Mode.Move);
+        TellBeat();
+    }
+
+    /// <summary>Takes the ring in; true when that fell into a window.</summary>
+    public bool Release()
+    {
+        bool inTime = false;
+        foreach (var (start, end) in Periods)
+            inTime |= frame >= start && frame <= end;
+        TakeIn(inTime ? Met : Missed);
+        return inTime;
+    }
+
+    public void Hide(bool cancelled = false)
+    {
+        if (IsOut)
+            TakeIn(cancelled ? Cancelled : Missed);
+    }
+
+    void TakeIn(int hint)
+    {
+        IsOut = false;
+        Tell(Mode.Hide);
+        core.Client.Call(FuncVOI.HideCombiHint, handle, hint);
+    }
+
+    void Tell(Mode mode)
+    {
+        var ring = new SetTargetRingParam { m_targetPos = Position, m_showMode = (int)mode };
+        core.Client.Call(FuncVOP.ObjectSetTargetRing, handle, ref ring);
+    }
+
+    void TellBeat()
+    {
+        HintBlock* blocks = stackalloc HintBlock[Windows];
+        for (int i = 0; i < Windows; i++)
+            blocks[i] = new HintBlock { startFrame = Periods[i].Start, endFrame = Periods[i].End, result = (ushort)magic };
+        var hint = new CombinationHintParam { count = Windows, frame = (ushort)frame, index = (ushort)seat, itemPtr = (nint)blocks };
+        core.Client.Call(FuncVOP.ObjectSetCombiHint, handle, ref hint);
+    }
+}

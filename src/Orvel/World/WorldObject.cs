@@ -1,0 +1,187 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Memory;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// Something with a body in the world. Its slot, handle and record exist from the creation of the core on; the object itself
+/// comes and goes.
+/// </summary>
+unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
+{
+    const int CoolingFrames = 8;
+    const float Gravity = 0.5f, Fastest = 12;
+
+    // Everything but what only opened ground lets through.
+    const uint GroundMask = 0x7F;
+
+    readonly Blocks blocks = core.Blocks;
+    long request;
+    int cooling;
+    int motion;
+    float fall;
+
+    public int Handle => handle;
+
+    public int Index => index;
+
+    /// <summary>Kind and place within it, as the client knows the object.</summary>
+    public short Number { get; } = (short)((int)type << 8 | index);
+
+    public ObjectPhase Phase { get; private set; }
+
+    public bool IsPresent => Phase == ObjectPhase.Present;
+
+    /// <summary>Another member of the room drives it.</summary>
+    public bool IsRemote { get; set; }
+
+    public SharedParam* Shared { get; } = core.Blocks.Objects + handle;
+
+    public ref Vector3 Position => ref Shared->m_pos;
+
+    public ref float Heading => ref Shared->m_rot.Y;
+
+    public float Radius { get; set; } = 4;
+
+    protected Core Core => core;
+
+    /// <summary>Announces the object and asks for its model.</summary>
+    public void Appear(ModelRow model, int uniqueId, int category, Vector3 position, float heading)
+    {
+        *Shared = default;
+        Shared->m_no = Number;
+        Shared->m_pos = position;
+        Shared->m_rot.Y = Shared->m_dstrot.Y = heading;
+        Shared->m_scale = Vector3.One;
+        Shared->m_update = UpdateStatus.UPDATE_DISP | UpdateStatus.UPDATE_MOTION;
+        Shared->m_alphaWork = 1;
+        Shared->m_alphaSpeed = 0.1f;
+        fall = 0;
+        motion = -1;
+        IsRemote = false;
+        WriteMatrix();
+
+        core.Client.Call(FuncVOI.CreateObject, handle, Number);
+        core.Client.Call(FuncLOIII.OnConstruct, handle, Number, uniqueId, category);
+        core.Client.Call(FuncVOP.ObjectSetPosition, handle, ref Shared->m_pos);
+        request = RequestModel(model);
+        Phase = ObjectPhase.Coming;
+    }
+
+    /// <summary>Releases the object. Its record stays readable for some frames.</summary>
+    public void Vanish()
+    {
+        if (Phase is ObjectPhase.Absent or ObjectPhase.Cooling)
+            return;
+        core.Client.Call(FuncVO.ReleaseObject, handle);
+        Phase = ObjectPhase.Cooling;
+        cooling = CoolingFrames;
+    }
+
+    /// <summary>Waits for the model, or for the slot to be free again.</summary>
+    public void StepPhase()
+    {
+        if (Phase == ObjectPhase.Cooling && --cooling <= 0)
+            Phase = ObjectPhase.Absent;
+        if (Phase != ObjectPhase.Coming || request > 0 && core.Client.Call(FuncIL.IsAsyncLoadModelCompleted, request) == 0)
+            return;
+        Phase = ObjectPhase.Present;
+        core.Client.Call(FuncVOI.ConstructedObject, handle, 0);
+        Play(Motion.Stand);
+    }
+
+    public void SyncUpdate()
+    {
+        if (!IsPresent)
+            return;
+        Shared->m_frame++;
+        Shared->m_subFrame++;
+        WriteMatrix();
+        core.Client.Call(FuncVOP.ObjectSyncUpdate, handle, Shared);
+    }
+
+    public void SyncLateUpdate()
+    {
+        if (IsPresent)
+            core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
+    }
+
+    /// <summary>Begins a motion; the one that plays already goes on.</summary>
+    public void Play(Motion next, bool loop = true)
+    {
+        if ((int)next == motion && loop)
+            return;
+        motion = (int)next;
+        var start = new StartAnimationParam
+        {
+            bufferId = (int)next, isForce = loop ? 0 : 1, interpFrame = 4, startFrame = -1, endFrame = -1, loop = loop ? 1 : 0, speed = 1,
+        };
+        core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
+    }
+
+    /// <summary>What is left of a step that must not lead through another body.</summary>
+    protected Vector3 Beside(WorldObject other, Vector3 step)
+    {
+        Vector3 way = other.Position - Position;
+        float distance = Flat.Length(way);
+        if (!other.IsPresent || distance == 0)
+            return step;
+        way = way with { Y = 0 } / distance;
+        float ahead = step.X * way.X + step.Z * way.Z;
+        float room = Math.Max(distance - Radius - other.Radius, 0);
+        return ahead > room ? step - way * (ahead - room) : step;
+    }
+
+    /// <summary>Moves by a step of this frame, as far as the map lets it, and falls to the ground.</summary>
+    public void Move(Vector3 step)
+    {
+        fall = Math.Min(fall + Gravity, Fastest);
+        var move = new MoveSimulateParam
+        {
+            position = Position, velocity = step with { Y = step.Y - fall }, current = Position, radius = Radius, bgMask = GroundMask,
+        };
+        core.Client.Call(FuncIOP.ObjectMoveSimulate, handle, ref move);
+        Shared->m_vec = move.velocity;
+        Shared->m_speed = Flat.Length(move.velocity);
+        Position = move.position;
+        if (move.isHit == 0)
+            return;
+        fall = 0;
+        Shared->m_ground = move.position;
+        blocks.GroundHits[handle] = move.bgMask;
+    }
+
+    // The client reads the turn transposed and mirrors x.
+    void WriteMatrix()
+    {
+        float sine = Flat.Sine(Heading), cosine = Flat.Cosine(Heading);
+        Vector3 scale = Shared->m_scale;
+        Shared->m_mtx = new Matrix4x4(
+            cosine * scale.X, 0, -sine * scale.X, Position.X,
+            0, scale.Y, 0, Position.Y,
+            sine * scale.Z, 0, cosine * scale.Z, Position.Z,
+            0, 0, 0, 1);
+        Shared->m_bitFlags |= SharedParamFlagMask.IsDirtyMatrixFlagMask;
+    }
+
+    long RequestModel(ModelRow model)
+    {
+        int rows = 0;
+        foreach (var (slot, clip) in model.Motions.Clips)
+        {
+            ref LoadAnimParam row = ref blocks.Motions[rows++].Motion;
+            row = new LoadAnimParam { index = slot, type = -1, modelNumber = -1 };
+            clip.CopyTo((Span<byte>)row.name);
+        }
+        var load = new LoadModelParam
+        {
+            idAddress = (nint)(blocks.ModelIds + handle), type = model.Kind, characterId = model.Number, textureId = model.Texture,
+            animCount = rows, voiceType = -1, objHandle = handle, groundHitBitPtr = (nint)(blocks.GroundHits + handle),
+            animPtr = (nint)blocks.Motions,
+        };
+        return core.Client.Call(FuncLP.LoadModelAsync, ref load);
+    }
+}

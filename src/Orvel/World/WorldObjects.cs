@@ -1,0 +1,239 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Memory;
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>All that has a body in the running zone.</summary>
+sealed unsafe class WorldObjects
+{
+    readonly Core core;
+    readonly Figure[] figures;
+    readonly WorldObject[] all;
+
+    public WorldObjects(Core core)
+    {
+        this.core = core;
+        figures = [.. Enumerable.Range(0, Figure.Count).Select(index => new Figure(core, index))];
+        Party = new Party(core);
+        Monsters = new Monsters(core);
+        Items = new FieldItems(core);
+        Carrying = new Carrying(core);
+        Encounters = new Encounters(core);
+        Mascot = new Mascot(core);
+        all = [.. Party.Members, Mascot, .. Monsters.All, .. Items.All, .. figures];
+    }
+
+    public Party Party { get; }
+
+    public Monsters Monsters { get; }
+
+    public FieldItems Items { get; }
+
+    public Carrying Carrying { get; }
+
+    public Encounters Encounters { get; }
+
+    public Mascot Mascot { get; }
+
+    /// <summary>Address of the crystal's record, 0 while it is not here.</summary>
+    public nint Crystal
+    {
+        get
+        {
+            const int CrystalKind = 10;
+            foreach (FieldItem item in Items.All)
+            {
+                if (item.IsPresent && item.CarryKind == CrystalKind)
+                    return (nint)item.Shared;
+            }
+            return 0;
+        }
+    }
+
+    /// <summary>Whether every model that was asked for has come.</summary>
+    public bool IsComplete => !Any(ObjectPhase.Coming);
+
+    /// <summary>Whether all slots are free again.</summary>
+    public bool IsEmpty => !Any(ObjectPhase.Coming) && !Any(ObjectPhase.Present) && !Any(ObjectPhase.Cooling);
+
+    public void Populate(Zone zone)
+    {
+        foreach (Placement placement in zone.Placements)
+        {
+            if (!placement.Hidden && !core.Progress[placement.GoneFlag])
+                Show(placement);
+        }
+        Monsters.TellDrops();
+        Encounters.Begin(zone);
+        MarkMap(zone);
+    }
+
+    public void Show(Placement placement)
+    {
+        switch (placement.Sort)
+        {
+            case PlacementSort.Monster: Monsters.Appear(placement); break;
+            case PlacementSort.Item: Items.Place(placement); break;
+            default:
+                if (core.Tables!.ModelOf(placement) is { } model)
+                    Stand(placement, model);
+                break;
+        }
+    }
+
+    public void Hide(Placement placement) => Find(placement)?.Vanish();
+
+    /// <summary>The body of a placement; null for one that has none, or is not here.</summary>
+    public WorldObject? Find(Placement placement)
+    {
+        foreach (Figure figure in figures)
+        {
+            if (figure.IsPresent && figure.Placement == placement)
+                return figure;
+        }
+        foreach (Monster monster in Monsters.All)
+        {
+            if (monster.IsPresent && monster.Placement == placement)
+                return monster;
+        }
+        return null;
+    }
+
+    public bool Exists(Placement placement) => placement.Sort == PlacementSort.Spot
+        ? !placement.Hidden && !core.Progress[placement.GoneFlag]
+        : Find(placement) != null;
+
+    public Vector3 PositionOf(Placement placement) => Find(placement)?.Position ?? placement.Position;
+
+    /// <summary>One strikes another. The client's answer says whether this core settles it or the room does.</summary>
+    public void Hit(Fighter from, Fighter target, int strength, int ailment)
+    {
+        var hit = new OnHitParam { targetHandle = target.Handle, randValue = (byte)core.Dice.Throw(256), cross = target.Position };
+        if (core.Client.Call(FuncIOP.ObjectOnHit, from.Handle, ref hit) != 0)
+            target.Suffer(from, strength, ailment);
+    }
+
+    public WorldObject? FindNumber(int number)
+    {
+        foreach (WorldObject body in all)
+        {
+            if (body.Number == number && body.IsPresent)
+                return body;
+        }
+        return null;
+    }
+
+    public void StepPhases()
+    {
+        foreach (WorldObject body in all)
+            body.StepPhase();
+    }
+
+    public void Step(in Pad pad, float view)
+    {
+        PartyMember own = Party.Own;
+        Pad left = pad;
+        if (own.IsPresent && own.Stat == Stat.Free)
+            left = Command(own, pad);
+        Party.Step(left, view);
+        Carrying.Step(own);
+        Mascot.Step(own);
+        Monsters.Step();
+        Items.Step();
+    }
+
+    public void SyncUpdate()
+    {
+        foreach (WorldObject body in all)
+            body.SyncUpdate();
+    }
+
+    public void SyncLateUpdate()
+    {
+        foreach (WorldObject body in all)
+            body.SyncLateUpdate();
+    }
+
+    public void Clear()
+    {
+        Monsters.Clear();
+        Carrying.Forget();
+        foreach (WorldObject body in all)
+            body.Vanish();
+    }
+
+    /// <summary>The client has made an object of the world map.</summary>
+    public void Name(int handle, long id)
+    {
+        if ((uint)handle < Blocks.HandleCount)
+            core.Blocks.ModelIds[handle] = id;
+    }
+
+    // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
+    public void MotionReached(int number, int slot, int id)
+    {
+    }
+
+    // The marks of a map go with it, so they are set anew in each.
+    void MarkMap(Zone zone)
+    {
+        for (int id = 0; id < zone.Placements.Count; id++)
+        {
+            Placement place = zone.Placements[id];
+            if (place.Mark == 0)
+                continue;
+            var mark = new SetMiniMapMarkPosParam
+            {
+                id = id, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
+                x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
+            };
+            core.Client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
+            core.Client.Call(FuncVII.SetMiniMapMark, id, 1);
+        }
+    }
+
+    bool Any(ObjectPhase phase)
+    {
+        foreach (WorldObject body in all)
+        {
+            if (body.Phase == phase)
+                return true;
+        }
+        return false;
+    }
+
+    void Stand(Placement placement, ModelRow model)
+    {
+        foreach (Figure figure in figures)
+        {
+            if (figure.Phase != ObjectPhase.Absent)
+                continue;
+            figure.Placement = placement;
+            figure.Appear(model, figure.Number & 0xFF, 0, placement.Position, placement.Heading);
+            return;
+        }
+    }
+
+    // The shoulder buttons choose a command, B lifts and puts down, A does what the place or the command says.
+    Pad Command(PartyMember own, in Pad pad)
+    {
+        var commands = core.Roster.CommandsOf(own.Seat);
+        bool left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L), right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
+        if (left && right)
+            commands.Select(Caravan.CommandList.Attack);
+        else if (left || right)
+            commands.Turn(left ? -1 : 1);
+
+        if (Encounters.Step(own, pad))
+            return default;
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
+            Carrying.Toggle(own);
+        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A) && core.Stage.CanFight && Carrying.Burden == null)
+            own.Act();
+        return own.Stat == Stat.Free ? pad : default;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Text;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Tests;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("velmor").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_what_changed_is_made_anew()
+    {
+        Write("ui/kit/Frame.template", "Frame\n    layer: 5");
+        Write("ui/shop/Shop.template", "Shop\n    Border = ui/kit:Frame");
+        Write("ui/town/Sign.template", "Sign");
+        Write("files/develop/list.json", "{}");
+        Assert.Equal(["ContentBuildTests.List", "PlainFiles.Copy", "paint", "ui/kit", "ui/shop", "ui/town"], Build());
+        Assert.Equal("{}", File.ReadAllText(Path.Combine(folder, "out/develop/list.json")));
+        Assert.Empty(Build());
+
+        Write("ui/kit/Frame.template", "Frame\n    layer: 6");
+        Assert.Equal(["ui/kit", "ui/shop"], Build());
+        using (var world = new World(new FrameTime()))
+        {
+            var bundles = world.Add(new Bundles(world, Path.Combine(folder, "out")));
+            Assert.Equal(6, bundles.Load("ui/shop").Load<Template>("Shop")!.Root.Children[0].Layer);
+            Assert.Equal(["paint", "ui/kit", "ui/shop", "ui/town"], bundles.Load("Desktop").Load<BundleManifest>("AssetBundleManifest")!.Bundles);
+        }
+
+        File.Delete(Path.Combine(folder, "content/ui/town/Sign.template"));
+        Assert.Empty(Build());
+        Assert.False(File.Exists(Path.Combine(folder, "out/Desktop/ui/town")));
+    }
+
+    [Fact]
+    public void Bundles_that_need_each_other_are_a_mistake_and_not_a_standstill()
+    {
+        Write("a/A.template", "A\n    Child = b:B");
+        Write("b/B.template", "B\n    Child = a:A");
+        Assert.Contains("need each other", Run().Errors.First());
+    }
+
+    [Fact]
+    public void A_text_table_becomes_records_in_each_language()
+    {
+        var table = TextTable.Parse("texts/menu.txt", """
+            7
+                jp: はい
+                us: Yes,\n"{0}"
+                fr: Oui
+                gr: Ja
+                it: Sì
+                sp: Sí
+            """);
+        Assert.Equal([7, 0, 2, 0, .. Encoding.Unicode.GetBytes("はい")], TextBundles.Write(table, "jp"));
+        Assert.Equal("Yes,\n\"{0}\"", table.Get(7, "us"));
+    }
+
+    [Theory]
+    [InlineData("7\n    jp: a\n    us: b\n    fr: c\n    gr: d\n    sp: e", "texts/menu.txt(1): 7 lacks it")]
+    [InlineData("7\n    uk: a", "texts/menu.txt(2): \"uk: a\" should begin with jp, us, fr, gr, it, sp")]
+    [InlineData("Nothing\n    jp: a", "texts/menu.txt(1): \"Nothing\" should be a number")]
+    public void Mistakes_in_text_tables_are_told_with_file_and_line(string source, string message) =>
+        Assert.StartsWith(message, Assert.Throws<SourceError>(() => TextTable.Parse("texts/menu.txt", source)).Message);
+
+    [Bundle("paint")]
+    static void Paint(BundleMaker bundle) => bundle.Add("red", new Picture(1, 1, [new(255, 0, 0)]));
+
+    [Files]
+    static void List(FileMaker files) => files.Write("list.txt", []);
+
+    IEnumerable<string> Build()
+    {
+        var (made, errors) = Run();
+        Assert.Empty(errors);
+        return made.Order(StringComparer.Ordinal);
+    }
+
+    (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run() =>
+        new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), [typeof(PlainFiles), typeof(ContentBuildTests)]).Run();
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(folder, "content", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}

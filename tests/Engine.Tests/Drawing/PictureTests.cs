@@ -1,0 +1,219 @@
+using System.Numerics;
+using StbImageSharp;
+
+namespace Velmor.Engine.Tests;
+
+/// <summary>What is drawn, pixel by pixel.</summary>
+public class PictureTests
+{
+    static readonly Color32 Red = new(255, 0, 0), Green = new(0, 255, 0), Blue = new(0, 0, 255), Black = new(0, 0, 0), White = new(255, 255, 255);
+
+    [Fact]
+    public void All_shaders_compile_with_every_keyword()
+    {
+        using var stage = new DrawnStage();
+        var target = new RenderTexture(4, 4);
+        foreach (var shader in stage.Drawing.Shaders.All)
+            for (var keywords = 0; keywords < 1 << shader.Keywords.Count; keywords++)
+            {
+                var material = new Material(shader.Name);
+                for (var i = 0; i < shader.Keywords.Count; i++) material.SetKeyword(shader.Keywords[i], (keywords & 1 << i) != 0);
+                for (var pass = 0; pass < shader.Passes.Count; pass++) stage.Drawing.Copy(target, new RenderTexture(4, 4), material, pass);
+            }
+        Assert.Empty(stage.Log);
+    }
+
+    [Fact]
+    public void What_is_broken_is_named_and_left_out()
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("bad", "shader \"Bad\"\npass \"draw\"\nvertex\nvoid main() { }\nfragment\nvoid main() { nonsense; }");
+        stage.Add(DrawnStage.Square(), new Vector3(-1, 0, 5), White, "Bad");
+        var mesh = DrawnStage.Square();
+        (mesh.Name, mesh.Submeshes) = ("torn", [[0, 1, 4]]);
+        stage.Add(mesh, new Vector3(-1, 0, 5), White);
+        stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), Green);
+
+        Assert.Equal(Green, stage.Draw(0.5f, 0.5f));
+        Assert.Equal(Black, stage.Draw(-0.5f, 0.5f));
+        Assert.Equal(2, stage.Log.Count);
+        Assert.Contains(stage.Log, line => line.Contains("'Bad'"));
+        Assert.Contains(stage.Log, line => line.Contains("'torn'"));
+
+        mesh.Submeshes = [[0, 1, 2]];
+        mesh.Changed();
+        Assert.Equal(White, stage.Draw(-0.9f, 0.9f));
+    }
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(-1, 0, true)]
+    [InlineData(1, 180, false)]
+    [InlineData(-1, 180, false)]
+    public void Only_front_faces_show_mirrored_or_not(float scale, float turn, bool shows)
+    {
+        using var stage = new DrawnStage();
+        var square = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), White);
+        square.Transform.LocalScale = new Vector3(scale, 1, 1);
+        square.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        var side = turn == 0 ? scale : -scale;
+        Assert.Equal(shows ? White : Black, stage.Draw(side * 0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Transparent_things_are_drawn_from_far_to_near_unless_their_order_says_otherwise()
+    {
+        using var stage = new DrawnStage();
+        var near = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 4), Red);
+        var far = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 6), Green);
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+        far.SortingOrder = 1;
+        Assert.Equal(Green, stage.Draw(0.5f, 0.5f));
+        near.Materials[0]!.RenderQueue = 2000;
+        far.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), Blue with { A = 0 });
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void An_objects_own_values_come_before_its_materials_and_those_before_the_ones_for_all()
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("plain", """
+            shader "Plain"
+            vector _Shown 1 1 1 1
+            pass "draw"
+            vertex
+            #include "surface-vertex.glsl"
+            fragment
+            out vec4 Result;
+            void main() { Result = _Shown; }
+            """);
+        var (square, shown) = (stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), White, "Plain"), ShaderProperty.Id("_Shown"));
+        Assert.Equal(White, stage.Draw(0.5f, 0.5f));
+        stage.Drawing.Globals.SetColor(shown, Red);
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+        square.Materials[0]!.SetColor(shown, Green);
+        Assert.Equal(Green, stage.Draw(0.5f, 0.5f));
+        square.Properties = new PropertyBlock();
+        square.Properties.SetColor(shown, Blue);
+        Assert.Equal(Blue, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Bones_move_a_mesh_far_from_the_worlds_middle()
+    {
+        using var stage = new DrawnStage();
+        var mesh = DrawnStage.Square();
+        mesh.BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity];
+        mesh.Weights = [.. Enumerable.Repeat(new BoneWeights(0, 1, 0, 0, new Vector4(0.5f, 0.5f, 0, 0)), 4)];
+        var far = new Vector3(12000, 0, -12000);
+        stage.Camera.Transform.Position = far;
+        var skinned = stage.Add(mesh, far + new Vector3(0, 0, 5), White).Owner.Add<SkinnedMeshRenderer>();
+        (skinned.Mesh, skinned.Materials) = (mesh, [new Material("Unlit/Texture")]);
+        skinned.Get<MeshRenderer>()!.DestroyNow();
+        skinned.Bones = [skinned.Owner.AddChild("still").Transform, skinned.Owner.AddChild("moved").Transform];
+        skinned.Bones[1]!.LocalPosition = new Vector3(-2, 0, 0);
+        Assert.Equal(White, stage.Draw(-0.5f, 0.5f));
+        Assert.Equal(Black, stage.Look(0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Pictures_stand_upright_through_textures_cameras_and_steps()
+    {
+        using var stage = new DrawnStage();
+        var upright = new Picture(1, 2, [Red, Green]) { Filter = TextureFilter.Point };
+        var square = stage.Add(DrawnStage.Square(), new Vector3(-1, -1, 5), White);
+        square.Transform.LocalScale = new Vector3(2);
+        square.Materials[0]!.SetTexture(ShaderProperty.MainTexture, upright);
+        var texture = new RenderTexture(16, 16);
+        stage.Camera.Target = texture;
+        stage.Camera.Owner.Add<KeepRed>();
+        var canvas = new CanvasSheet { Placement = Matrix4x4.CreateScale(32) };
+        stage.Drawing.Canvases.Add(canvas);
+        AddBatch(canvas, new CanvasBatch(0, 6, texture));
+
+        // The screen's lower left quarter shows what the camera has drawn, without the green that its step takes away.
+        Assert.Equal(Red, stage.Draw(-0.5f, -0.2f));
+        Assert.Equal(Black, stage.Look(-0.5f, -0.8f));
+        Assert.Equal(Red, DrawnStage.At(stage.Drawing.Device.Read(texture), 0, 0.5f));
+
+        upright.Pixels[0] = Blue;
+        upright.Changed();
+        Assert.Equal(Black, stage.Draw(-0.5f, -0.2f));
+    }
+
+    [Fact]
+    public void Masks_and_clips_cut_a_canvas()
+    {
+        using var stage = new DrawnStage();
+        var canvas = new CanvasSheet { Placement = Matrix4x4.CreateScale(64) };
+        stage.Drawing.Canvases.Add(canvas);
+        var left = new Picture(2, 1, [White, new(0, 0, 0, 0)]) { Filter = TextureFilter.Point };
+        var red = new Material("UI/Default");
+        red.SetColor(ShaderProperty.Id("_Color"), Red);
+        AddBatch(canvas, new CanvasBatch(0, 6, left, Mask: CanvasMask.Open));
+        AddBatch(canvas, new CanvasBatch(0, 6, null, Clip: new Rect(0, 0, 1, 0.5f), MaskDepth: 1));
+        AddBatch(canvas, new CanvasBatch(0, 6, left, Mask: CanvasMask.Close));
+        AddBatch(canvas, new CanvasBatch(0, 6, null, red, new Rect(0.75f, 0, 1, 1)));
+        Assert.Equal(White, stage.Draw(-0.5f, -0.5f));
+        Assert.Equal(Black, stage.Look(-0.5f, 0.5f));
+        Assert.Equal(Black, stage.Look(0.2f, -0.5f));
+        Assert.Equal(Red, stage.Look(0.8f, -0.5f));
+    }
+
+    [Fact]
+    public void Two_windows_draw_in_turn()
+    {
+        using var first = new DrawnStage();
+        using var second = new DrawnStage(32, 32);
+        var mesh = DrawnStage.Square();
+        first.Add(mesh, new Vector3(0, 0, 5), Red);
+        second.Add(mesh, new Vector3(0, 0, 5), Green);
+        Assert.Equal(Red, first.Draw(0.5f, 0.5f));
+        Assert.Equal(Green, second.Draw(0.5f, 0.5f));
+        mesh.Destroy();
+        Assert.Equal(Black, first.Draw(0.5f, 0.5f));
+        Assert.Equal(Black, second.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Png_files_hold_the_picture()
+    {
+        var picture = new Picture(3, 2, [Red, Green, Blue, White, new(1, 2, 3, 4), Black]);
+        var read = ImageResult.FromMemory(Png.Write(picture), ColorComponents.RedGreenBlueAlpha);
+        Assert.Equal(3, read.Width);
+        Assert.Equal(picture.Pixels.SelectMany(p => new[] { p.R, p.G, p.B, p.A }), read.Data);
+    }
+
+    static void AddBatch(CanvasSheet canvas, CanvasBatch batch)
+    {
+        var geometry = canvas.Geometry;
+        if (geometry.Vertices.Count == 0)
+        {
+            foreach (var corner in DrawnStage.Square().TextureCoordinates) geometry.Vertices.Add(new(new(corner, 0), White, corner));
+            geometry.Indices.AddRange([0, 1, 2, 0, 2, 3]);
+        }
+        geometry.Batches.Add(batch);
+    }
+
+    sealed class KeepRed : Component, IImageStep
+    {
+        public void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target)
+        {
+            var onlyRed = new Material("Tint");
+            drawing.Shaders.Add("tint", """
+                shader "Tint"
+                texture _MainTex White
+                pass "copy"
+                depthtest Always
+                vertex
+                #include "copy-vertex.glsl"
+                fragment
+                in vec2 Place;
+                out vec4 Result;
+                void main() { Result = vec4(texture(_MainTex, Place).r, 0.0, 0.0, 1.0); }
+                """);
+            drawing.Copy(source, target, onlyRed);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Velmor.Boundary;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Game.Tests.Foundation;
+
+/// <summary>A current run with a world, a controller object and the errors and warnings that were logged.</summary>
+public class TestRun : IDisposable
+{
+    readonly Run run = new();
+    readonly Run.Scope scope;
+
+    protected TestRun()
+    {
+        scope = run.MakeCurrent();
+        World = run.Put(new World(new FrameTime(), framesWaitForWork: true));
+        World.Log.Written += (level, text) => { if (level != LogLevel.Info) Complaints.Add(text); };
+        Controller = World.PersistentScene.Add("AppController");
+        Controller.Tag = "GameController";
+        Controller.Add<YieldoManager>();
+    }
+
+    protected World World { get; }
+
+    protected SceneObject Controller { get; }
+
+    protected List<string> Complaints { get; } = [];
+
+    public virtual void Dispose()
+    {
+        run.Dispose();
+        scope.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) World.StepFrame(draw: false);
+    }
+}

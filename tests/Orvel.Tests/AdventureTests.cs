@@ -1,0 +1,31 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class AdventureTests
+{
+    [Fact]
+    public void ANewJourneyLeadsFromTheOpeningToTheVillage()
+    {
+        using var client = new FakeClient();
+        var player = new Player(client) { View = 0 };
+        client.ChangeScript("kq44_1", anew: true);
+        player.WaitFor("world");
+        Assert.Empty(client.Errors);
+
+        player.WalkTo(-20, 100);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        player.WaitFor("village_0");
+
+        player.View = World.Flat.HalfTurn;
+        player.WalkTo(0, 22);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(40);
+        Assert.Contains(2003, client.Messages);
+        Assert.Equal(3, client.Member(0)->m_item_array[624]);
+
+        player.WalkTo(20, 140);
+        player.WaitFor("world");
+        Assert.Empty(client.Errors);
+    }
+}

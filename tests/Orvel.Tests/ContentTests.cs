@@ -1,0 +1,42 @@
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.Tests;
+
+public class ContentTests
+{
+    static readonly string Root = Path.Combine(AppContext.BaseDirectory, "content");
+
+    public static TheoryData<int, string> Languages => new()
+    {
+        { 1, "jp" }, { 2, "us" }, { 4, "fr" }, { 5, "gr" }, { 6, "it" }, { 7, "sp" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void EveryLanguageSaysTheSameThings(int number, string folder)
+    {
+        GameTables tables = Read(number, folder), english = Read(2, "us");
+
+        Assert.Equal(english.Messages.Keys, tables.Messages.Keys);
+        Assert.Equal(english.Letters.Keys, tables.Letters.Keys);
+        Assert.Equal(english.Names.Items.Keys, tables.Names.Items.Keys);
+        Assert.Equal(english.Names.Monsters.Keys, tables.Names.Monsters.Keys);
+        Assert.Equal(english.Names.People.Keys, tables.Names.People.Keys);
+        Assert.Equal(english.Names.Places.Keys, tables.Names.Places.Keys);
+        Assert.Equal(Enumerable.Range(1, 1074), tables.Names.Items.Keys.Order());
+    }
+
+    [Fact]
+    public void EveryScriptCanBeRead()
+    {
+        GameTables tables = Read(2, "us");
+        foreach (string file in Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft"))
+            ScriptReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), tables);
+    }
+
+    static GameTables Read(int language, string folder) => GameTables.Read(language, Bytes("all", "param.cfd"),
+        Bytes(folder, "c_system.cfd"), Bytes(folder, "mail_tbl.cfd"), Bytes("all", "newbattle.cfd"));
+
+    static byte[] Bytes(string folder, string file) => File.ReadAllBytes(Path.Combine(Root, folder, file));
+}

@@ -1,0 +1,322 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.Tests;
+
+/// <summary>
+/// Stands in for the client: a flat floor with four walls, models that come at once, windows that close after some frames and
+/// choices answered from a list. It changes scripts and maps in the client's order.
+/// </summary>
+sealed unsafe class FakeClient : IDisposable
+{
+    const float WallAt = 300;
+    const int WindowFrames = 3;
+
+    static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
+
+    readonly Run run = new();
+    readonly Queue<(string Script, bool New)> scripts = [];
+    readonly Queue<(int Stage, int Zone)> maps = [];
+    readonly Dictionary<int, int> windows = [];
+    readonly Queue<FuncV> menus = [];
+    CGameWork* game;
+    readonly SharedParam*[] bodies = new SharedParam*[263];
+    bool hasTables;
+
+    public FakeClient() : this(1)
+    {
+    }
+
+    public FakeClient(int seed, bool records = false)
+    {
+        using var scope = run.MakeCurrent();
+        run.Put(this);
+        Recorder.On = records;
+        CoreEntries entries = default;
+        foreach (string name in CoreEntries.Names)
+            entries.Set(name, OrvelLibrary.Find(name));
+        Core = entries;
+        Core.Orvel_Create(seed);
+        Register();
+        Core.Orvel_Initialize();
+        Core.EffectLODSetting(0);
+    }
+
+    public CoreEntries Core { get; }
+
+    public CallRecorder Recorder => run.Get<CallRecorder>();
+
+    public string Language { get; private set; } = "us";
+
+    /// <summary>What choices are answered with; 0 when it is empty.</summary>
+    public Queue<int> Answers { get; } = [];
+
+    public List<string> Errors { get; } = [];
+
+    public List<int> Messages { get; } = [];
+
+    /// <summary>The steps of a script's start that the core has reported.</summary>
+    public List<int> Steps { get; } = [];
+
+    public List<int> Pauses { get; } = [];
+
+    /// <summary>The record that the core showed last for an object.</summary>
+    public SharedParam* Body(int handle) => bodies[handle];
+
+    /// <summary>The member that the player leads.</summary>
+    public SharedParam* Hero => bodies[121];
+
+    public bool TitleIsOpen { get; private set; }
+
+    public string Script { get; private set; } = "";
+
+    /// <summary>Sources that are played instead of those of the game.</summary>
+    public Dictionary<string, string> Sources { get; } = [];
+
+    static FakeClient Current => Run.Current.Get<FakeClient>();
+
+    public CGameWork* Game => game;
+
+    public CaravanWork* Member(int index)
+    {
+        using var scope = run.MakeCurrent();
+        return Core.Orvel_GetCaravanWorkPtr(index);
+    }
+
+    /// <summary>Calls entries outside a frame.</summary>
+    public void Within(Action<CoreEntries> work)
+    {
+        using var scope = run.MakeCurrent();
+        work(Core);
+    }
+
+    /// <summary>The core forgets its tables at the next change, as after a switch of language.</summary>
+    public void Switch(string language)
+    {
+        Language = language;
+        hasTables = false;
+    }
+
+    public void ChangeScript(string name, bool anew = false) => scripts.Enqueue((name, anew));
+
+    public void Step(PadStatusParam pad = default)
+    {
+        using var scope = run.MakeCurrent();
+        if (scripts.TryDequeue(out var next))
+            Load(next.Script, next.New);
+        AnswerMenus();
+        if (maps.TryDequeue(out var map))
+            LoadMap(map.Stage, map.Zone);
+        foreach (int window in windows.Keys.ToArray())
+            windows[window]--;
+        StepCore(pad);
+    }
+
+    /// <summary>The two steps of a frame alone.</summary>
+    public void StepCore(PadStatusParam pad)
+    {
+        const int SinglePlay = unchecked((int)0x80000101);
+        Core.Orvel_Update(&pad, sizeof(PadStatusParam), SinglePlay);
+        Core.Orvel_LateUpdate();
+        Core.Orvel_SynchronizeRemoteMessages(0, null);
+    }
+
+    public void Advance(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Step();
+    }
+
+    public void Dispose()
+    {
+        using var scope = run.MakeCurrent();
+        Core.Orvel_Release();
+        run.Dispose();
+    }
+
+    public byte[] Source(string folder, string file) => Sources.TryGetValue(file, out string? source)
+        ? Encoding.UTF8.GetBytes(source)
+        : File.ReadAllBytes(Path.Combine(Content, folder, file));
+
+    void Load(string script, bool anew)
+    {
+        byte[] name = Encoding.UTF8.GetBytes(script + ".cft\0");
+        fixed (byte* text = name)
+        {
+            Core.Orvel_ScriptChanging(text);
+            if (!hasTables)
+                LoadTables();
+            byte[] bytes = Source("scripts", script + ".cft");
+            byte[] bare = Encoding.UTF8.GetBytes(script + "\0");
+            fixed (byte* start = bytes, bareText = bare)
+                Core.Orvel_Load(bareText, start, null, bytes.Length, 0);
+            if (anew)
+                Core.Orvel_InitNewGame();
+            Core.Orvel_ScriptChanged(text, 1);
+        }
+        Script = script;
+    }
+
+    void LoadTables()
+    {
+        string[] languages = ["", "jp", "us", "", "fr", "gr", "it", "sp"];
+        hasTables = true;
+        Core.Orvel_Destroy();
+        Core.Orvel_SetLanguage(Array.IndexOf(languages, Language), 2);
+        byte[] param = Source("all", "param.cfd"), system = Source(Language, "c_system.cfd");
+        byte[] mail = Source(Language, "mail_tbl.cfd"), battle = Source("all", "newbattle.cfd");
+        fixed (byte* p = param, s = system, m = mail, b = battle)
+            Core.Orvel_LoadCfd(p, param.Length, s, system.Length, m, mail.Length, b, battle.Length);
+    }
+
+    void LoadMap(int stage, int zone)
+    {
+        Core.Orvel_MapChanging(stage, zone);
+        Core.Orvel_RequestPreload();
+        Core.Orvel_MapChanged(stage, zone, 1);
+    }
+
+    // What the player would do in the client's own screens.
+    void AnswerMenus()
+    {
+        while (menus.TryDequeue(out FuncV menu))
+        {
+            switch (menu)
+            {
+                case FuncV.OpenInputUserName:
+                    Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_USER_NAME_END, 0, 0);
+                    break;
+                case FuncV.OpenInputVillageName:
+                    "Lurrow"u8.CopyTo(game->m_village_top);
+                    Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_VILLGE_NAME_END, 0, 0);
+                    break;
+                case FuncV.SetWorldMenuOpen:
+                    byte[] choices = new byte[23];
+                    "Nell"u8.CopyTo(choices);
+                    fixed (byte* choice = choices)
+                        Core.Orvel_SetPlayerStatus(choice, 0);
+                    game->m_player_top[0] = 0;
+                    Core.Orvel_MenuPcsWorldMenuClose();
+                    break;
+                case FuncV.OpenBonusMenu:
+                    Core.Orvel_GetBossArtifact(1, 100);
+                    Core.Orvel_EndBonus(0);
+                    break;
+            }
+        }
+    }
+
+    void Register()
+    {
+        Core.Orvel_SetFunctionVPI((int)FuncVPI.RegisterWork, (delegate* unmanaged<void*, int, void>)&TakeWork);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenInputUserName, (delegate* unmanaged<void>)&NamePlayer);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenInputVillageName, (delegate* unmanaged<void>)&NameVillage);
+        Core.Orvel_SetFunctionV((int)FuncV.SetWorldMenuOpen, (delegate* unmanaged<void>)&OpenMenu);
+        Core.Orvel_SetFunctionV((int)FuncV.OpenBonusMenu, (delegate* unmanaged<void>)&OpenResult);
+        Core.Orvel_SetFunctionVOP((int)FuncVOP.ObjectSyncUpdate, (delegate* unmanaged<int, SharedParam*, void>)&Sync);
+        Core.Orvel_SetFunctionVP((int)FuncVP.LogE, (delegate* unmanaged<byte*, void>)&LogError);
+        Core.Orvel_SetFunctionVP((int)FuncVP.ChangeScript, (delegate* unmanaged<ChangeScriptParam*, void>)&AskForScript);
+        Core.Orvel_SetFunctionVP((int)FuncVP.DisplayMessage, (delegate* unmanaged<MessageInfo*, void>)&OpenWindow);
+        Core.Orvel_SetFunctionVP((int)FuncVP.Pause, (delegate* unmanaged<PauseParam*, void>)&Pause);
+        Core.Orvel_SetFunctionII((int)FuncII.InitializedStep, (delegate* unmanaged<int, int>)&ReportStep);
+        Core.Orvel_SetFunctionVT((int)FuncVT.LoadScene, (delegate* unmanaged<byte*, void>)&OpenTitle);
+        Core.Orvel_SetFunctionIV((int)FuncIV.CheckOrvelBlocking, (delegate* unmanaged<int>)&Yes);
+        Core.Orvel_SetFunctionIL((int)FuncIL.IsAsyncTaskCompleted, (delegate* unmanaged<long, int>)&IsDone);
+        Core.Orvel_SetFunctionIL((int)FuncIL.IsAsyncLoadModelCompleted, (delegate* unmanaged<long, int>)&IsDone);
+        Core.Orvel_SetFunctionII((int)FuncII.IsWindowUsing, (delegate* unmanaged<int, int>)&IsWindowOpen);
+        Core.Orvel_SetFunctionIP((int)FuncIP.GetMessageValue, (delegate* unmanaged<void*, int>)&Answer);
+        Core.Orvel_SetFunctionLP((int)FuncLP.ChangeMap, (delegate* unmanaged<ChangeMapParam*, long>)&AskForMap);
+        Core.Orvel_SetFunctionLP((int)FuncLP.LoadModelAsync, (delegate* unmanaged<void*, long>)&AskForModel);
+        Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectMoveSimulate, (delegate* unmanaged<int, MoveSimulateParam*, int>)&Move);
+        Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHit, (delegate* unmanaged<int, void*, int>)&Hit);
+    }
+
+    [UnmanagedCallersOnly]
+    static void TakeWork(void* work, int type)
+    {
+        if (type == 1)
+            Current.game = (CGameWork*)work;
+    }
+
+    [UnmanagedCallersOnly]
+    static void NamePlayer() => Current.menus.Enqueue(FuncV.OpenInputUserName);
+
+    [UnmanagedCallersOnly]
+    static void NameVillage() => Current.menus.Enqueue(FuncV.OpenInputVillageName);
+
+    [UnmanagedCallersOnly]
+    static void OpenMenu() => Current.menus.Enqueue(FuncV.SetWorldMenuOpen);
+
+    [UnmanagedCallersOnly]
+    static void OpenResult() => Current.menus.Enqueue(FuncV.OpenBonusMenu);
+
+    [UnmanagedCallersOnly]
+    static void Sync(int handle, SharedParam* body) => Current.bodies[handle] = body;
+
+    [UnmanagedCallersOnly]
+    static void LogError(byte* text) => Current.Errors.Add(Marshal.PtrToStringUTF8((nint)text)!);
+
+    [UnmanagedCallersOnly]
+    static void AskForScript(ChangeScriptParam* asked) =>
+        Current.ChangeScript(Marshal.PtrToStringUTF8((nint)asked)!, asked->isNewGame != 0);
+
+    [UnmanagedCallersOnly]
+    static void OpenWindow(MessageInfo* window)
+    {
+        Current.windows[window->no] = WindowFrames;
+        Current.Messages.Add(window->tag);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Pause(PauseParam* pause) => Current.Pauses.Add(pause->isPause);
+
+    [UnmanagedCallersOnly]
+    static int ReportStep(int step)
+    {
+        Current.Steps.Add(step);
+        return 0;
+    }
+
+    [UnmanagedCallersOnly]
+    static void OpenTitle(byte* scene) => Current.TitleIsOpen = true;
+
+    [UnmanagedCallersOnly]
+    static int Yes() => 1;
+
+    [UnmanagedCallersOnly]
+    static int IsDone(long id) => 1;
+
+    [UnmanagedCallersOnly]
+    static int IsWindowOpen(int window) => Current.windows.GetValueOrDefault(window) > 0 ? 1 : 0;
+
+    [UnmanagedCallersOnly]
+    static int Answer(void* asked) => Current.Answers.TryDequeue(out int answer) ? answer : 0;
+
+    [UnmanagedCallersOnly]
+    static long AskForMap(ChangeMapParam* map)
+    {
+        Current.maps.Enqueue((map->stage, map->zone));
+        return 1;
+    }
+
+    [UnmanagedCallersOnly]
+    static long AskForModel(void* model) => 1;
+
+    [UnmanagedCallersOnly]
+    static int Move(int handle, MoveSimulateParam* move)
+    {
+        Vector3 end = move->position + move->velocity;
+        end = new(Math.Clamp(end.X, -WallAt, WallAt), Math.Max(end.Y, 0), Math.Clamp(end.Z, -WallAt, WallAt));
+        move->velocity = end - move->position;
+        move->position = end;
+        move->isHit = end.Y == 0 ? 1 : 0;
+        return 0;
+    }
+
+    [UnmanagedCallersOnly]
+    static int Hit(int handle, void* hit) => 1;
+}

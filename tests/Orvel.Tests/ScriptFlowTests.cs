@@ -1,0 +1,30 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public class ScriptFlowTests
+{
+    [Fact]
+    public void APersonCanBeTalkedWith()
+    {
+        using var client = new FakeClient();
+        client.Sources["meadow.cft"] = """
+            zone meadow
+                map 1 1
+                start 20 0 20
+                person mayor
+                    is 1
+                    at 20 0 34
+                    talk
+                        say 2004
+            """;
+        client.ChangeScript("meadow", anew: true);
+        client.Advance(20);
+        Assert.Empty(client.Errors);
+
+        client.Step(new PadStatusParam { m_down = (uint)PadStatusFlag.PAD_BUTTON_A });
+        client.Step();
+
+        Assert.Equal([2004], client.Messages);
+    }
+}
