@@ -7,5 +7,6 @@ namespace Velmor.Content.Places;
 static class AllPlaces
 {
     [Bundle("stg001map001")]
+    [Bundle("stg023map000"), Bundle("stg023map001")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");
 }

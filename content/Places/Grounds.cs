@@ -100,3 +100,51 @@ sealed class Bank : Ground
 
     public override Color Side(float height) => Palette.Earth;
 }
+
+/// <summary>Planks that run across: bridges and landings.</summary>
+sealed class Planks : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        var board = MathF.Floor(point.Y / 5);
+        var seam = point.Y / 5 - board;
+        if (seam < 0.1f) return Palette.Bark;
+        return Color.Lerp(Palette.Leather, Palette.Linen, 0.25f + 0.35f * Noise.Cell((int)board, 0, 16));
+    }
+
+    public override Color Side(float height) => Palette.Bark;
+}
+
+/// <summary>Ash and cracks in which the rock still glows.</summary>
+sealed class Cinder : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        var (own, rim) = Noise.Stones(point / 19, 17);
+        if (rim < 0.035f && own > 0.45f) return Palette.Ember;
+        return Color.Lerp(Palette.Coal, Palette.Cave, 0.3f + own * 0.35f);
+    }
+
+    public override Color Side(float height) => Palette.Coal;
+}
+
+/// <summary>Snow with blue hollows.</summary>
+sealed class SnowField : Ground
+{
+    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
+
+    public override Color Side(float height) => Color.Lerp(Palette.Frost, Palette.Slate, 0.4f);
+}
+
+/// <summary>Water to the ankles, through which the ground shows.</summary>
+sealed class Shallows : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        if (edge > 0.8f) return Color.Lerp(Palette.Water, Palette.Snow, 0.55f);
+        var (own, rim) = Noise.Stones(point / 21, 19);
+        var color = Color.Lerp(Palette.Deep, Palette.Water, Height < -2 ? 0.2f : 0.65f);
+        // Light that plays on the bottom.
+        return rim < 0.03f ? Color.Lerp(color, Palette.Snow, 0.25f) : Color.Lerp(color, Palette.Deep, own * 0.12f);
+    }
+}

@@ -11,6 +11,8 @@ sealed class Lamp : Prop
 {
     public override float Shade => 5;
 
+    public override Vector3 Flame => new(5.4f, 21, 0);
+
     public override Shell Wall => Solid.Box(new(0, 15, 0), new(2, 40, 2));
 
     public override void Shape(Figure figure)
@@ -112,7 +114,9 @@ sealed class Wagon : Prop
     {
         figure.Part("obj").Add(Solid.Box(new(0, 9, 0), new(18, 6, 34), 1), Palette.Leather);
         var cover = Egg(new(0, 13, 0), new(11.5f, 15, 18.5f)).Above(11.5f, 0.6f);
-        figure.Add(cover.Fine(2.1f), new Paint(p => MathF.Floor((p.Z + 100) / 6) % 2 == 0 ? Cover : Palette.Cream));
+        figure.Add(cover.Fine(2.1f), Palette.Cream);
+        // Coloured hoops of cloth, a little proud of the cover.
+        foreach (var z in (float[])[-12, 0, 12]) figure.Add(cover.Grown(0.35f).Within(Brick(new(0, 15, z), new(40, 40, 6), 0.2f)).Fine(1.6f), Cover);
         foreach (var side in (float[])[-1, 1])
         foreach (var z in (float[])[-11, 11])
         {

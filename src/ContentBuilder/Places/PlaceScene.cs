@@ -75,10 +75,14 @@ public sealed class PlaceScene
         var collision = root.AddChild("collision");
         foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}", mesh);
         var props = new PropMesh(terrain);
-        var walls = new Shell();
-        foreach (var prop in layout.Props)
-            if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
-        if (walls.Positions.Count > 0) AddCollider(collision, "obj_props#000", walls.ToMesh("walls"));
+        foreach (var group in layout.Props.GroupBy(p => (p.Name, p.Group)))
+        {
+            var walls = new Shell();
+            foreach (var prop in group)
+                if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
+            var name = group.Key.Name.Length > 0 ? group.Key.Name : "props";
+            if (walls.Positions.Count > 0) AddCollider(collision, $"obj_{name}#{group.Key.Group:000}", walls.ToMesh("walls"));
+        }
     }
 
     static void AddCollider(SceneObject parent, string name, Mesh mesh)
@@ -95,6 +99,13 @@ public sealed class PlaceScene
         AddLight(lights, "Key Light", air.Sun, air.SunAngles.X, -air.SunAngles.Y).CastsShadows = true;
         AddLight(lights, "Back Light", air.Back, 30, 180 - air.SunAngles.Y);
         AddLight(lights, "Fill Light", air.Back * new Color(0.6f, 0.6f, 0.6f), 20, 90 - air.SunAngles.Y);
+        var props = new PropMesh(terrain);
+        foreach (var prop in layout.Props.Where(p => p.Shines > 0))
+        {
+            var light = AddLight(lights.Parent!, "Flame", prop.Light, 0, 0);
+            light.Transform.LocalPosition = Vector3.Transform(prop.Flame, props.PlaceOf(prop));
+            (light.Kind, light.Range) = (LightKind.Point, prop.Shines);
+        }
     }
 
     static Light AddLight(SceneObject parent, string name, Color color, float height, float heading)

@@ -68,7 +68,8 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
         {
             var a = row * (columns + 1) + column;
             int[] corners = [a, a + 1, a + columns + 2, a + columns + 1];
-            if (corners.Min(c => shape.Normals[c].Y) > 0.72f) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
+            var middle = layout.Corner + corner + new Vector2(column + 0.5f, row + 0.5f) * Step;
+            if (corners.Min(c => shape.Normals[c].Y) > 0.72f || !terrain.IsSteepAt(middle)) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
             else AddSide(shape, corners, steep);
         }
         var mesh = shape.ToMesh("land");
