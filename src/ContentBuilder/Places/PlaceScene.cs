@@ -39,12 +39,29 @@ public sealed class PlaceScene
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
+        AddBeyond(land, plain);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Materials = mesh.Submeshes.Length > 1 ? [painted, plain] : [painted];
         }
+    }
+
+    /// <summary>The ground at the land's corner goes on until the air hides it.</summary>
+    void AddBeyond(SceneObject land, Material plain)
+    {
+        const float Far = 4000;
+        var ground = layout[0, 0];
+        var shell = new Shell();
+        var color = (Color32)ground.At(layout.Corner, 0);
+        var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
+        (int X, int Z)[] corners = [(-1, -1), (-1, 1), (1, 1), (1, -1)];
+        for (var i = 0; i < 4; i++) shell.AddQuad(Corner(i, Far), Corner(i + 1, Far), Corner(i + 1, 0), Corner(i, 0));
+        var renderer = land.AddChild("beyond").Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
+
+        int Corner(int i, float beyond) => shell.Add(new(-middle.X + corners[i % 4].X * (half.X + beyond), ground.Height, middle.Y + corners[i % 4].Z * (half.Y + beyond)), Vector3.UnitY, color);
     }
 
     void AddProps()

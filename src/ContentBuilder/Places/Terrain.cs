@@ -35,11 +35,14 @@ public sealed class Terrain(Layout layout)
         return top * (1 - v) + bottom * v;
     }
 
-    /// <summary>Whether the land drops off here rather than slope.</summary>
-    public bool IsSteepAt(Vector2 point)
+    /// <summary>The highest ground around a point: steep sides belong to it.</summary>
+    public Ground HighestNear(Vector2 point)
     {
         var (column, row, _, _) = Between(Warped(point));
-        return IsSteep(column, row);
+        var highest = Corner(column, row, 0);
+        for (var i = 1; i < 4; i++)
+            if (Corner(column, row, i).Height > highest.Height) highest = Corner(column, row, i);
+        return highest;
     }
 
     bool IsSteep(int column, int row)
