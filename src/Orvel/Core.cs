@@ -212,6 +212,8 @@ sealed unsafe class Core : IDisposable
 
     void StepWorld(in Pad pad)
     {
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_START))
+            Stage.Skip();
         Stage.StepRoutines();
         bool free = Stage.IsFree && !(Stage.IsWorldMap && Travel.Step(pad));
         World.Step(free ? pad : default, Camera.View);
