@@ -133,7 +133,8 @@ sealed unsafe class WorldObjects
             body.StepPhase();
     }
 
-    public void Step(in Pad pad, float view)
+    /// <summary>One frame. While a scene plays, the monsters hold their blows.</summary>
+    public void Step(in Pad pad, float view, bool inScene)
     {
         PartyMember own = Party.Own;
         Pad left = pad;
@@ -143,7 +144,8 @@ sealed unsafe class WorldObjects
         Carrying.Step(own);
         Mascot.Step(own);
         Figures.Step(own);
-        Monsters.Step();
+        if (!inScene)
+            Monsters.Step();
         Items.Step();
     }
 
