@@ -2,7 +2,11 @@ using System.Text.Json.Nodes;
 using Velmor.Boundary;
 using Velmor.Desktop.Gallery;
 using Velmor.Engine;
+using Velmor.Game;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Ui;
+using Velmor.Orvel;
 
 namespace Velmor.Desktop;
 
@@ -22,7 +26,7 @@ public sealed class Client : IDisposable
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
         var followsFrames = options.Headless || options.DriveFile is not null;
-        world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), framesWaitForWork: followsFrames));
+        world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
@@ -36,6 +40,10 @@ public sealed class Client : IDisposable
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
         world.Add(new UserInterface(world, window));
+
+        // A run that can be repeated needs the same luck.
+        run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
+        AddCore(preferences);
         _ = new GalleryStage(world);
     }
 
@@ -90,8 +98,25 @@ public sealed class Client : IDisposable
 
     public void Dispose()
     {
+        // The world's objects end first: on their way they still use the rest of the run.
+        using (run.MakeCurrent())
+            world.Dispose();
         run.Dispose();
         window.Dispose();
+    }
+
+    // The settings may name a library that takes the place of the core written here.
+    void AddCore(Preferences preferences)
+    {
+        var libraries = run.Get<NativeLibraries>();
+        libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
+        if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
+
+        var controller = world.PersistentScene.Add("AppController");
+        controller.Tag = YieldoManager.ControllerTag;
+        controller.Add<YieldoManager>();
+        controller.Add<OrvelAsyncTaskController>();
+        controller.Add<OrvelEngine>();
     }
 
     void ReportSuspension()

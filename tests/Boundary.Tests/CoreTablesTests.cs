@@ -5,7 +5,7 @@ namespace Velmor.Boundary.Tests;
 public unsafe class CoreTablesTests
 {
     [Fact]
-    public void EntriesAreFoundByTheirExportedName()
+    public void Entries_are_found_by_their_exported_name()
     {
         var entries = new CoreEntries { SetIsDebugMoveSimulate = (delegate* unmanaged<int, void>)0x123 };
         entries.Set("Orvel_LateUpdate", 0x456);

@@ -12,10 +12,10 @@ public class CoreTextTests
     [InlineData("4182", "A\u30FB")] // cut short
     [InlineData("41004B", "A\0K")]
     [InlineData("F0408054A041FD00", "\uE000\u0080\uF8F0\uF8F1")]
-    public void ShiftJisReads(string bytes, string text) => Assert.Equal(text, ShiftJis.Decode(Convert.FromHexString(bytes), false));
+    public void Shift_JIS_reads(string bytes, string text) => Assert.Equal(text, ShiftJis.Decode(Convert.FromHexString(bytes), false));
 
     [Fact]
-    public void ShiftJisReadsUpToTheZero()
+    public void Shift_JIS_reads_up_to_the_zero()
     {
         Assert.Equal("あ", ShiftJis.Decode([0x82, 0xA0, 0, 0x41], true));
         Assert.Equal("ｱ", ShiftJis.Decode([0xB1, 0, 0x41], true));
@@ -28,7 +28,7 @@ public class CoreTextTests
     [InlineData("～", "8160")]
     [InlineData("ⅰⅠ纊¬∵・×", "FA408754FA5C81CA81E68145817E")] // the preferred one of several codes
     [InlineData("\u3094\uE757", "8394F9FC")]
-    public void ShiftJisWrites(string text, string bytes)
+    public void Shift_JIS_writes(string text, string bytes)
     {
         byte[] buffer = new byte[32];
         int length = ShiftJis.Encode(text, buffer, out _);
@@ -36,7 +36,7 @@ public class CoreTextTests
     }
 
     [Fact]
-    public void EveryCharacterThatShiftJisHasComesBack()
+    public void Every_character_that_Shift_JIS_has_comes_back()
     {
         byte[] buffer = new byte[2];
         int characters = 0;
@@ -50,7 +50,7 @@ public class CoreTextTests
     }
 
     [Fact]
-    public void ShiftJisCutsNoCharacterInHalf()
+    public void Shift_JIS_cuts_no_character_in_half()
     {
         byte[] buffer = [9, 9];
         Assert.Equal(1, ShiftJis.Encode("Aあ", buffer, out char? cut));
@@ -59,7 +59,7 @@ public class CoreTextTests
     }
 
     [Fact]
-    public void WesternDashesHaveTwoCodes()
+    public void Western_dashes_have_two_codes()
     {
         Assert.Equal("A—B€", Western.Decode([0x41, 0xB1, 0x42, 0x80]));
         byte[] buffer = new byte[3];
@@ -68,7 +68,7 @@ public class CoreTextTests
     }
 
     [Fact]
-    public void AFixedTextLeavesRoomForItsZero()
+    public void A_fixed_text_leaves_room_for_its_zero()
     {
         byte[] field = new byte[4];
         FixedText.Write(field, "abcdef");

@@ -25,7 +25,7 @@ public class RecordLayoutTests
     [InlineData(typeof(EffectUpdateParam), 64, "items", 56)]
     [InlineData(typeof(LoadModelParam), 64, "animPtr", 56)]
     [InlineData(typeof(CombinationHintParam), 16, "itemPtr", 8)]
-    public void RecordsLieAsTheCoreExpects(Type record, int size, string field, int offset)
+    public void Records_lie_as_the_core_expects(Type record, int size, string field, int offset)
     {
         Assert.Equal(size, RuntimeHelpers.SizeOf(record.TypeHandle));
         Assert.Equal(offset, record.GetField(field)!.GetCustomAttributes(false).OfType<FieldOffsetAttribute>().Single().Value);

@@ -3,7 +3,7 @@ namespace Velmor.Boundary.Tests;
 public class RunTests
 {
     [Fact]
-    public void TwoRunsKeepTheirPartsApart()
+    public void Two_runs_keep_their_parts_apart()
     {
         using var first = new Run();
         using var second = new Run();
@@ -21,7 +21,7 @@ public class RunTests
     }
 
     [Fact]
-    public void PartsEndYoungestFirstEvenWhenOneFails()
+    public void Parts_end_youngest_first_even_when_one_fails()
     {
         var ended = new List<string>();
         var run = new Run();

@@ -2,7 +2,7 @@ using Velmor.Boundary.Core;
 
 namespace Velmor.Orvel.Tests;
 
-public class AdventureTests
+public unsafe class AdventureTests
 {
     [Fact]
     public void ANewJourneyLeadsFromTheOpeningToTheVillage()
@@ -20,15 +20,35 @@ public class AdventureTests
         player.View = World.Flat.HalfTurn;
         player.WalkTo(0, 22);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
-        client.Steps(40);
+        client.Advance(40);
         Assert.Contains(2003, client.Messages);
-        unsafe
-        {
-            Assert.Equal(3, client.Member(0)->m_item_array[624]);
-        }
+        Assert.Equal(3, client.Member(0)->m_item_array[624]);
 
         player.WalkTo(20, 140);
         player.WaitFor("world");
+        Assert.Empty(client.Errors);
+    }
+
+    [Fact]
+    public void TheRiverCanBeGoneThroughToItsEnd()
+    {
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("river_0", anew: true);
+        client.Advance(60);
+        client.Within(core =>
+        {
+            const int LifeStone = 476;
+            core.Orvel_AddItem(LifeStone, 3, 0);
+        });
+
+        player.FightAll();
+        player.WalkTo(20, -200);
+        client.Advance(200);
+        player.FightAll();
+        player.WaitFor("world");
+
+        Assert.Equal(1, client.Game->m_clear_top[0]);
         Assert.Empty(client.Errors);
     }
 }

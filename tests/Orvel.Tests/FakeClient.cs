@@ -31,10 +31,11 @@ sealed unsafe class FakeClient : IDisposable
     {
     }
 
-    public FakeClient(int seed)
+    public FakeClient(int seed, bool records = false)
     {
         using var scope = run.MakeCurrent();
         run.Put(this);
+        Recorder.On = records;
         CoreEntries entries = default;
         foreach (string name in CoreEntries.Names)
             entries.Set(name, OrvelLibrary.Find(name));
@@ -49,7 +50,7 @@ sealed unsafe class FakeClient : IDisposable
 
     public CallRecorder Recorder => run.Get<CallRecorder>();
 
-    public string Language { get; set; } = "us";
+    public string Language { get; private set; } = "us";
 
     /// <summary>What choices are answered with; 0 when it is empty.</summary>
     public Queue<int> Answers { get; } = [];
@@ -57,6 +58,11 @@ sealed unsafe class FakeClient : IDisposable
     public List<string> Errors { get; } = [];
 
     public List<int> Messages { get; } = [];
+
+    /// <summary>The steps of a script's start that the core has reported.</summary>
+    public List<int> Steps { get; } = [];
+
+    public List<int> Pauses { get; } = [];
 
     /// <summary>The record that the core showed last for an object.</summary>
     public SharedParam* Body(int handle) => bodies[handle];
@@ -81,10 +87,18 @@ sealed unsafe class FakeClient : IDisposable
         return Core.Orvel_GetCaravanWorkPtr(index);
     }
 
-    public T Within<T>(Func<CoreEntries, T> work)
+    /// <summary>Calls entries outside a frame.</summary>
+    public void Within(Action<CoreEntries> work)
     {
         using var scope = run.MakeCurrent();
-        return work(Core);
+        work(Core);
+    }
+
+    /// <summary>The core forgets its tables at the next change, as after a switch of language.</summary>
+    public void Switch(string language)
+    {
+        Language = language;
+        hasTables = false;
     }
 
     public void ChangeScript(string name, bool anew = false) => scripts.Enqueue((name, anew));
@@ -111,7 +125,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SynchronizeRemoteMessages(0, null);
     }
 
-    public void Steps(int count)
+    public void Advance(int count)
     {
         for (int i = 0; i < count; i++)
             Step();
@@ -207,6 +221,8 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionVP((int)FuncVP.LogE, (delegate* unmanaged<byte*, void>)&LogError);
         Core.Orvel_SetFunctionVP((int)FuncVP.ChangeScript, (delegate* unmanaged<ChangeScriptParam*, void>)&AskForScript);
         Core.Orvel_SetFunctionVP((int)FuncVP.DisplayMessage, (delegate* unmanaged<MessageInfo*, void>)&OpenWindow);
+        Core.Orvel_SetFunctionVP((int)FuncVP.Pause, (delegate* unmanaged<PauseParam*, void>)&Pause);
+        Core.Orvel_SetFunctionII((int)FuncII.InitializedStep, (delegate* unmanaged<int, int>)&ReportStep);
         Core.Orvel_SetFunctionVT((int)FuncVT.LoadScene, (delegate* unmanaged<byte*, void>)&OpenTitle);
         Core.Orvel_SetFunctionIV((int)FuncIV.CheckOrvelBlocking, (delegate* unmanaged<int>)&Yes);
         Core.Orvel_SetFunctionIL((int)FuncIL.IsAsyncTaskCompleted, (delegate* unmanaged<long, int>)&IsDone);
@@ -253,6 +269,16 @@ sealed unsafe class FakeClient : IDisposable
     {
         Current.windows[window->no] = WindowFrames;
         Current.Messages.Add(window->tag);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Pause(PauseParam* pause) => Current.Pauses.Add(pause->isPause);
+
+    [UnmanagedCallersOnly]
+    static int ReportStep(int step)
+    {
+        Current.Steps.Add(step);
+        return 0;
     }
 
     [UnmanagedCallersOnly]

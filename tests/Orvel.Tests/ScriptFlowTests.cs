@@ -19,7 +19,7 @@ public class ScriptFlowTests
                         say 2004
             """;
         client.ChangeScript("meadow", anew: true);
-        client.Steps(20);
+        client.Advance(20);
         Assert.Empty(client.Errors);
 
         client.Step(new PadStatusParam { m_down = (uint)PadStatusFlag.PAD_BUTTON_A });

@@ -17,10 +17,8 @@ public sealed class Animator : Component, IAnimated
 {
     readonly HashSet<string> unknownNames = [];
     readonly Pose pose = new();
-    readonly Pose spare = new();
     readonly List<Renderer> renderers = [];
     int renderersVersion = -1;
-    AnimatedNodes? nodes;
     AnimatorGraph? graph;
     LayerPlayer[] layers = [];
 
@@ -59,7 +57,10 @@ public sealed class Animator : Component, IAnimated
     /// <summary>The parameters' values; switches are 1 when they are on.</summary>
     internal float[] Values { get; private set; } = [];
 
-    internal AnimatedNodes Nodes => nodes ??= new AnimatedNodes(Owner);
+    internal AnimatedNodes Nodes => field ??= new AnimatedNodes(Owner);
+
+    /// <summary>Room for a pose in the making.</summary>
+    internal Pose Spare { get; } = new();
 
     /// <summary>The seconds that states advance in this frame.</summary>
     internal float FrameSeconds => (UsesUnscaledTime ? Clock.Step : World.Clock.Delta) * Speed;
@@ -135,9 +136,12 @@ public sealed class Animator : Component, IAnimated
         if (!isSeen) return;
         foreach (var layer in layers) layer.Bind(Nodes);
         pose.CopyFrom(Nodes.Rest);
-        foreach (var layer in layers) layer.Evaluate(pose, spare);
+        foreach (var layer in layers) layer.Evaluate(pose, Spare);
         Nodes.Write(pose);
     }
+
+    // The nodes are looked at before anybody else turns them.
+    protected internal override void OnCreated() => _ = Nodes;
 
     protected internal override void OnEnabled() => AnimationStage.Of(World).Add(this);
 
@@ -165,7 +169,7 @@ public sealed class Animator : Component, IAnimated
     {
         graph = Controller?.Graph;
         Values = [.. Parameters.Select(p => p.Start)];
-        layers = [.. (graph?.Layers ?? []).Select(layer => new LayerPlayer(this, graph!, layer))];
+        layers = [.. (graph?.Layers ?? []).Select(layer => new LayerPlayer(this, layer))];
         foreach (var layer in layers) layer.Start();
     }
 

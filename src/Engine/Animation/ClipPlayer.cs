@@ -4,7 +4,7 @@ namespace Velmor.Engine;
 public sealed class ClipPlayer : Component, IAnimated
 {
     readonly Pose pose = new();
-    AnimatedNodes? nodes;
+    AnimatedNodes nodes = null!;
     Playhead head = new(0f);
     bool runs;
     bool wasMoved;
@@ -82,12 +82,13 @@ public sealed class ClipPlayer : Component, IAnimated
         wasMoved = false;
         var to = head.Time + Speed * FrameSeconds;
         head.Advance((Speed < 0f ? MathF.Max(to, Beginning) : MathF.Min(to, End)) - head.Time, clip, Owner, events);
-        nodes ??= new AnimatedNodes(Owner);
         var bound = nodes.Bind(clip);
         pose.CopyFrom(nodes.Rest);
         bound.Sample(head.Time, pose);
         nodes.Write(pose);
     }
+
+    protected internal override void OnCreated() => nodes = new AnimatedNodes(Owner);
 
     protected internal override void OnEnabled()
     {

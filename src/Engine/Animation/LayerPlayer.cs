@@ -1,9 +1,10 @@
 namespace Velmor.Engine;
 
 /// <summary>One layer of one animator: the state that plays, and the one that fades in.</summary>
-sealed class LayerPlayer(Animator animator, AnimatorGraph graph, GraphLayer layer)
+sealed class LayerPlayer(Animator animator, GraphLayer layer)
 {
-    readonly Pose frozen = new();
+    Pose frozen = new();
+    Pose mixture = new();
     Part current;
     Part next;
     float fadeSeconds;
@@ -113,36 +114,21 @@ sealed class LayerPlayer(Animator animator, AnimatorGraph graph, GraphLayer laye
 
     void TakeWay(ClipEvents events)
     {
-        foreach (var way in layer.FromAnywhere)
-            if (way.To != current.State && TryTake(way, events)) return;
-        foreach (var way in current.State!.Ways)
-            if (TryTake(way, events)) return;
-    }
-
-    bool TryTake(GraphWay way, ClipEvents events)
-    {
-        // Sums of frames fall a hair short of the whole clip.
-        if (way.ExitTime is { } exit && current.Head.Time / LengthOf(current.State!) < exit - 1e-4f) return false;
-        if (way.ExitTime is null && way.Tests.Length == 0) return false;
-        foreach (var (parameter, test, value) in way.Tests)
-            if (!Holds(animator.Values[parameter], test, value)) return false;
-        foreach (var (parameter, _, _) in way.Tests)
-            if (graph.Parameters[parameter].Kind == AnimatorParameterKind.Trigger) animator.Values[parameter] = 0f;
+        if (OpenWay() is not { } way) return;
         Fade(way.To, way.Duration, 0f);
         // The new state's first moment belongs to this frame.
         Advance(ref IsFading ? ref next : ref current, 0f, events);
-        return true;
     }
 
-    static bool Holds(float actual, AnimatorTest test, float value) => test switch
+    GraphWay? OpenWay()
     {
-        AnimatorTest.On => actual > 0f,
-        AnimatorTest.Off => actual <= 0f,
-        AnimatorTest.Above => actual > value,
-        AnimatorTest.Below => actual < value,
-        AnimatorTest.Equal => actual == value,
-        _ => actual != value,
-    };
+        var time = current.Head.Time / LengthOf(current.State!);
+        foreach (var way in layer.FromAnywhere)
+            if (way.To != current.State && way.Open(animator.Values, time)) return way;
+        foreach (var way in current.State!.Ways)
+            if (way.Open(animator.Values, time)) return way;
+        return null;
+    }
 
     void Leave(GraphState? left, GraphState entered)
     {
@@ -151,12 +137,10 @@ sealed class LayerPlayer(Animator animator, AnimatorGraph graph, GraphLayer laye
 
     void Freeze()
     {
-        var spare = new Pose();
         Bind(animator.Nodes);
-        var mixture = new Pose();
         mixture.CopyFrom(animator.Nodes.Rest);
-        Evaluate(mixture, spare);
-        frozen.CopyFrom(mixture);
+        Evaluate(mixture, animator.Spare);
+        (frozen, mixture) = (mixture, frozen);
     }
 
     BoundClip? Bind(in Part part, AnimatedNodes nodes) => part.State is { } state && ClipOf(state) is { } clip ? nodes.Bind(clip) : null;

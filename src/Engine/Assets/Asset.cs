@@ -3,8 +3,19 @@ namespace Velmor.Engine;
 /// <summary>Something that content packages hold or the game makes at run time: a mesh, a picture, a sound, a table.</summary>
 public abstract class Asset : EngineObject
 {
+    bool isComplete;
+
     /// <summary>Where the asset lies in the content packages; null for one that was made at run time.</summary>
     public AssetAddress? Address { get; internal set; }
+
+    /// <summary>
+    /// Read with everything that it refers to. An asset can be found earlier by others that it refers to, on another thread.
+    /// </summary>
+    internal bool IsComplete
+    {
+        get => Volatile.Read(ref isComplete);
+        set => Volatile.Write(ref isComplete, value);
+    }
 
     /// <summary>Frees what the asset holds. Every reference to it reads as null from now on.</summary>
     public void Destroy()

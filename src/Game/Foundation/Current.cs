@@ -11,4 +11,15 @@ public static class Current
     public static Clock Clock => World.Clock;
 
     public static Log Log => World.Log;
+
+    /// <summary>The camera through which the player sees the game: the first working one tagged "MainCamera".</summary>
+    public static Camera? MainCamera
+    {
+        get
+        {
+            foreach (var o in World.FindTagged("MainCamera"))
+                if (o.Get<Camera>() is { IsRunning: true } camera) return camera;
+            return null;
+        }
+    }
 }

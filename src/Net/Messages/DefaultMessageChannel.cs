@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Buffers.Binary;
-using System.Collections.Immutable;
 using System.Net;
 using Velmor.Net.Logging;
 using Velmor.Net.Serialization;
@@ -9,18 +8,30 @@ using Velmor.Net.Transport;
 namespace Velmor.Net.Messages;
 
 /// <summary>Writes messages as frames into a socket channel and cuts the frames that arrive back into messages.</summary>
-sealed class DefaultMessageChannel(DefaultSerializationManager serializationManager, ISocketChannel? socketChannel = null)
-    : IMessageChannel, ISocketChannelListener
+sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(DefaultMessageChannel));
 
     readonly ArrayBufferWriter<byte> sendBuffer = new();
     readonly Lock sendLock = new();
-    ISocketChannel? socketChannel = socketChannel;
-    ImmutableArray<IMessageChannelListener> listeners = [];
+    readonly DefaultSerializationManager serializationManager;
+    readonly IMessageChannelListener listener;
+    ISocketChannel? socketChannel;
     bool framingLost;
 
+    public DefaultMessageChannel(
+        DefaultSerializationManager serializationManager,
+        Func<IMessageChannel, IMessageChannelListener> listen,
+        ISocketChannel? socketChannel = null)
+    {
+        this.serializationManager = serializationManager;
+        this.socketChannel = socketChannel;
+        listener = listen(this);
+    }
+
     public bool IsOpen => socketChannel is { IsOpen: true };
+
+    public IPEndPoint? LocalAddress => socketChannel?.LocalAddress;
 
     public IPEndPoint? RemoteAddress => socketChannel?.RemoteAddress;
 
@@ -29,9 +40,6 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
         socketChannel = processor.Connect(config, this);
         return socketChannel != null;
     }
-
-    public void AddListener(IMessageChannelListener listener) =>
-        ImmutableInterlocked.Update(ref listeners, static (list, added) => list.Add(added), listener);
 
     public bool Send(object message)
     {
@@ -55,19 +63,7 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
                 return false;
             }
 
-            int size = sendBuffer.WrittenCount;
-            if (!socketChannel!.Send(sendBuffer.WrittenSpan))
-            {
-                Logger.Warning("Write is not possible");
-                return false;
-            }
-
-            foreach (IMessageChannelListener listener in listeners)
-            {
-                Guard(() => listener.OnMessageSent(this, message, size));
-            }
-
-            return true;
+            return socketChannel!.Send(sendBuffer.WrittenSpan);
         }
     }
 
@@ -76,10 +72,7 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
     void ISocketChannelListener.OnConnect(ISocketChannel channel)
     {
         socketChannel = channel;
-        foreach (IMessageChannelListener listener in listeners)
-        {
-            listener.OnConnect(this);
-        }
+        listener.OnConnect(this);
     }
 
     void ISocketChannelListener.OnReceive(ISocketChannel channel)
@@ -92,7 +85,7 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
             {
                 // Nobody can tell any more where the next frame begins.
                 framingLost = true;
-                ((ISocketChannelListener)this).OnError(channel, new IOException("message length is negative. length = " + length));
+                listener.OnError(this, new IOException("message length is negative. length = " + length));
                 channel.Close();
                 return;
             }
@@ -133,21 +126,9 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
         }
     }
 
-    void ISocketChannelListener.OnClose(ISocketChannel channel)
-    {
-        foreach (IMessageChannelListener listener in listeners)
-        {
-            listener.OnClose(this);
-        }
-    }
+    void ISocketChannelListener.OnClose(ISocketChannel channel) => listener.OnClose(this);
 
-    void ISocketChannelListener.OnError(ISocketChannel? channel, Exception exception)
-    {
-        foreach (IMessageChannelListener listener in listeners)
-        {
-            listener.OnError(this, exception);
-        }
-    }
+    void ISocketChannelListener.OnError(ISocketChannel? channel, Exception exception) => listener.OnError(this, exception);
 
     void Deliver(ReadOnlyMemory<byte> body)
     {
@@ -168,21 +149,13 @@ sealed class DefaultMessageChannel(DefaultSerializationManager serializationMana
             return;
         }
 
-        foreach (IMessageChannelListener listener in listeners)
-        {
-            Guard(() => listener.OnMessage(this, message, body.Length));
-        }
-    }
-
-    /// <summary>Lets the other listeners have the message even if this one fails.</summary>
-    static void Guard(Action deliver)
-    {
         try
         {
-            deliver();
+            listener.OnMessage(this, message);
         }
         catch (Exception e)
         {
+            // The messages behind this one are still to be heard.
             Logger.Error("Caught exception at MessageChannelListener.OnMessage " + e);
         }
     }

@@ -12,23 +12,18 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
     /// <inheritdoc/>
     public IMessageChannel? Connect(MessageChannelConfig config, IMessageChannelListener listener)
     {
-        var channel = new DefaultMessageChannel(config.SerializationManager);
-        channel.AddListener(listener);
+        var channel = new DefaultMessageChannel(config.SerializationManager, _ => listener);
         return channel.Connect(socketProcessor, config) ? channel : null;
     }
 
     /// <summary>
-    /// Accepts connections at a local address, port 0 for any free one. <paramref name="accept"/> gets each
-    /// channel before its first event, to add its listener; the events come on socket threads.
+    /// Accepts connections at a local address, port 0 for any free one. Each gets the listener that
+    /// <paramref name="accept"/> makes for it, and calls it on socket threads.
     /// </summary>
     public IServerSocketChannel Listen(
-        IPEndPoint address, Action<IMessageChannel> accept, DefaultSerializationManager? serializationManager = null) =>
+        IPEndPoint address, Func<IMessageChannel, IMessageChannelListener> accept, DefaultSerializationManager? serializationManager = null) =>
         socketProcessor.Listen(address, socketChannel =>
-        {
-            var channel = new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, socketChannel);
-            accept(channel);
-            return channel;
-        });
+            new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, accept, socketChannel));
 
     /// <inheritdoc/>
     public void Process() => socketProcessor.Process();

@@ -3,6 +3,7 @@ using System.Reflection;
 namespace Velmor.Net.Serialization;
 
 /// <summary>Knows every class that can travel as an object, by the id that both ends derive from its wire name.</summary>
+/// <remarks>The messages of this library are known from the start; the game registers its own classes before it sends them.</remarks>
 public sealed class ObjectFactory
 {
     readonly Dictionary<Type, ClassInfo> classInfoByType = [];
@@ -36,6 +37,11 @@ public sealed class ObjectFactory
         classInfoById[-2] = Find(typeof(byte));
         classInfoById[-7] = Find(typeof(int));
         classInfoById[-8] = Find(typeof(uint));
+
+        foreach (Type type in typeof(ObjectFactory).Assembly.GetTypes().Where(type => type.IsDefined(typeof(QuorlClassAttribute), false)))
+        {
+            Register(type);
+        }
     }
 
     /// <summary>The one registry of the process.</summary>

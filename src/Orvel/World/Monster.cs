@@ -117,7 +117,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         if (Flat.Length(way) > Row.Reach * 0.8f + Radius)
         {
             Play(Motion.Run);
-            Move(Flat.Step(Heading, Row.Speed));
+            Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
             return;
         }
         Move(Vector3.Zero);

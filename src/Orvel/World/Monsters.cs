@@ -38,6 +38,18 @@ sealed unsafe class Monsters(Core core)
         gauge.Step();
     }
 
+    public Monster? Nearest(Vector3 point, float within)
+    {
+        Monster? nearest = null;
+        foreach (Monster monster in all)
+        {
+            float distance = Flat.Distance(monster.Position, point) - monster.Radius;
+            if (monster.IsAlive && distance <= within)
+                (nearest, within) = (monster, distance);
+        }
+        return nearest;
+    }
+
     /// <summary>A blow of a member; the nearest in front of it takes it.</summary>
     public void StruckBy(PartyMember member, float reach, float width, int strength)
     {
@@ -80,10 +92,19 @@ sealed unsafe class Monsters(Core core)
         core.Stage.MonsterFell(monster.Placement);
     }
 
+    /// <summary>Has a boss's banner loaded in time: that takes frames.</summary>
+    public void LoadBanner()
+    {
+        foreach (Monster monster in all)
+        {
+            if (monster.IsAlive && monster.Row.Boss)
+                core.Client.Call(FuncV.LoadBossName);
+        }
+    }
+
     /// <summary>The fight with a boss begins.</summary>
     public void Challenge(Placement boss)
     {
-        core.Client.Call(FuncV.LoadBossName);
         core.Client.Call(FuncVII.DisplayBossName, boss.Id, 0);
         core.Client.Call(FuncV.SetStartBossBattle);
     }

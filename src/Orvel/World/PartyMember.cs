@@ -17,6 +17,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     const float Reach = 20, Width = 1.1f;
     const int BlowFalls = 8, RowOpens = 12, BlowEnds = 20, HastyRest = 14;
     const int HurtFrames = 14, SafeFrames = 30;
+    const int FallenFrames = 60;
     const int LifeStone = 476;
 
     CaravanWork* work;
@@ -34,6 +35,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     public override ushort MostHealth => work->m_base.m_hpMax;
 
     Ailments Ailments => new(&work->m_base);
+
+    /// <summary>It lies there, and nothing has helped it up.</summary>
+    public bool IsLost => Stat == Stat.Dead && Frame > FallenFrames;
 
     CommandList Commands => new(work);
 
@@ -171,12 +175,24 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         {
             Play(carries ? Motion.CarryStand : Motion.Stand);
         }
-        Move(way * RunSpeed);
+        Walk(way * RunSpeed);
+    }
+
+    void Walk(Vector3 step)
+    {
+        foreach (Monster monster in Core.World.Monsters.All)
+        {
+            if (monster.IsAlive)
+                step = Beside(monster, step);
+        }
+        Move(step);
     }
 
     void Strike(int part)
     {
         hasty = false;
+        if (Core.World.Monsters.Nearest(Position, Reach * 2) is { } target)
+            Heading = Flat.Heading(target.Position - Position);
         Enter(Stat.Strike, part);
         Play(Motion.Strike1 + part, loop: false);
     }
@@ -184,7 +200,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     void StepStrike(in Pad pad)
     {
         int part = Shared->m_subStat;
-        Move(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
+        Walk(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
         if (Frame == BlowFalls)
             Core.World.Monsters.StruckBy(this, Reach, Width, work->m_base.m_str / 3 + part * 2);
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
@@ -269,9 +285,8 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     // A life stone in the bag breaks for its owner.
     void StepDead()
     {
-        const int Wait = 60;
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != Wait || bag.Count(LifeStone) == 0)
+        if (Frame != FallenFrames || bag.Count(LifeStone) == 0)
             return;
         bag.Remove(LifeStone, 1);
         Revive(MostHealth / 2);

@@ -46,6 +46,8 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public float Radius { get; set; } = 4;
 
+    public bool IsOnGround { get; private set; }
+
     protected Core Core => core;
 
     /// <summary>Announces the object and asks for its model.</summary>
@@ -69,6 +71,17 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncVOP.ObjectSetPosition, handle, ref Shared->m_pos);
         request = RequestModel(model);
         Phase = ObjectPhase.Coming;
+    }
+
+    /// <summary>Announces an object that has no model.</summary>
+    public void Announce(Vector3 position)
+    {
+        *Shared = default;
+        Shared->m_no = Number;
+        Shared->m_pos = position;
+        Shared->m_scale = Vector3.One;
+        core.Client.Call(FuncVOI.CreateObject, handle, Number);
+        Phase = ObjectPhase.Present;
     }
 
     /// <summary>Releases the object. Its record stays readable for some frames.</summary>
@@ -99,6 +112,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
             return;
         Shared->m_frame++;
         Shared->m_subFrame++;
+        Shared->m_dynaVector = core.Stage.Wind;
         WriteMatrix();
         core.Client.Call(FuncVOP.ObjectSyncUpdate, handle, Shared);
     }
@@ -122,6 +136,19 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }
 
+    /// <summary>What is left of a step that must not lead through another body.</summary>
+    protected Vector3 Beside(WorldObject other, Vector3 step)
+    {
+        Vector3 way = other.Position - Position;
+        float distance = Flat.Length(way);
+        if (!other.IsPresent || distance == 0)
+            return step;
+        way = way with { Y = 0 } / distance;
+        float ahead = step.X * way.X + step.Z * way.Z;
+        float room = Math.Max(distance - Radius - other.Radius, 0);
+        return ahead > room ? step - way * (ahead - room) : step;
+    }
+
     /// <summary>Moves by a step of this frame, as far as the map lets it, and falls to the ground.</summary>
     public void Move(Vector3 step)
     {
@@ -134,7 +161,8 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Shared->m_vec = move.velocity;
         Shared->m_speed = Flat.Length(move.velocity);
         Position = move.position;
-        if (move.isHit == 0)
+        IsOnGround = move.isHit != 0;
+        if (!IsOnGround)
             return;
         fall = 0;
         Shared->m_ground = move.position;

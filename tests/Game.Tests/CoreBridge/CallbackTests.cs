@@ -4,17 +4,14 @@ using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
-public sealed unsafe class CallbackTests : IDisposable
+public sealed unsafe class CallbackTests : CoreTest
 {
-    readonly CoreRun run = new();
     readonly List<string> heard = [];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void Arguments_and_answers_pass_in_every_way_of_calling()
     {
-        var core = run.Core.Callbacks;
+        var core = Core.Callbacks;
         void* record = (void*)0x7000_0000_1234;
         const int Handle = 262;
         const long Id = long.MinValue + 1;
@@ -90,38 +87,40 @@ public sealed unsafe class CallbackTests : IDisposable
     [Fact]
     public void An_exception_stays_on_this_side()
     {
-        run.AddDriver();
+        AddDriver();
         OrvelEngine.SetFunction(FuncII.GetRoomLevel, _ => throw new IOException("no room"));
-        run.Core.Update = () => 1 + run.Core.Callbacks.Call(FuncII.GetRoomLevel, 1);
-        run.Frames(3);
+        Core.Update = () => 1 + Core.Callbacks.Call(FuncII.GetRoomLevel, 1);
+        Frames(3);
 
-        Assert.Equal(9, run.Core.Calls.Count);
-        Assert.Single(run.Log, line => line.StartsWith("Error") && line.Contains("no room"));
+        Assert.Equal(9, Core.Calls.Count);
+        Assert.Single(Complaints, line => line.Contains("no room"));
     }
 
     [Fact]
     public void Log_lines_carry_the_frame()
     {
-        run.AddDriver();
-        run.Frames(5);
+        AddDriver();
+        var log = new List<string>();
+        World.Log.Written += (level, text) => log.Add($"{level} {text}");
+        Frames(5);
         fixed (byte* text = "abc\0"u8, japanese = new byte[] { 0x82, 0xA0, 0x41, 0x42 })
         {
-            run.Core.Callbacks.Call(FuncVP.LogI, text);
-            run.Core.Callbacks.Call(FuncVP.LogE, text);
-            run.Core.Callbacks.Call(FuncVPI.LogSjisI, japanese, 3);
-            run.Core.Callbacks.Call(FuncVP.LogW, null);
+            Core.Callbacks.Call(FuncVP.LogI, text);
+            Core.Callbacks.Call(FuncVP.LogE, text);
+            Core.Callbacks.Call(FuncVPI.LogSjisI, japanese, 3);
+            Core.Callbacks.Call(FuncVP.LogW, null);
         }
         Assert.Equal(
             ["Info [00000005]: abc", "Error [00000005]: abc", "Info [00000005]: あA", "Warning Logを表示できません!!"],
-            run.Log.TakeLast(4));
+            log);
     }
 
     [Fact]
     public void Quaternions_turn_around_z_then_x_then_y()
     {
-        run.AddDriver();
+        AddDriver();
         var param = new MakeQuaternionParam { rot = new(0, MathF.PI / 2, 0) };
-        run.Core.Callbacks.Call(FuncVP.MathMakeQuaternion, &param);
+        Core.Callbacks.Call(FuncVP.MathMakeQuaternion, &param);
 
         Assert.Equal(90, param.rot.Y, 1e-4f);
         Assert.Equal(0.7071068f, param.quat.Y, 1e-6f);
@@ -131,7 +130,7 @@ public sealed unsafe class CallbackTests : IDisposable
     [Fact]
     public void What_is_still_to_be_written()
     {
-        run.AddDriver();
+        AddDriver();
         var classes = OrvelEngine.AwaitedFunctions.GroupBy(f => f.Split('.')[0]).Select(c => $"{c.Key} {c.Count()}");
         Assert.Equal(
             """

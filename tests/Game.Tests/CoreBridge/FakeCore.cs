@@ -10,7 +10,7 @@ sealed unsafe class FakeCore
 {
     readonly Dictionary<string, Delegate> entries = [];
 
-    public FakeCore(Run run)
+    public FakeCore()
     {
         On<Create>("Orvel_Create", seed => Note($"Orvel_Create({seed})"));
         On<Step>("Orvel_Update", (pad, size, roomFlag) =>
@@ -38,7 +38,7 @@ sealed unsafe class FakeCore
                 Callbacks.Set(code, index, function);
                 Setters.Add((code, index));
             });
-        run.Get<NativeLibraries>().Register(QuendPluginIF.DLL_NAME, Find);
+        Run.Current.Get<NativeLibraries>().Register(QuendPluginIF.DLL_NAME, Find);
     }
 
     public delegate void Create(int value);

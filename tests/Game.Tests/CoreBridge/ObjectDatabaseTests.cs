@@ -4,16 +4,12 @@ using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
-public sealed class ObjectDatabaseTests : IDisposable
+public sealed class ObjectDatabaseTests : CoreTest
 {
     const OrvelObjectType Monster = OrvelObjectType.PUBLIC_MONOBJ;
     const OrvelObjectType Thing = OrvelObjectType.PUBLIC_ITEMOBJ;
 
-    readonly CoreRun run = new();
-
     static NativeObjDatabase Database => NativeObjDatabase.Instance;
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void A_handle_finds_its_mirror_until_that_is_destroyed()
@@ -22,12 +18,12 @@ public sealed class ObjectDatabaseTests : IDisposable
         Assert.Same(mirror, Database.Find(7));
         Assert.Null(Database.Find(0));
         Assert.Null(Database.Find(-5));
-        Assert.Empty(run.Log);
+        Assert.Empty(Complaints);
 
         mirror.DestroyNow();
         Assert.Null(Database.Find(7));
         Assert.Null(Database.Find(263));
-        Assert.Single(run.Log, line => line.Contains("263 / 263"));
+        Assert.Single(Complaints, line => line.Contains("263 / 263"));
     }
 
     [Fact]
@@ -88,7 +84,7 @@ public sealed class ObjectDatabaseTests : IDisposable
 
     ObjectAdapter AddMirror(int handle)
     {
-        var mirror = run.World.AddObject($"mirror {handle}").Add<ObjectAdapter>();
+        var mirror = World.AddObject($"mirror {handle}").Add<ObjectAdapter>();
         mirror.Handle = handle;
         Database.Add(handle, mirror);
         return mirror;

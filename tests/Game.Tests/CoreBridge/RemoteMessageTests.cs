@@ -4,20 +4,17 @@ using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
-public sealed unsafe class RemoteMessageTests : IDisposable
+public sealed unsafe class RemoteMessageTests : CoreTest
 {
-    readonly CoreRun run = new();
     readonly List<int> ended = [];
     readonly List<string> frames = [];
     Func<int, byte> mark = _ => 1;
 
     public RemoteMessageTests()
     {
-        run.AddDriver();
-        run.Core.ReadMessages = Read;
+        AddDriver();
+        Core.ReadMessages = Read;
     }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void What_the_core_did_not_take_comes_first_in_the_next_frame()
@@ -26,11 +23,11 @@ public sealed unsafe class RemoteMessageTests : IDisposable
         Send(1, 16);
         Send(2, 24);
         Send(3, 48);
-        run.Frames(1);
+        Frames(1);
         Send(4, 16);
-        run.Frames(1);
+        Frames(1);
         mark = _ => 2;
-        run.Frames(2);
+        Frames(2);
 
         Assert.Equal(["1 at 0, 2 at 16, 3 at 40", "2 at 0, 4 at 24", "2 at 0", ""], frames);
         Assert.Equal([1, 3, 4, 2], ended);
@@ -39,14 +36,14 @@ public sealed unsafe class RemoteMessageTests : IDisposable
     [Fact]
     public void A_message_that_the_hand_over_brings_waits_for_the_next()
     {
-        run.Core.ReadMessages = (count, buffer) =>
+        Core.ReadMessages = (count, buffer) =>
         {
             Read(count, buffer);
             if (frames.Count == 1)
                 Send(7, 16);
         };
         Send(1, 16);
-        run.Frames(3);
+        Frames(3);
         Assert.Equal(["1 at 0", "7 at 0", ""], frames);
         Assert.Equal([1, 7], ended);
     }
@@ -56,7 +53,7 @@ public sealed unsafe class RemoteMessageTests : IDisposable
     {
         for (int i = 0; i < 250; i++)
             Send(i, 48);
-        run.Frames(2);
+        Frames(2);
         Assert.EndsWith("249 at 11952", frames[0]);
         Assert.Equal(250, ended.Count);
     }
@@ -69,7 +66,7 @@ public sealed unsafe class RemoteMessageTests : IDisposable
         Send(2, 16);
         OrvelEngine.Instance!.ResetStatus();
         Assert.Equal([1, 2], ended);
-        run.Frames(1);
+        Frames(1);
         Assert.Equal([""], frames);
     }
 

@@ -4,17 +4,13 @@ using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
-public sealed unsafe class TaskTests : IDisposable
+public sealed unsafe class TaskTests : CoreTest
 {
-    readonly CoreRun run = new();
-
     public TaskTests()
     {
-        run.AddDriver();
-        run.Controller.Add<OrvelAsyncTaskController>();
+        AddDriver();
+        Controller.Add<OrvelAsyncTaskController>();
     }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void A_task_is_complete_at_the_end_of_the_frame_in_which_it_ended_or_was_cancelled()
@@ -25,12 +21,12 @@ public sealed unsafe class TaskTests : IDisposable
         Assert.Equal([1, 2, 3], [atOnce, later, endless]);
         Assert.Equal("000", Completed());
 
-        run.Frames(1);
+        Frames(1);
         Assert.Equal("110", Completed());
 
-        run.Core.Callbacks.Call(FuncVP.CancelAsyncTask, &endless);
+        Core.Callbacks.Call(FuncVP.CancelAsyncTask, &endless);
         Assert.Equal("110", Completed());
-        run.Frames(1);
+        Frames(1);
         Assert.Equal("111", Completed());
         Assert.True(OrvelAsyncTaskController.IsCompleted(99));
     }
@@ -39,18 +35,18 @@ public sealed unsafe class TaskTests : IDisposable
     public void The_core_waits_for_no_task_that_failed_or_found_no_place()
     {
         long failing = OrvelAsyncTaskController.RegisterOperation(Failing());
-        run.Frames(2);
+        Frames(2);
         Assert.True(OrvelAsyncTaskController.IsCompleted(failing));
 
         long last = 0;
         for (int i = 0; i < 65; i++)
             last = OrvelAsyncTaskController.RegisterOperation(Steps(1000));
-        run.Frames(1);
+        Frames(1);
         Assert.True(OrvelAsyncTaskController.IsCompleted(last));
         Assert.False(OrvelAsyncTaskController.IsCompleted(last - 1));
     }
 
-    string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => run.Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));
+    string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));
 
     static IEnumerator Failing()
     {

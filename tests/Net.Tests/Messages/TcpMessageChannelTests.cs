@@ -222,7 +222,7 @@ public class TcpMessageChannelTests
 
         public void OnClose(IMessageChannel channel) => Names.Add("close");
 
-        public void OnMessage(IMessageChannel channel, object message, int byteSize) => Messages.Add(message);
+        public void OnMessage(IMessageChannel channel, object message) => Messages.Add(message);
 
         public void OnError(IMessageChannel channel, Exception exception)
         {
@@ -254,11 +254,23 @@ public class TcpMessageChannelTests
         readonly Velmor.Net.Transport.IServerSocketChannel server;
 
         public EchoServer() =>
-            server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), channel => channel.AddListener(this));
+            server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => this);
 
         public int Port => server.LocalAddress.Port;
 
-        public void OnMessage(IMessageChannel channel, object message, int byteSize) => channel.Send(message);
+        public void OnConnect(IMessageChannel channel)
+        {
+        }
+
+        public void OnMessage(IMessageChannel channel, object message) => channel.Send(message);
+
+        public void OnClose(IMessageChannel channel)
+        {
+        }
+
+        public void OnError(IMessageChannel channel, Exception exception)
+        {
+        }
 
         public void Dispose() => server.Close();
     }

@@ -40,15 +40,15 @@ sealed class AnimatedNodes
     {
         for (var i = 0; i < pose.Nodes.Length; i++)
         {
-            var (node, pose1) = (nodes[i], pose.Nodes[i]);
+            var (node, place) = (nodes[i], pose.Nodes[i]);
             if (parts[i] == MovedParts.All)
             {
-                node.SetLocal(pose1.Position, pose1.Rotation, pose1.Scale);
+                node.SetLocal(place.Position, place.Rotation, place.Scale);
                 continue;
             }
-            if ((parts[i] & MovedParts.Position) != 0) node.LocalPosition = pose1.Position;
-            if ((parts[i] & MovedParts.Rotation) != 0) node.LocalRotation = pose1.Rotation;
-            if ((parts[i] & MovedParts.Scale) != 0) node.LocalScale = pose1.Scale;
+            if ((parts[i] & MovedParts.Position) != 0) node.LocalPosition = place.Position;
+            if ((parts[i] & MovedParts.Rotation) != 0) node.LocalRotation = place.Rotation;
+            if ((parts[i] & MovedParts.Scale) != 0) node.LocalScale = place.Scale;
         }
         for (var i = 0; i < pose.Values.Length; i++) settings[i].Write(pose.Values[i]);
     }

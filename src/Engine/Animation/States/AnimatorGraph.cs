@@ -41,7 +41,7 @@ sealed class GraphLayer
                 ?? throw new InvalidOperationException($"{controller} has no state {way.To} for a transition to lead to");
             var tests = way.Conditions.Select(c => (graph.ParameterWith(Animator.Hash(c.Parameter)) is >= 0 and var at
                 ? at : throw new InvalidOperationException($"{controller} has no parameter {c.Parameter} for the way to {way.To}"), c.Is, c.Value));
-            return new(target, [.. tests], way.ExitTime, way.Duration);
+            return new(target, [.. tests], way.ExitTime, way.Duration, graph);
         }
     }
 
@@ -66,5 +66,3 @@ sealed class GraphState(AnimatorState state, string layer, AnimatorGraph graph)
 
     internal GraphWay[] Ways { get; set; } = [];
 }
-
-sealed record GraphWay(GraphState To, (int Parameter, AnimatorTest Is, float Value)[] Tests, float? ExitTime, float Duration);

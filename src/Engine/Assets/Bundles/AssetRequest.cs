@@ -11,6 +11,8 @@ public sealed class AssetRequest : IWaitable
         if (Error is not null) world.Log.Error(Error.Message);
     });
 
+    internal AssetRequest(IReadOnlyList<Asset> assets) => (All, IsDone) = (assets, true);
+
     public bool IsDone { get; private set; }
 
     /// <summary>Why nothing could be read; null when all went well.</summary>

@@ -30,10 +30,19 @@ public sealed class Bundle
     /// Reads an asset and those that belong to it inside this call. Without a name all assets are meant, without a type those
     /// of every type.
     /// </summary>
-    public IReadOnlyList<Asset> Load(string? name, Type? type) => [.. Select(name, type).Select(Read)];
+    public IReadOnlyList<Asset> Load(string? name, Type? type)
+    {
+        var assets = Select(name, type).Select(Read).ToList();
+        foreach (var asset in assets) asset.IsComplete = true;
+        return assets;
+    }
 
-    /// <summary>The same beside the main thread.</summary>
-    public AssetRequest LoadAsync(string? name, Type? type) => new(bundles.World, this, name, type);
+    /// <summary>The same beside the main thread. What was read before is there at once.</summary>
+    public AssetRequest LoadAsync(string? name, Type? type)
+    {
+        var assets = Select(name, type).Select(i => read[i]).ToList();
+        return assets.Exists(static a => a is not { IsComplete: true }) ? new(bundles.World, this, name, type) : new(assets!);
+    }
 
     /// <summary>An asset by its exact class, for others that refer to it.</summary>
     internal Asset? Find(string name, Type type)
@@ -62,9 +71,10 @@ public sealed class Bundle
                 asset.OnRead(reader);
                 return asset;
             }
-            catch (Exception e) when (e is not DamagedContentException)
+            catch (Exception e)
             {
                 read[index] = null;
+                if (e is DamagedContentException) throw;
                 throw file.Damaged(entry, e.Message, e);
             }
         }

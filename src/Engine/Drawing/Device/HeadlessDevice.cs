@@ -29,6 +29,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public void Prepare(DrawingAsset asset) { }
 
+    public void Prepare(ShaderPass pass) { }
+
     public void Show(RenderTexture picture) { }
 
     public void Dispose() { }

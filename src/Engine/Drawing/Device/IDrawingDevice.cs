@@ -48,6 +48,9 @@ public interface IDrawingDevice : IDisposable
     /// <summary>Makes the device's copy of an asset ahead of its first use.</summary>
     void Prepare(DrawingAsset asset);
 
+    /// <summary>Makes a pass, as it is without keywords, ahead of its first use.</summary>
+    void Prepare(ShaderPass pass);
+
     /// <summary>Shows a texture in the window.</summary>
     void Show(RenderTexture picture);
 }

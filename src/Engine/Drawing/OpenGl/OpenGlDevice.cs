@@ -144,6 +144,12 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         if (asset is Texture texture) textures.CopyOf(texture);
     }
 
+    public void Prepare(ShaderPass pass)
+    {
+        window.MakeCurrent();
+        programs.Find(pass, material: null);
+    }
+
     public void Show(RenderTexture picture)
     {
         var fit = window.Fit;

@@ -1,6 +1,5 @@
-using System.Runtime.InteropServices;
-using Velmor.Boundary.Core;
 using Velmor.Game.Foundation;
+using Velmor.Game.Text;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -26,7 +25,7 @@ public static unsafe class DebugProxy
     }
 
     public static void PrintSjis(nint text, int size) =>
-        Current.Log.Info(Prefixed(ShiftJis.Decode(new ReadOnlySpan<byte>((void*)text, Math.Max(size, 0)), isNullEnd: false)));
+        Current.Log.Info(Prefixed(ConvertUtils.SJISToUnicode(text, size, isNullEnd: false)));
 
     /// <summary>The core reports an error of its own; it goes on all the same.</summary>
     public static void RaiseException(nint text)
@@ -43,6 +42,5 @@ public static unsafe class DebugProxy
 
     static string Prefixed(string text) => $"[{Current.Clock.Frame:D8}]: {text}";
 
-    static string? Decode(nint text) =>
-        text == 0 ? null : ShiftJis.Decode(MemoryMarshal.CreateReadOnlySpanFromNullTerminated((byte*)text), isNullEnd: true);
+    static string? Decode(nint text) => text == 0 ? null : ConvertUtils.SJISStringToUnicode(text);
 }

@@ -6,7 +6,9 @@ public abstract class SingletonSkribFast<T> : SingletonComponent<T> where T : Si
     /// <summary>The tag of the controller object.</summary>
     public const string ControllerTag = "GameController";
 
-    public static T? Instance => Read(Find, $"{typeof(T).Name} is not found");
+    static readonly string NotFound = $"{typeof(T).Name} is not found";
+
+    public static T? Instance => Read(Find, NotFound);
 
     static T? Find()
     {

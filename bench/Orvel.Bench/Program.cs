@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Tests;
+
+// Measures a step of the world simulation, and prints a digest of a long run: two processes must print the same.
+
+const int Monsters = 40, Frames = 3000;
+
+unsafe
+{
+    using var client = new FakeClient(seed: 1);
+    client.Sources["field.cft"] = "battle 0\nzone field\n    map 1 1\n    start 20 0 90\n" + string.Concat(
+        Enumerable.Range(0, Monsters).Select(i => $"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n"));
+    client.ChangeScript("field", anew: true);
+    client.Advance(200);
+
+    client.Within(_ =>
+    {
+        long allocated = 0;
+        double total = 0, longest = 0;
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            client.Member(0)->m_base.m_hpNow = 8;
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
+            client.StepCore(new PadStatusParam { m_stickXF = frame / 60 % 2 == 0 ? 1 : -1 });
+            double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
+            total += took;
+            longest = Math.Max(longest, took);
+        }
+        Console.WriteLine($"{Monsters} monsters: {total / Frames:0.000} ms a step, longest {longest:0.000} ms, {allocated} bytes allocated");
+    });
+
+    byte[] digest = SHA256.HashData(new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)));
+    Console.WriteLine($"digest {Convert.ToHexString(digest)}");
+}

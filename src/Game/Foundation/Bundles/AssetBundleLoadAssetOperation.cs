@@ -1,0 +1,45 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>
+/// Assets on their way. A name asks for one asset with those that belong to it; without a name, all of the type are meant,
+/// and without a type all of the bundle.
+/// </summary>
+public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
+{
+    readonly string bundle;
+    readonly string? name;
+    readonly Type? type;
+    readonly bool exists;
+    AssetRequest? request;
+
+    internal AssetBundleLoadAssetOperation(BundleLoads loads, string bundle, string? name, Type? type, string key) : base(loads, bundle, key)
+    {
+        (this.bundle, this.name, this.type) = (bundle, name, type);
+        exists = loads.Bundles.Exists(bundle);
+    }
+
+    public override bool IsDone => !exists || Error is not null || request is { IsDone: true };
+
+    /// <summary>Empty when there is no such bundle.</summary>
+    public string GetBundleName() => exists ? bundle : "";
+
+    /// <summary>The first loaded asset of this type.</summary>
+    public T? GetAsset<T>() where T : Asset => Loaded.OfType<T>().FirstOrDefault();
+
+    /// <summary>The loaded asset of this type and name, or else the one that was asked for.</summary>
+    public T? GetAsset<T>(string assetName) where T : Asset => Loaded.OfType<T>().FirstOrDefault(a => a.Name == assetName) ?? GetAsset<T>();
+
+    /// <summary>All loaded assets, the one that was asked for first.</summary>
+    public IReadOnlyList<Asset> GetAssets() => Loaded;
+
+    IReadOnlyList<Asset> Loaded => request?.All ?? [];
+
+    internal override bool Update()
+    {
+        if (IsDone || request is not null) return false;
+        request = FindBundle()?.LoadAsync(name, type);
+        return request is null && Error is null;
+    }
+}

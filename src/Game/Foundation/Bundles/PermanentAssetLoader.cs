@@ -1,0 +1,72 @@
+using System.Collections;
+using Velmor.Boundary;
+using Velmor.Engine;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>Loads, once at the start, what stays in memory for the whole run: shared shaders, a few models, the default effects.</summary>
+public static class PermanentAssetLoader
+{
+    /// <summary>The key of the permanent bundles, which nobody unloads.</summary>
+    const string kPermanentAssetDictionaryKey = "__PermanentAsset__";
+
+    const string kActorShaderName = "shared_actor_0";
+    const string kTINA_DEFAULT_ASSET_BUNDLE = "eff_default";
+
+    static readonly string[] ActorModels = ["n915", "f008", "f018", "f034", "f039", "f043", "f051", "f061", "f073", "f077"];
+
+    /// <summary>How many loads are still under way.</summary>
+    public static int RestCount => Run.Current.Get<Progress>().RestCount;
+
+    public static bool IsCompleted => RestCount == 0;
+
+    public static void Load()
+    {
+        RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(kActorShaderName, "", typeof(ShaderList), kPermanentAssetDictionaryKey), WarmUpShaderAndCacheActor);
+        RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(kTINA_DEFAULT_ASSET_BUNDLE, "", null, kPermanentAssetDictionaryKey), null);
+    }
+
+    /// <summary>Counts a load until it has ended and its callback has run.</summary>
+    public static void RegisterLoadOperation(AssetBundleLoadAssetOperation op, Action<AssetBundleLoadAssetOperation>? callback)
+    {
+        var progress = Run.Current.Get<Progress>();
+        progress.RestCount++;
+        Current.World.Routines.Start(Watch());
+
+        IEnumerator Watch()
+        {
+            yield return null;
+            yield return op;
+            try
+            {
+                callback?.Invoke(op);
+            }
+            finally
+            {
+                // The next scene waits for the count: a failed callback must not hold it up.
+                progress.RestCount--;
+            }
+        }
+    }
+
+    static void WarmUpShaderAndCacheActor(AssetBundleLoadAssetOperation op)
+    {
+        op.GetAsset<ShaderList>()?.WarmUp(Current.World);
+        foreach (var model in ActorModels)
+            RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(model, model, typeof(Template), kPermanentAssetDictionaryKey), CacheActor);
+    }
+
+    static void CacheActor(AssetBundleLoadAssetOperation op)
+    {
+        if (op.GetAsset<Template>() is not { } model) return;
+        // The copy in the cache is not to wake.
+        model.Root.Active = false;
+        Current.World.FindFirst<IActorCache>()?.RegisterCache(model.Root, model.Name);
+        model.Root.Active = true;
+    }
+
+    sealed class Progress
+    {
+        internal int RestCount;
+    }
+}

@@ -1,0 +1,99 @@
+using Velmor.Engine;
+using Velmor.Game.Map;
+
+namespace Velmor.Game.Foundation;
+
+/// <summary>The game's fixed data that the core doesn't keep, and the defaults of the options.</summary>
+public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
+{
+    public const int FixedFormChat_ItemNum = 64;
+    public const int Option_Chat_Count = 30;
+    public const float SoundVol_MAX = 255f;
+    public const int m_Default_BGM_Vol = 255;
+    public const int m_Default_SE_Vol = 255;
+    public const int m_Default_Voice_Vol = 255;
+    public const int m_Default_TextLanguage = 2;
+    public const int m_Default_VoiceLanguage = 1;
+    public const int m_Default_BattleVoice = 1;
+    public const int m_Default_DrawingQuality = 1;
+    public const int m_Default_PositionMark = 1;
+    public const int m_Default_BattleName = 1;
+    public const int m_Default_InvitationNotice = 1;
+    public const int m_Default_MiniMap = 1;
+    public const int m_default_CrossPlatformPlay = 1;
+    public const string m_default_PlayerName = "";
+
+    const string maplistJsonFile = "develop/maplist.json";
+
+    [Setting] DLCInfoAsset? m_DLCInfoAsset;
+
+    /// <summary>What extra content grants.</summary>
+    public enum DLC_Attribute
+    {
+        Item,
+        /// <summary>Imitations.</summary>
+        Monomane,
+        /// <summary>Other rows of the table.</summary>
+        Set,
+        NewMap,
+        Voice,
+        UnLockKey,
+    }
+
+    /// <summary>The packages of extra content.</summary>
+    public enum DLC_TypeDEF
+    {
+        DLC_Type_01,
+        DLC_Type_02,
+        DLC_Type_03,
+        DLC_Type_04,
+        DLC_Type_05,
+        DLC_Type_06,
+        DLC_Type_07,
+        DLC_Type_08,
+        DLC_Type_09,
+        DLC_Type_10,
+        DLC_Type_11,
+        DLC_Type_12,
+        DLC_Type_13,
+        DLC_Type_14,
+        DLC_Type_15,
+        DLC_Type_16,
+        DLC_Type_17,
+        DLC_Type_NUM,
+    }
+
+    /// <summary>For each chat slot of the options the number of its phrase.</summary>
+    public static ReadOnlySpan<byte> m_Default_FixedFormChatTBL =>
+        [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29];
+
+    public MapListAsset DebugMapList { get; } = new();
+
+    public DLC_InfoData GetDlcInfo() => new(m_DLCInfoAsset?.GetDLCInfoList() ?? []);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance == this) DebugMapList.Load(maplistJsonFile);
+    }
+
+    /// <summary>The table of extra content.</summary>
+    public sealed record DLC_InfoData(DLC_Info[] DATA);
+
+    /// <summary>A row of the table of extra content.</summary>
+    public sealed class DLC_Info
+    {
+        [Setting] DLC_TypeDEF ID;
+        [Setting] DLC_Attribute ATTR;
+        [Setting] int[] CONTENT = [];
+
+        public DLC_TypeDEF GetID() => ID;
+
+        public DLC_Attribute GetATTR() => ATTR;
+
+        public int GetContentNum() => CONTENT.Length;
+
+        /// <summary>-1 when there is no such content.</summary>
+        public int GetContentID(int iNo) => iNo >= 0 && iNo < CONTENT.Length ? CONTENT[iNo] : -1;
+    }
+}

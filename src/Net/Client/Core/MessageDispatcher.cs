@@ -1,0 +1,22 @@
+namespace Velmor.Net.Client.Core;
+
+/// <summary>Hands messages that answer no request to the handler of their class.</summary>
+public sealed class MessageDispatcher
+{
+    readonly Dictionary<Type, Action<object>> handlers = [];
+
+    /// <summary>Sets the one handler of exactly this class.</summary>
+    public void AddMessageHandler<T>(Action<T> handler) => handlers[typeof(T)] = message => handler((T)message);
+
+    /// <summary>Hands a message on; false when its class has no handler.</summary>
+    public bool Dispatch(object message)
+    {
+        if (!handlers.TryGetValue(message.GetType(), out Action<object>? handler))
+        {
+            return false;
+        }
+
+        handler(message);
+        return true;
+    }
+}

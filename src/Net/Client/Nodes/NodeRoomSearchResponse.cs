@@ -1,0 +1,12 @@
+using Velmor.Net.Client.Core;
+using Velmor.Net.Serialization;
+
+namespace Velmor.Net.Client.Nodes;
+
+/// <summary>Carries the rooms found, and the room servers they are on.</summary>
+[QuorlClass(Wire.Node + "message.NodeRoomSearchResponse")]
+public sealed class NodeRoomSearchResponse<T, R> : DefaultResponseMessage
+{
+    public List<R> nodeRooms = [];
+    public List<T> nodes = [];
+}

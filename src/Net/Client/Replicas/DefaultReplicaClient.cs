@@ -1,0 +1,122 @@
+using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Replicas.Messages;
+using Velmor.Net.Client.Rooms;
+
+namespace Velmor.Net.Client.Replicas;
+
+/// <summary>Creates, changes and deletes replicas on the room server, and keeps a likeness of all in the joined room.</summary>
+public sealed class DefaultReplicaClient
+{
+    readonly RequestDispatcher requests;
+    readonly Dictionary<long, Replica> replicaById = [];
+
+    /// <summary>Makes the client of one connection; leaving the room takes its replicas away.</summary>
+    public DefaultReplicaClient(RequestDispatcher requests, MessageDispatcher notifications, CustomizableMatchRoomClient roomClient)
+    {
+        this.requests = requests;
+        notifications.AddMessageHandler<ReplicaCreateNotification<Replica>>(OnReplicaCreateNotification);
+        notifications.AddMessageHandler<ReplicaSetNotification<Replica>>(OnReplicaSetNotification);
+        notifications.AddMessageHandler<ReplicaDeleteNotification<Replica>>(notification => Remove(notification.replicaId));
+        notifications.AddMessageHandler<ReplicaChangeOwnerNotification<Replica>>(OnReplicaChangeOwnerNotification);
+        roomClient.RoomLeft += room => RemoveReplicasByRoomId(room.primaryKey);
+        roomClient.RoomDeleted += room => RemoveReplicasByRoomId(room.primaryKey);
+        roomClient.MatchRoomKickNotified += RemoveReplicasByRoomId;
+    }
+
+    /// <summary>Another member created a replica.</summary>
+    public event Action<Replica>? ReplicaCreateNotified;
+
+    /// <summary>Another member changed these properties of the replica with this id.</summary>
+    public event Action<long, IReadOnlyDictionary<int, object?>>? ReplicaSetNotified;
+
+    /// <summary>The replica with this id is gone, or its room is left.</summary>
+    public event Action<long>? ReplicaDeleteNotified;
+
+    /// <summary>The replica with this id has a new owner.</summary>
+    public event Action<long, UID?>? ReplicaChangeOwnerNotified;
+
+    /// <summary>All replicas of the joined room.</summary>
+    public IReadOnlyDictionary<long, Replica> ReplicaById => replicaById;
+
+    /// <summary>Creates a replica; the answer tells its id.</summary>
+    public void Create(ReplicaCreateMessage<Replica> message, Action<Replica>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        requests.Request<ReplicaCreateResponse<Replica>>(
+            message,
+            response =>
+            {
+                replicaById[response.model.primaryKey] = response.model;
+                handler?.Invoke(response.model);
+            },
+            failureHandler,
+            config);
+
+    /// <summary>Changes properties of a replica of this member.</summary>
+    public void Set(ReplicaSetMessage<Replica> message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        requests.Request<SetResponse<Replica>>(
+            message,
+            response =>
+            {
+                Merge(response.primaryKey, message.properties);
+                handler?.Invoke();
+            },
+            failureHandler,
+            config);
+
+    /// <summary>Deletes a replica of this member. Here it is gone at once.</summary>
+    public void Delete(long replicaId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
+    {
+        replicaById.Remove(replicaId);
+        requests.Request<DeleteResponse<Replica>>(
+            new DeleteMessage<Replica> { primaryKey = replicaId }, _ => handler?.Invoke(), failureHandler, config);
+    }
+
+    /// <summary>Forgets all replicas.</summary>
+    public void ResetData() => replicaById.Clear();
+
+    void OnReplicaCreateNotification(ReplicaCreateNotification<Replica> notification)
+    {
+        replicaById[notification.replica.primaryKey] = notification.replica;
+        ReplicaCreateNotified?.Invoke(notification.replica);
+    }
+
+    void OnReplicaSetNotification(ReplicaSetNotification<Replica> notification)
+    {
+        Merge(notification.replicaId, notification.properties);
+        ReplicaSetNotified?.Invoke(notification.replicaId, notification.properties);
+    }
+
+    void OnReplicaChangeOwnerNotification(ReplicaChangeOwnerNotification<Replica> notification)
+    {
+        if (replicaById.TryGetValue(notification.replicaId, out Replica? replica))
+        {
+            replica.ownerUid = notification.ownerUid;
+        }
+
+        ReplicaChangeOwnerNotified?.Invoke(notification.replicaId, notification.ownerUid);
+    }
+
+    void Merge(long replicaId, Dictionary<int, object?> properties)
+    {
+        if (replicaById.TryGetValue(replicaId, out Replica? replica))
+        {
+            foreach ((int key, object? value) in properties)
+            {
+                replica.properties[key] = value;
+            }
+        }
+    }
+
+    void RemoveReplicasByRoomId(long roomId)
+    {
+        foreach (Replica replica in replicaById.Values.Where(replica => replica.roomId == roomId).ToArray())
+        {
+            Remove(replica.primaryKey);
+        }
+    }
+
+    void Remove(long replicaId)
+    {
+        replicaById.Remove(replicaId);
+        ReplicaDeleteNotified?.Invoke(replicaId);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Velmor.Net.Client.Rooms;
+
+/// <summary>The fields of a member record that the member sets, each under the name by which the server knows it.</summary>
+public sealed class RoomMemberProperties
+{
+    readonly Dictionary<string, object?> dictionary = [];
+
+    public string? name { get => Get<string>(nameof(name)); set => dictionary[nameof(name)] = value; }
+
+    /// <summary>What only the game understands.</summary>
+    public Dictionary<string, object?>? properties
+    {
+        get => Get<Dictionary<string, object?>>(nameof(properties));
+        set => dictionary[nameof(properties)] = value;
+    }
+
+    /// <summary>The map itself, not a copy.</summary>
+    public Dictionary<string, object?> ToDictionary() => dictionary;
+
+    T? Get<T>(string key) => dictionary.TryGetValue(key, out object? value) ? (T?)value : default;
+}

@@ -1,0 +1,33 @@
+using Velmor.Net.Client.Core;
+using Velmor.Net.Serialization;
+
+namespace Velmor.Net.Client.Search;
+
+/// <summary>The text of a field matches a pattern: its elements, one after the other.</summary>
+[QuorlClass(Wire.Filter + "Like")]
+public sealed class Like : ICondition
+{
+    public Field field = new();
+    public List<TextFilter> textFilters = [];
+}
+
+/// <summary>One element of a pattern.</summary>
+[QuorlClass(Wire.Filter + "TextFilter")]
+public sealed class TextFilter
+{
+    public TextFilterType type;
+    public string? value;
+}
+
+/// <summary>What an element of a pattern stands for.</summary>
+public enum TextFilterType
+{
+    /// <summary>The text itself.</summary>
+    TEXT,
+
+    /// <summary>Any one character.</summary>
+    SINGLE_CHARACTER_WILDCARD,
+
+    /// <summary>Any characters, or none.</summary>
+    MULTIPLE_CHARACTERS_WILDCARD,
+}

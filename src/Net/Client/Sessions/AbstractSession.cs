@@ -1,0 +1,196 @@
+using System.Security.Cryptography;
+using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Login;
+using Velmor.Net.Logging;
+using Velmor.Net.Messages;
+
+namespace Velmor.Net.Client.Sessions;
+
+/// <summary>
+/// The logged-in connection to one server. Whatever the server says is heard during <see cref="Process"/>, on the
+/// thread that calls it.
+/// </summary>
+public abstract class AbstractSession : IMessageChannelListener
+{
+    readonly List<(Action? Connected, Action<Exception>? Failed)> connecting = [];
+    IMessageChannelProcessor? processor;
+    IMessageChannel? channel;
+
+    private protected AbstractSession(TimeProvider time)
+    {
+        Logger = Logger.GetLogger(GetType().Name);
+        Requests = new RequestDispatcher(message => channel != null && channel.Send(message), time);
+    }
+
+    /// <summary>The connection ended. What the session knows of its room is forgotten right after.</summary>
+    public event Action? Closed;
+
+    /// <summary>Something failed on a connection that stood.</summary>
+    public event Action<Exception>? ErrorThrown;
+
+    /// <summary>Identifies the game to the servers.</summary>
+    public string applicationId { get; set; } = "";
+
+    /// <summary>The name that the server gave this client. It stays after the connection has ended.</summary>
+    public UID? uid { get; private set; }
+
+    /// <summary>Whether the connection stands.</summary>
+    public bool IsConnected => channel is { IsOpen: true };
+
+    /// <summary>The host last connected to.</summary>
+    public string host { get; private set; } = "";
+
+    /// <summary>The port last connected to.</summary>
+    public int port { get; private set; }
+
+    /// <summary>The transport last used: "TCP" or "UDP".</summary>
+    public string protocol { get; private set; } = "TCP";
+
+    private protected bool IsLoggedIn { get; private set; }
+
+    private protected Logger Logger { get; }
+
+    private protected RequestDispatcher Requests { get; }
+
+    private protected MessageDispatcher Notifications { get; } = new();
+
+    /// <summary>
+    /// Connects and logs in, unless that has happened. Exactly one of the handlers is called, once. A connection to
+    /// another server is given up without a word.
+    /// </summary>
+    public void Connect(string host, int port, string protocol, Action? connected, Action<Exception>? failed, int timeout)
+    {
+        Logger.Info($"Connect {host}:{port} {protocol}");
+        bool isSameServer = host == this.host && port == this.port;
+        if (isSameServer && IsConnected && IsLoggedIn)
+        {
+            connected?.Invoke();
+            return;
+        }
+
+        bool isUnderWay = connecting.Count > 0;
+        if (!isSameServer || (!isUnderWay && !IsConnected))
+        {
+            Abandon();
+            (this.host, this.port, this.protocol) = (host, port, protocol);
+            connecting.Add((connected, failed));
+
+            // A processor of its own: what the last connection still has to say is never heard.
+            processor = new DefaultMessageChannelProcessor();
+            channel = Open(processor, new MessageChannelConfig { Host = host, Port = port, Timeout = timeout, EventQueue = true });
+            return;
+        }
+
+        connecting.Add((connected, failed));
+        if (!isUnderWay)
+        {
+            // Refused before; the application id may be another now.
+            Login();
+        }
+    }
+
+    /// <summary>Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>.</summary>
+    public void Disconnect() => channel?.Close();
+
+    /// <summary>Delivers what has arrived, and fails requests that waited too long. To be called once a frame.</summary>
+    public virtual void Process()
+    {
+        processor?.Process();
+        Requests.CheckTimeout();
+    }
+
+    void IMessageChannelListener.OnConnect(IMessageChannel channel) => Login();
+
+    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
+    {
+        bool isAnswer = Requests.Dispatch(message);
+        bool isNotification = Notifications.Dispatch(message);
+        if (!isAnswer && !isNotification)
+        {
+            Logger.Debug(() => "Message dispatch failed for " + message.GetType().Name);
+        }
+    }
+
+    void IMessageChannelListener.OnClose(IMessageChannel channel)
+    {
+        Logger.Info($"Connection closed. {host}:{port}");
+        IsLoggedIn = false;
+        Closed?.Invoke();
+        Requests.Clear();
+        ResetData();
+    }
+
+    void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception);
+
+    /// <summary>Opens the channel to the server.</summary>
+    private protected virtual IMessageChannel? Open(IMessageChannelProcessor processor, MessageChannelConfig config) =>
+        processor.Connect(config, this);
+
+    /// <summary>Forgets what only held on the last connection.</summary>
+    private protected virtual void ResetData()
+    {
+    }
+
+    /// <summary>Tells the server who this is.</summary>
+    private protected virtual void Login() =>
+        Requests.Request<LoginResponse>(
+            new LoginMessage { credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64)) },
+            response => OnLoggedIn(response.uid),
+            OnLoginFailed);
+
+    private protected virtual void OnLoggedIn(UID? uid)
+    {
+        Logger.Info($"Connection established. {host}:{port}");
+        this.uid = uid;
+        IsLoggedIn = true;
+        foreach ((Action? connected, _) in TakeConnecting())
+        {
+            connected?.Invoke();
+        }
+    }
+
+    private protected virtual void OnLoginFailed(Exception exception)
+    {
+        Logger.Warning("Login failed. " + exception.Message);
+        uid = null;
+        IsLoggedIn = false;
+        Fail(exception);
+    }
+
+    void Fail(Exception cause)
+    {
+        Logger.Info($"{(IsLoggedIn ? "Connection error." : "Connection failed.")} {host}:{port} {cause.Message}");
+        if (connecting.Count == 0)
+        {
+            ErrorThrown?.Invoke(cause);
+        }
+
+        FailConnecting(cause);
+        Requests.Clear();
+    }
+
+    void Abandon()
+    {
+        channel?.Close();
+        channel = null;
+        IsLoggedIn = false;
+        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
+        Requests.Clear();
+        ResetData();
+    }
+
+    void FailConnecting(Exception cause)
+    {
+        foreach ((_, Action<Exception>? failed) in TakeConnecting())
+        {
+            failed?.Invoke(cause);
+        }
+    }
+
+    (Action? Connected, Action<Exception>? Failed)[] TakeConnecting()
+    {
+        var taken = connecting.ToArray();
+        connecting.Clear();
+        return taken;
+    }
+}

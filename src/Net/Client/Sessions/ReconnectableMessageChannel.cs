@@ -1,0 +1,152 @@
+using System.Net;
+using Velmor.Net.Messages;
+
+namespace Velmor.Net.Client.Sessions;
+
+/// <summary>
+/// A channel to a server that drops idle connections. That goes unnoticed: the next message opens a new connection
+/// and waits until the session has logged in there.
+/// </summary>
+sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListener
+{
+    const int MaxAttempts = 2;
+
+    readonly IMessageChannelProcessor processor;
+    readonly MessageChannelConfig config;
+    readonly IMessageChannelListener session;
+    readonly Queue<object> waiting = new();
+    IMessageChannel? current;
+    int attempts;
+    bool isHandshaking;
+    bool isGreeting;
+    bool isClosing;
+
+    public ReconnectableMessageChannel(IMessageChannelProcessor processor, MessageChannelConfig config, IMessageChannelListener session)
+    {
+        this.processor = processor;
+        this.config = config;
+        this.session = session;
+        Connect();
+    }
+
+    public bool IsOpen => current is { IsOpen: true };
+
+    public IPEndPoint? LocalAddress => current?.LocalAddress;
+
+    public IPEndPoint? RemoteAddress => current?.RemoteAddress;
+
+    public bool Send(object message)
+    {
+        // Until the login is answered, nothing but the login itself may go out.
+        if (IsOpen && (isGreeting || !isHandshaking))
+        {
+            return current!.Send(message);
+        }
+
+        waiting.Enqueue(message);
+        if (!isHandshaking)
+        {
+            Connect();
+        }
+
+        return true;
+    }
+
+    /// <summary>Sends what waited for the login.</summary>
+    public void CompleteHandshake()
+    {
+        isHandshaking = false;
+        attempts = 0;
+
+        // Counted beforehand: if the connection is gone again, they go back into the queue.
+        for (int count = waiting.Count; count > 0; count--)
+        {
+            Send(waiting.Dequeue());
+        }
+    }
+
+    /// <summary>Drops what waited for a login that does not come. The next message starts afresh.</summary>
+    public void AbandonHandshake()
+    {
+        isHandshaking = false;
+        attempts = 0;
+        waiting.Clear();
+    }
+
+    public void Close()
+    {
+        isClosing = true;
+        current?.Close();
+    }
+
+    void IMessageChannelListener.OnConnect(IMessageChannel channel)
+    {
+        if (IsOutdated(channel))
+        {
+            return;
+        }
+
+        isGreeting = true;
+        session.OnConnect(this);
+        isGreeting = false;
+    }
+
+    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
+    {
+        if (!IsOutdated(channel))
+        {
+            session.OnMessage(this, message);
+        }
+    }
+
+    void IMessageChannelListener.OnClose(IMessageChannel channel)
+    {
+        if (isClosing)
+        {
+            session.OnClose(this);
+        }
+        else if (isHandshaking && !IsOutdated(channel))
+        {
+            Retry(new IOException("the connection was closed during the login"));
+        }
+    }
+
+    void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
+    {
+        if (IsOutdated(channel))
+        {
+            return;
+        }
+
+        if (isHandshaking)
+        {
+            Retry(exception);
+        }
+        else
+        {
+            session.OnError(this, exception);
+        }
+    }
+
+    /// <summary>Whether an event comes from a connection that another has replaced. A host that is not found gives none.</summary>
+    bool IsOutdated(IMessageChannel channel) => current != null && channel != current;
+
+    void Retry(Exception cause)
+    {
+        if (attempts < MaxAttempts)
+        {
+            Connect();
+            return;
+        }
+
+        AbandonHandshake();
+        session.OnError(this, cause);
+    }
+
+    void Connect()
+    {
+        attempts++;
+        isHandshaking = true;
+        current = processor.Connect(config, this);
+    }
+}

@@ -1,0 +1,95 @@
+using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Replicas;
+using Velmor.Net.Client.Replicas.Messages;
+using Velmor.Net.Serialization;
+
+namespace Velmor.Server.Realtime.Rooms;
+
+/// <summary>Keeps the replicated objects of the rooms.</summary>
+static class ReplicaRequests
+{
+    // Property 0 of a replica is a mask: who may create it, and what becomes of it when its owner goes.
+    const int MaskProperty = 0;
+    const int ForRoomOwnerOnly = 8;
+    const int OutlivesOwner = 2;
+
+    public static void Register(RoomServer server)
+    {
+        server.On<ReplicaCreateMessage<Replica>>((client, request) => Create(server, client, request));
+        server.On<ReplicaSetMessage<Replica>>(Set);
+        server.On<DeleteMessage<Replica>>(Delete);
+    }
+
+    /// <summary>Gives the replicas of a member who has gone to the owner of the room, or deletes them.</summary>
+    public static void Release(Member gone)
+    {
+        Room room = gone.Room;
+        foreach (Replica replica in room.Replicas.Values.Where(replica => gone.Record.uid!.Equals(replica.ownerUid)).ToArray())
+        {
+            if ((MaskOf(replica.properties) & OutlivesOwner) != 0)
+            {
+                replica.ownerUid = room.Model.ownerUid;
+                room.Notify(new ReplicaChangeOwnerNotification<Replica> { replicaId = replica.primaryKey, ownerUid = replica.ownerUid });
+            }
+            else
+            {
+                room.Replicas.Remove(replica.primaryKey);
+                room.Notify(new ReplicaDeleteNotification<Replica> { replicaId = replica.primaryKey });
+            }
+        }
+    }
+
+    static void Create(RoomServer server, ClientConnection client, ReplicaCreateMessage<Replica> request)
+    {
+        if (client.Member is not { } creator || creator.Record.roomId != request.roomId)
+        {
+            throw new RefusalException(ReplicaErrorCode.NotRoomMember);
+        }
+
+        if ((MaskOf(request.properties) & ForRoomOwnerOnly) != 0 && !creator.IsOwner)
+        {
+            throw new RefusalException(ReplicaErrorCode.NotRoomOwner);
+        }
+
+        var replica = new Replica
+        {
+            objectType = request.objectType,
+            ownerUid = client.Uid,
+            primaryKey = server.NextId(),
+            properties = request.properties,
+            roomId = request.roomId,
+        };
+        creator.Room.Replicas.Add(replica.primaryKey, replica);
+        client.Answer(request, new ReplicaCreateResponse<Replica> { model = replica });
+        creator.Room.Notify(new ReplicaCreateNotification<Replica> { replica = replica }, except: creator);
+    }
+
+    static void Set(ClientConnection client, ReplicaSetMessage<Replica> request)
+    {
+        Replica replica = FindOwn(client, request.primaryKey);
+        foreach ((int key, object? value) in request.properties)
+        {
+            replica.properties[key] = value;
+        }
+
+        client.Answer(request, new SetResponse<Replica> { primaryKey = request.primaryKey });
+        client.Member!.Room.Notify(
+            new ReplicaSetNotification<Replica> { replicaId = request.primaryKey, properties = request.properties }, except: client.Member);
+    }
+
+    static void Delete(ClientConnection client, DeleteMessage<Replica> request)
+    {
+        FindOwn(client, request.primaryKey);
+        client.Member!.Room.Replicas.Remove(request.primaryKey);
+        client.Answer(request, new DeleteResponse<Replica> { primaryKey = request.primaryKey });
+        client.Member.Room.Notify(new ReplicaDeleteNotification<Replica> { replicaId = request.primaryKey }, except: client.Member);
+    }
+
+    static Replica FindOwn(ClientConnection client, long replicaId) =>
+        client.Member?.Room.Replicas.GetValueOrDefault(replicaId) is { } replica && client.Uid!.Equals(replica.ownerUid)
+            ? replica
+            : throw new RefusalException(ReplicaErrorCode.NotReplicaOwner);
+
+    static int MaskOf(Dictionary<int, object?> properties) =>
+        properties.GetValueOrDefault(MaskProperty) is RawValue raw && raw.Decode() is int mask ? mask : 0;
+}

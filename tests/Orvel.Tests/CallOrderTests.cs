@@ -1,0 +1,84 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public class CallOrderTests
+{
+    const string Meadow = """
+        battle 3
+        zone meadow
+            map 1 1
+            start 20 0 20
+            person mayor
+                is 1
+                at 20 0 80
+        start
+            wait 5
+        """;
+
+    [Fact]
+    public void LaunchRegistersTheRecordsOnceTheClientIsKnown()
+    {
+        using var client = new FakeClient(1, records: true);
+
+        AssertOrder(client, "Orvel_Create", "Orvel_SetFunctionVP", "Orvel_Initialize", "> RegisterWork", "> RegisterWork",
+            "> RegisterWork", "EffectLODSetting");
+    }
+
+    [Fact]
+    public void TheFirstScriptOpensAStage()
+    {
+        using FakeClient client = Open(Meadow);
+
+        AssertOrder(client, "Orvel_ScriptChanging", "Orvel_Destroy", "Orvel_SetLanguage", "Orvel_LoadCfd", "Orvel_Load",
+            "Orvel_InitNewGame", "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> ChangeMap", "Orvel_MapChanging",
+            "Orvel_RequestPreload", "> PreloadModel", "Orvel_MapChanged", "> SetIdGrpMask", "> SetAmbientLight", "> CreateObject",
+            "> OnConstruct", "> LoadModelAsync", "> IsAsyncLoadModelCompleted", "> ConstructedObject", "> SetMenuDisp",
+            "> InitializedStep", "> NotifyInitialized", "> ObjectSyncUpdate", "> ObjectSyncLateUpdate");
+        Assert.Equal([11, 0, 12, 3, 1], client.Steps);
+    }
+
+    [Fact]
+    public void TheMenuButtonPausesAndResumes()
+    {
+        using FakeClient client = Open(Meadow);
+        var player = new Player(client);
+        client.Advance(20);
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_Y);
+        Assert.Equal([1], client.Pauses);
+        player.Tap(PadStatusFlag.PAD_BUTTON_Y);
+        Assert.Equal([1, 0], client.Pauses);
+    }
+
+    [Fact]
+    public void TheTitleScriptOpensTheTitle()
+    {
+        using var client = new FakeClient(1, records: true);
+        client.ChangeScript("qarn_9", anew: true);
+        client.Advance(5);
+
+        AssertOrder(client, "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> LoadScene");
+    }
+
+    static FakeClient Open(string script)
+    {
+        var client = new FakeClient(1, records: true);
+        client.Sources["meadow.cft"] = script;
+        client.ChangeScript("meadow", anew: true);
+        client.Advance(20);
+        return client;
+    }
+
+    /// <summary>The calls came in this order, whatever came between them.</summary>
+    static void AssertOrder(FakeClient client, params string[] expected)
+    {
+        int next = 0;
+        foreach (string call in client.Recorder.Calls)
+        {
+            if (next < expected.Length && call == expected[next])
+                next++;
+        }
+        Assert.True(next == expected.Length, $"{expected.ElementAtOrDefault(next)} did not come after the {next} calls before it");
+    }
+}

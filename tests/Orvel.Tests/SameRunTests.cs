@@ -1,0 +1,34 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class SameRunTests
+{
+    [Fact]
+    public void TheSameSeedAndInputGiveTheSameBlocks()
+    {
+        byte[] first = Play(seed: 5), second = Play(seed: 5), other = Play(seed: 6);
+
+        Assert.Equal(first, second);
+        Assert.NotEqual(first, other);
+    }
+
+    // 3,000 frames of a restless hand in the river.
+    static byte[] Play(int seed)
+    {
+        using var client = new FakeClient(seed);
+        client.ChangeScript("river_0", anew: true);
+        for (int frame = 0; frame < 3000; frame++)
+        {
+            PadStatusParam pad = Recording.Lean(frame / 50 * 7 % 9);
+            pad.m_button = pad.m_down = frame % 17 == 0 ? (uint)PadStatusFlag.PAD_BUTTON_A : 0;
+            client.Step(pad);
+        }
+        return
+        [
+            .. new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)),
+            .. new ReadOnlySpan<byte>(client.Game, sizeof(CGameWork)),
+            .. new ReadOnlySpan<byte>(&client.Hero->m_pos, 12),
+        ];
+    }
+}

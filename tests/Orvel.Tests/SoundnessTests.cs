@@ -1,0 +1,150 @@
+using System.Text;
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class SoundnessTests
+{
+    [Theory]
+    [InlineData("zone a\n    map 1 1\n    sing 3", "broken.cft:3: \"sing\" says nothing about a zone")]
+    [InlineData("zone a\n    person bob\n        is 77", "broken.cft:2: the tables have no person 77")]
+    [InlineData("start\n    say 77", "broken.cft:2: there is no message 77")]
+    [InlineData("start\n    go home", "broken.cft:2: there is no zone home")]
+    [InlineData("start\n    walk bob to 1 2 3", "broken.cft:2: nothing here is called bob")]
+    [InlineData("start\n    wait soon", "broken.cft:2: frames must be a whole number, not \"soon\"")]
+    [InlineData("start\n    wait 5 6", "broken.cft:2: \"6\" is too much here")]
+    [InlineData("start\n      wait 5\n    wait 6", "broken.cft:3: this line is indented differently from the lines it stands with")]
+    public void ABrokenScriptIsNamedAndLeadsToTheTitle(string source, string error)
+    {
+        using var client = new FakeClient();
+        client.Sources["broken.cft"] = source;
+        client.ChangeScript("broken", anew: true);
+        client.Advance(5);
+
+        Assert.Equal([error], client.Errors);
+        Assert.True(client.TitleIsOpen);
+    }
+
+    [Fact]
+    public void ABrokenTableIsNamedAndLeadsToTheTitle()
+    {
+        using var client = new FakeClient();
+        client.Sources["newbattle.cfd"] = "monster 1\n    model dragon 3";
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(5);
+
+        Assert.StartsWith("newbattle.cfd:2: the kind of model is one of", client.Errors[0]);
+        Assert.True(client.TitleIsOpen);
+    }
+
+    [Fact]
+    public void WildValuesDoNoHarm()
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(20);
+
+        client.Within(core =>
+        {
+            byte* text = stackalloc byte[1024];
+            foreach (int wild in new[] { int.MinValue, -1, 9999, int.MaxValue })
+            {
+                Assert.Equal(0, core.Orvel_GetName(wild, 1, text, 1));
+                Assert.Equal(0, core.Orvel_GetName(1, wild, text, wild));
+                Assert.True(core.Orvel_GetCaravanWorkPtr(wild) == null);
+                core.Orvel_AddItem(wild, wild, wild);
+                core.Orvel_AddItem(wild, 1, 0);
+                core.Orvel_DeleteItem(624, wild, 0);
+                core.Orvel_ChgEquipPos(wild, wild, 0);
+                core.Orvel_SetCommand(wild, wild, 0);
+                core.Orvel_UniteCommand(wild, wild, wild, 0);
+                core.Orvel_OpenLetter(0, wild);
+                core.Orvel_AnimPointMessage(wild, wild, wild);
+                core.Orvel_NotifyWorldmapInstance(wild, 1);
+                core.Orvel_ReceiveSyncMessage(wild, wild, wild, wild);
+                core.Orvel_SynchronizeRemoteMessages(wild, null);
+                core.Orvel_GetBossArtifact(wild, wild);
+            }
+            Assert.Equal(0, core.Orvel_GetName(1, 1, null, 1));
+            core.Orvel_SetPlayerStatus(null, 0);
+            core.Orvel_ReadGlobalTBL(null);
+            core.Orvel_SyncParmanentParams(null, 0);
+            core.Orvel_Update(null, 0, 0);
+            core.Orvel_ThrowExceptionForTest(1);
+        });
+
+        Assert.Single(client.Errors);
+        client.Advance(5);
+    }
+
+    [Fact]
+    public void ASwitchOfLanguageKeepsCaravanAndGame()
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(20);
+        client.Within(core => core.Orvel_AddItem(624, 7, 0));
+
+        client.Switch("jp");
+        client.ChangeScript("village_0");
+        client.Advance(20);
+
+        Assert.Equal(7, client.Member(0)->m_item_array[624]);
+        client.Within(core =>
+        {
+            byte* text = stackalloc byte[1024];
+            int length = core.Orvel_GetName(624, 1, text, 1);
+            Encoding shiftJis = CodePagesEncodingProvider.Instance.GetEncoding(932)!;
+            Assert.Equal("りんご", shiftJis.GetString(text, length));
+        });
+    }
+
+    [Fact]
+    public void AFullZoneStepsWithoutAllocating()
+    {
+        using var client = new FakeClient();
+        client.Sources["field.cft"] = "battle 0\nzone field\n    map 1 1\n    start 20 0 90\n" + string.Concat(
+            Enumerable.Range(0, 40).Select(i => $"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n"));
+        client.ChangeScript("field", anew: true);
+        client.Advance(200);
+
+        long before = 0;
+        client.Within(_ =>
+        {
+            before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < 300; frame++)
+            {
+                client.Member(0)->m_base.m_hpNow = 8;
+                client.StepCore(new PadStatusParam { m_stickXF = frame / 40 % 2 == 0 ? 1 : -1 });
+            }
+            before = GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+
+        Assert.Equal(0, before);
+    }
+
+    [Fact]
+    public void ReleaseGivesEverythingBack()
+    {
+        Cycle(50);
+        long before = Environment.WorkingSet;
+        Cycle(1000);
+
+        // A core holds more than half a megabyte of records: a leak would show as hundreds.
+        Assert.InRange(Environment.WorkingSet - before, long.MinValue, 100 << 20);
+    }
+
+    static void Cycle(int times)
+    {
+        using var client = new FakeClient();
+        client.Within(core =>
+        {
+            for (int i = 0; i < times; i++)
+            {
+                core.Orvel_Release();
+                core.Orvel_Create(i);
+                core.Orvel_InitNewGame();
+            }
+        });
+    }
+}

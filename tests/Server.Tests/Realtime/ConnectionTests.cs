@@ -1,0 +1,153 @@
+using System.Net;
+using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Login;
+using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Strategies;
+using Velmor.Net.Messages;
+using Velmor.Server.Realtime;
+
+namespace Velmor.Server.Tests.Realtime;
+
+public class ConnectionTests : RealtimeFixture
+{
+    [Fact]
+    public void Another_application_is_not_let_in()
+    {
+        ScalableNetworkStrategy client = MakeClient(applicationId: "another");
+        Assert.Equal(1007, Refusal((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed)));
+
+        // With the right id it is, on the connection that still stands.
+        client.masterSession.applicationId = ApplicationId;
+        Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
+    }
+
+    [Fact]
+    public void Another_version_is_not_let_in()
+    {
+        var credentials = ApplicationIdCredentials.Create(ApplicationId, [1, 2, 3]);
+        credentials.version++;
+        using var client = new RawClient(Server.MasterPort);
+        client.Send(new LoginMessage { requestId = 9, credentials = credentials });
+        var failure = Assert.IsType<LoginFailedResponse>(client.Receive());
+        Assert.Equal((1006, 9), (failure.errorCode, failure.requestId));
+    }
+
+    [Fact]
+    public void Nothing_is_granted_before_the_login()
+    {
+        using var client = new RawClient(Server.RoomPort);
+        client.Send(new SyncTimeMessage { requestId = 5 });
+        Assert.Equal(2, Assert.IsType<DefaultFailureMessage>(client.Receive()).errorCode);
+    }
+
+    [Fact]
+    public void Two_connects_at_once_share_the_connection()
+    {
+        ScalableNetworkStrategy client = MakeClient();
+        int connected = 0;
+        client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
+        client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
+        WaitFor(() => connected == 2);
+    }
+
+    [Fact]
+    public void The_master_servers_dropping_idle_connections_goes_unnoticed()
+    {
+        ScalableNetworkStrategy client = Login();
+        client.masterSession.Closed += () => Assert.Fail("closed");
+        Server.DropMasterClients();
+        WaitFor(() => !client.masterSession.IsConnected);
+        Assert.Empty(Search(client));
+    }
+
+    [Fact]
+    public void A_master_server_that_is_gone_fails_the_search_and_one_that_is_back_answers_it()
+    {
+        ScalableNetworkStrategy client = Login();
+        int port = Server.MasterPort;
+        Server.Dispose();
+        WaitFor(() => !client.masterSession.IsConnected);
+        Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
+
+        Server = Start(options => options with { MasterPort = port });
+        Assert.Empty(Search(client));
+    }
+
+    [Fact]
+    public void A_lost_room_server_closes_the_room_after_telling_so()
+    {
+        ScalableNetworkStrategy client = CreateRoom();
+        UID? uid = client.roomSession.uid;
+        bool wasInRoom = false;
+        client.roomSession.Closed += () => wasInRoom = client.roomSession.room != null;
+        Server.HoldBack(uid!, true);
+        Exception? failure = null;
+        client.roomSession.roomClient.Relay("x", null, cause => failure = cause);
+        Server.DropRoomClients();
+        WaitFor(() => failure != null && client.roomSession.room == null);
+        Assert.Equal(11, ((ErrorCodeException)failure!).errorCode);
+        Assert.True(wasInRoom);
+        Assert.Equal(uid, client.roomSession.uid);
+    }
+
+    [Fact]
+    public void The_servers_clock_is_known_within_the_time_of_a_round_trip()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { Time = new FastClock() });
+        Server.SetDelay(TimeSpan.FromMilliseconds(20));
+        SyncTimeClient clock = CreateRoom().roomSession.syncTimeClient;
+        WaitFor(() => clock.Offset != 0);
+        Assert.InRange(clock.RTT, 40, 1000);
+        Assert.InRange(clock.Offset, 1_000_000 - clock.RTT, 1_000_000 + clock.RTT);
+    }
+
+    sealed class FastClock : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow.AddMilliseconds(1_000_000);
+    }
+
+    /// <summary>Sends and receives messages without a session.</summary>
+    sealed class RawClient : IMessageChannelListener, IDisposable
+    {
+        readonly DefaultMessageChannelProcessor processor = new();
+        readonly Queue<object> received = new();
+        readonly IMessageChannel channel;
+
+        public RawClient(int port)
+        {
+            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true }, this)!;
+            SpinWait.SpinUntil(() => channel.IsOpen, TimeSpan.FromSeconds(10));
+        }
+
+        public void Send(object message) => Assert.True(channel.Send(message));
+
+        public object Receive()
+        {
+            Assert.True(SpinWait.SpinUntil(
+                () =>
+                {
+                    processor.Process();
+                    return received.Count > 0;
+                },
+                TimeSpan.FromSeconds(10)));
+            return received.Dequeue();
+        }
+
+        public void Dispose() => channel.Close();
+
+        public void OnConnect(IMessageChannel channel)
+        {
+        }
+
+        public void OnMessage(IMessageChannel channel, object message) => received.Enqueue(message);
+
+        public void OnClose(IMessageChannel channel)
+        {
+        }
+
+        public void OnError(IMessageChannel channel, Exception exception)
+        {
+        }
+    }
+}

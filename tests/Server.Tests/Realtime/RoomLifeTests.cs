@@ -1,0 +1,152 @@
+using Velmor.Net.Client.Nodes;
+using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Search;
+using Velmor.Net.Client.Strategies;
+
+namespace Velmor.Server.Tests.Realtime;
+
+public class RoomLifeTests : RealtimeFixture
+{
+    [Fact]
+    public void A_room_is_created_found_joined_talked_in_and_left()
+    {
+        ScalableNetworkStrategy a = CreateRoom(new RoomProperties { name = "cave", key4 = 14, properties = new() { ["owner"] = "A" } });
+        ScalableNetworkStrategy b = Login();
+        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity")).And().Field("key4").In(3.0, 14.0).Build();
+        CreateRoom(new RoomProperties { key4 = 5 });
+
+        RoomInfo room = Assert.Single(Search(b, wanted));
+        Assert.Equal(("cave", 1, 4, "A"), (room.name, room.memberCount, room.capacity, room.properties!["owner"]));
+        Do((done, failed) => b.JoinRoom(room.MakeJoinArgs(new RoomMemberProperties { name = "guest" }), done, failed));
+        WaitFor(() => a.roomSession.room!.memberCount == 2);
+        Assert.All([a, b], client => Assert.Equal(
+            ["owner", "guest"], client.roomSession.roomClient.SortedRoomMembers.Select(member => member.name)));
+
+        List<string> heard = [];
+        a.roomSession.roomClient.RoomRelayNotified += message => heard.Add("a: " + message.messageToRelay);
+        b.roomSession.roomClient.RoomRelayNotified += message => heard.Add($"b: {message.messageToRelay} from {message.fromUid}");
+        Do((done, failed) => a.roomSession.roomClient.Relay("hello", done, failed));
+        WaitFor(() => heard.Count > 0);
+        Assert.Equal([$"b: hello from {a.roomSession.uid}"], heard);
+
+        Do((done, failed) => a.roomSession.roomClient.Set(room.roomId, new RoomProperties { state = 2 }, done, failed));
+        WaitFor(() => b.roomSession.room!.state == 2);
+        Assert.Equal(2, a.roomSession.room!.state);
+
+        bool wasOwner = false;
+        b.roomSession.roomClient.RoomLeaveNotified += _ => wasOwner = b.roomSession.uid!.Equals(b.roomSession.room!.ownerUid);
+        Do((done, failed) => a.LeaveRoom(done, failed));
+        WaitFor(() => b.roomSession.room!.memberCount == 1);
+        Assert.True(wasOwner);
+        Do((done, failed) => b.LeaveRoom(done, failed));
+        Assert.Empty(Search(b, wanted));
+    }
+
+    [Fact]
+    public void The_owner_turns_members_out_and_deletes_the_room()
+    {
+        ScalableNetworkStrategy owner = CreateRoom();
+        ScalableNetworkStrategy victim = JoinRoomOf(owner);
+        ScalableNetworkStrategy member = JoinRoomOf(owner);
+        long room = owner.roomSession.room!.primaryKey;
+        List<string> heard = [];
+        victim.roomSession.roomClient.MatchRoomKickNotified += id => heard.Add("kicked " + (id == room));
+        owner.roomSession.roomClient.RoomLeaveNotified += gone => heard.Add("left " + gone.uid!.Equals(victim.roomSession.uid));
+
+        Do((done, failed) => owner.roomSession.roomClient.Kick(victim.roomSession.uid!, done, failed));
+        WaitFor(() => heard.Count == 2 && member.roomSession.room!.memberCount == 2);
+        Assert.Equal(["kicked True", "left True"], heard.Order());
+        Assert.Null(victim.roomSession.room);
+
+        member.roomSession.roomClient.RoomDeleted += _ => heard.Add("deleted");
+        owner.roomSession.roomClient.RoomDeleted += _ => heard.Add("deleted");
+        Do((done, failed) => owner.roomSession.roomClient.Delete(room, () => done(), failed));
+        Assert.Contains("deleted", heard);
+        WaitFor(() => heard.Count == 4);
+        Assert.Null(owner.roomSession.room);
+    }
+
+    [Fact]
+    public void Creating_a_room_leaves_the_last_one()
+    {
+        ScalableNetworkStrategy client = CreateRoom(new RoomProperties { name = "first" });
+        Do((done, failed) => client.CreateRoom(new RoomProperties { name = "second" }, new RoomMemberProperties(), done, failed));
+        Assert.Equal(["second"], Search(client).Select(room => room.name));
+    }
+
+    [Fact]
+    public void Joining_on_another_server_ends_the_connection_to_the_last()
+    {
+        ScalableNetworkStrategy wanderer = CreateRoom();
+        ScalableNetworkStrategy left = JoinRoomOf(wanderer);
+        bool heardClose = false;
+        wanderer.roomSession.Closed += () => heardClose = true;
+
+        using var firstServer = Server;
+        Server = Start();
+        ScalableNetworkStrategy other = CreateRoom();
+        Do((done, failed) => wanderer.JoinRoom(JoinArgs(other), done, failed));
+        WaitFor(() => left.roomSession.room!.memberCount == 1);
+        Assert.Equal(2, wanderer.roomSession.room!.memberCount);
+        Assert.False(heardClose);
+    }
+
+    [Fact]
+    public void A_silent_client_leaves_its_room()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(300) });
+        ScalableNetworkStrategy owner = CreateRoom();
+        owner.roomSession.syncTimeClient.SyncPeriod = 20;
+        Freeze(JoinRoomOf(owner));
+        WaitFor(() => owner.roomSession.room!.memberCount == 1);
+    }
+
+    [Fact]
+    public void Pages_of_a_search_miss_no_room()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            CreateRoom(new RoomProperties { name = "room " + i, key1 = i / 2 });
+        }
+
+        ScalableNetworkStrategy client = Login();
+        List<string?> names = [];
+        for (int offset = 0; offset < 6; offset += 2)
+        {
+            Do((done, failed) => client.SearchRoom(
+                ConditionBuilder.Builder().Field("name").StartsWith("room").Build(),
+                new Order { fieldName = "key1", orderType = OrderType.Descending },
+                2,
+                offset,
+                rooms =>
+                {
+                    names.AddRange(rooms.Select(room => room.name));
+                    done();
+                },
+                failed));
+        }
+
+        Assert.Equal(["room 4", "room 2", "room 3", "room 0", "room 1"], names);
+        long count = 0;
+        client.masterSession.nodeClient.GetNodeRoomCount(CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom(), found => count = found, null);
+        WaitFor(() => count == 5);
+    }
+
+    [Fact]
+    public void One_server_can_do_it_all()
+    {
+        var client = new SingleServerNetworkStrategy { roomSession = { applicationId = ApplicationId } };
+        List<RoomInfo>? found = null;
+        client.ConnectMasterServer("127.0.0.1", Server.RoomPort, () =>
+            client.CreateRoom(new RoomProperties { name = "only" }, new RoomMemberProperties(), () =>
+                client.SearchRoom(null, null, 10, 0, rooms => found = rooms, null), null), null);
+        WaitFor(() =>
+        {
+            client.Process();
+            return found != null;
+        });
+        Assert.Equal(("only", Server.RoomPort), (Assert.Single(found!).name, found![0].port));
+        client.Destroy();
+    }
+}
