@@ -108,19 +108,20 @@ public unsafe class SoundnessTests
         client.ChangeScript("field", anew: true);
         client.Advance(200);
 
-        long before = 0;
+        long allocated = 0;
         client.Within(_ =>
         {
-            before = GC.GetAllocatedBytesForCurrentThread();
+            CaravanWork* hero = client.Member(0);
+            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int frame = 0; frame < 300; frame++)
             {
-                client.Member(0)->m_base.m_hpNow = 8;
+                hero->m_base.m_hpNow = 8;
                 client.StepCore(new PadStatusParam { m_stickXF = frame / 40 % 2 == 0 ? 1 : -1 });
             }
-            before = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         });
 
-        Assert.Equal(0, before);
+        Assert.Equal(0, allocated);
     }
 
     [Fact]
