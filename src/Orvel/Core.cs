@@ -20,7 +20,7 @@ sealed unsafe class Core : IDisposable
         Client.Listener = recorder.Asked;
         Log = new Log(Client);
         Dice = new Dice(seed);
-        Light = new Light(Client);
+        Light = new Light(Client, Blocks);
         Fur = new Fur(Blocks);
         Screen = new Screen(this);
         Sound = new Sound(this);

@@ -23,7 +23,7 @@ readonly struct SeenObject
     /// <summary>Draws a part with every pass of its shader but the one for shadows.</summary>
     internal void Draw(IDrawingDevice device, int part, Material material, Shader shader)
     {
-        for (var i = 0; i < shader.Passes.Count; i++)
+        for (var i = 0; i < shader.Passes.Length; i++)
             if (shader.Passes[i].Name != ShaderPass.Shadow) Draw(device, part, material, shader.Passes[i]);
     }
 

@@ -62,7 +62,7 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         }
         EndPass();
         if (name.Length == 0 || passes.Count == 0) throw new InvalidDataException($"{file} describes no shader");
-        return new Shader(name, queue, inputs, keywords, [.. passes.Select(p => p with { ShaderName = name, Inputs = inputs, Keywords = keywords })]);
+        return new Shader { Name = name, Queue = queue, Inputs = [.. inputs], Keywords = [.. keywords], Passes = [.. passes] };
     }
 
     void ReadLine(string line, int number)
@@ -165,7 +165,16 @@ sealed class ShaderFile(string file, Func<string, string?> include)
     {
         if (pass.Length == 0) return;
         if (vertex is null || fragment is null) throw new InvalidDataException($"{file}: pass \"{pass}\" lacks a vertex or fragment program");
-        passes.Add(new ShaderPass(pass, state, vertex.ToString(), fragment.ToString()));
+        passes.Add(new ShaderPass
+        {
+            Name = pass,
+            ShaderName = name,
+            State = state,
+            Vertex = vertex.ToString(),
+            Fragment = fragment.ToString(),
+            Inputs = [.. inputs],
+            Keywords = [.. keywords],
+        });
         (state, vertex, fragment, program) = (new RenderState(), null, null, null);
     }
 

@@ -84,8 +84,10 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
     {
         OpenMenuInBackground();
         Pad?.UpdateState();
-        if (IsStepping)
-            IsExecOrvel = QuendPluginIF.Orvel_Update(Pad == null ? idlePad : Pad.RawData, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
+        if (!IsStepping)
+            return;
+        var pad = Pad == null ? idlePad : Pad.RawData;
+        IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
     }
 
     protected override void OnLateFrame()
