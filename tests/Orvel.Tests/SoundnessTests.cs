@@ -103,8 +103,7 @@ public unsafe class SoundnessTests
     public void AFullZoneStepsWithoutAllocating()
     {
         using var client = new FakeClient();
-        client.Sources["field.cft"] = "battle 0\nzone field\n    map 1 1\n    start 20 0 90\n" + string.Concat(
-            Enumerable.Range(0, 40).Select(i => $"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n"));
+        client.FillField(monsters: 40);
         client.ChangeScript("field", anew: true);
         client.Advance(200);
 
