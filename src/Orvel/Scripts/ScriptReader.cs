@@ -23,6 +23,8 @@ sealed class ScriptReader
     public static Script Read(string name, ReadOnlySpan<byte> bytes, GameTables tables)
     {
         Line source = Outline.Read(name + ".cft", bytes);
+        if (source.Below.Count == 0)
+            throw source.Error("there is nothing in it");
         var reader = new ScriptReader(name, tables);
         foreach (Line line in source.Below)
             reader.ReadTop(line);
@@ -102,12 +104,20 @@ sealed class ScriptReader
         {
             string word = below.Word("a statement");
             if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
-                zone.Placements.Add(ReadPlacement(below, sort));
+                Add(zone, ReadPlacement(below, sort), below);
             else if (!ReadSurroundings(below, word, zone.Surroundings))
                 ReadZoneStatement(below, word, zone);
             below.End();
         }
         return zone;
+    }
+
+    static void Add(Zone zone, Placement placement, Line line)
+    {
+        int most = World.WorldObjects.MostOf(placement.Sort);
+        if (zone.Placements.Count(other => other.Sort == placement.Sort) == most)
+            throw line.Error($"a zone has room for {most} of these");
+        zone.Placements.Add(placement);
     }
 
     void ReadZoneStatement(Line line, string word, Zone zone)
@@ -146,6 +156,7 @@ sealed class ScriptReader
                 surroundings.FogNear = line.Real("near");
                 surroundings.FogFar = line.Real("far");
                 break;
+            case "wind": surroundings.Wind = Point(line); break;
             case "ground":
                 int group = line.Number("a group", 0, 255);
                 if (!line.Has("is"))
@@ -173,6 +184,8 @@ sealed class ScriptReader
         }
         if (!IsKnown(placement))
             throw line.Error($"the tables have no {sort.ToString().ToLowerInvariant()} {placement.Id}");
+        if (placement.Position is { X: 0, Z: 0 })
+            throw line.Error($"{placement.Name} needs a place away from 0 0, which the client takes for none");
         return placement;
     }
 
@@ -195,6 +208,7 @@ sealed class ScriptReader
                 break;
             case "radius": placement.Radius = line.Real("a radius"); break;
             case "hidden": placement.Hidden = true; break;
+            case "touch": placement.Touch = line.Number("a number", 0, 9999); break;
             case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
             case "until": placement.GoneFlag = line.Number("a flag", 0, 2047); break;
             default: throw line.Error($"\"{word}\" says nothing about {placement.Name}");

@@ -21,14 +21,27 @@ sealed class Routine(Core core)
     /// <summary>Who or what the routine belongs to; null for those of the zone.</summary>
     public Placement? Owner { get; private set; }
 
+    /// <summary>The player does not want to wait for it.</summary>
+    public bool IsHurried { get; set; }
+
     public bool IsRunning => depth > 0;
 
     /// <summary>The line that is being worked on, 0 when nothing is.</summary>
-    public int Line => depth == 0 ? 0 : open[depth - 1].Statements[Math.Min(open[depth - 1].Next, open[depth - 1].Statements.Length - 1)].Line;
+    public int Line
+    {
+        get
+        {
+            if (depth == 0)
+                return 0;
+            var (statements, next) = open[depth - 1];
+            return statements[Math.Min(next, statements.Length - 1)].Line;
+        }
+    }
 
     public void Start(Statement[] statements, Placement? owner)
     {
         depth = 0;
+        IsHurried = false;
         Owner = owner;
         Enter(statements);
     }

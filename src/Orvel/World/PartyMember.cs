@@ -9,7 +9,7 @@ namespace Velmor.Orvel.World;
 /// A member of the caravan in the field. Blows come in three, each only when the button is pressed as the last one ends:
 /// hasty presses break the row. The shield takes all that comes from the front.
 /// </summary>
-sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
+sealed unsafe class PartyMember : Fighter
 {
     public const int FirstHandle = 121;
 
@@ -17,23 +17,33 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     const float Reach = 20, Width = 1.1f;
     const int BlowFalls = 8, RowOpens = 12, BlowEnds = 20, HastyRest = 14;
     const int HurtFrames = 14, SafeFrames = 30;
+    const int FallenFrames = 60;
     const int LifeStone = 476;
 
+    readonly Casting casting;
     CaravanWork* work;
     int safe;
     bool hasty;
 
-    public int Seat => seat;
+    public PartyMember(Core core, int seat)
+        : base(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
+    {
+        Seat = seat;
+        casting = new Casting(core, this);
+    }
+
+    public int Seat { get; }
 
     public CaravanWork* Work => work;
-
-    public TargetRing Ring { get; } = new(core, seat, FirstHandle + seat);
 
     public override ref ushort Health => ref work->m_base.m_hpNow;
 
     public override ushort MostHealth => work->m_base.m_hpMax;
 
     Ailments Ailments => new(&work->m_base);
+
+    /// <summary>It lies there, and nothing has helped it up.</summary>
+    public bool IsLost => Stat == Stat.Dead && Frame > FallenFrames;
 
     CommandList Commands => new(work);
 
@@ -43,9 +53,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         ref CGObjWork body = ref member->m_base;
         bool imitates = member->m_model_VAL != 0;
         var model = new ModelRow(0, imitates ? member->m_model_VAL : body.m_model, imitates ? member->m_tex_VAL : body.m_tex, motions);
-        Appear(model, seat, 0, position, heading);
+        Appear(model, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
-        member->m_idxParty = seat;
+        member->m_idxParty = Seat;
         member->m_carryId = 0;
         safe = SafeFrames;
     }
@@ -65,7 +75,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         {
             case Stat.Free: StepFree(pad, view); break;
             case Stat.Strike: StepStrike(pad); break;
-            case Stat.Magic or Stat.Charge: StepRing(pad, view); break;
+            case Stat.Magic or Stat.Charge: casting.Step(pad, view); break;
             case Stat.Shield: StepShield(pad, view); break;
             case Stat.Dead: StepDead(); break;
             default:
@@ -87,9 +97,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         }
         else if (Spell.Find(item, out Spell spell))
         {
-            Enter(Stat.Magic);
-            Play(Motion.Cast);
-            Ring.Show(Position + Flat.Step(Heading, Reach), spell.Kind);
+            casting.Begin(Stat.Magic, spell);
         }
         else if (item == 0 || !Eat(item))
         {
@@ -124,7 +132,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
         if (ailment >= 0)
             Afflict(ailment, 600);
-        Ring.Hide();
+        casting.Stop();
         safe = SafeFrames;
         if (Health == 0)
             return true;
@@ -209,54 +217,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         if (Frame < BlowEnds + (hasty ? HastyRest : 0))
             return;
         if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            Charge();
+            casting.Begin(Stat.Charge, Spell.Blow(work->m_base.m_str));
         else
             Enter(Stat.Free);
-    }
-
-    void Charge()
-    {
-        Enter(Stat.Charge);
-        Play(Motion.Charge);
-        Ring.Show(Position + Flat.Step(Heading, Reach), 0);
-    }
-
-    // The ring is led with the stick while the button is held; letting go looses the spell or the blow.
-    void StepRing(in Pad pad, float view)
-    {
-        const int Casting = 2, CastFrames = 24;
-        Move(Vector3.Zero);
-        if (Shared->m_subStat == Casting)
-        {
-            if (Frame >= CastFrames)
-                Enter(Stat.Free);
-            return;
-        }
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
-        {
-            Ring.Hide(cancelled: true);
-            Enter(Stat.Free);
-            return;
-        }
-        Ring.Lead(pad.Way(view), Position);
-        Heading = Flat.Turn(Heading, Flat.Heading(Ring.Position - Position), TurnSpeed);
-        if (pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            return;
-        bool inTime = Ring.Release();
-        Loose(inTime);
-        Enter(Stat, Casting);
-    }
-
-    void Loose(bool inTime)
-    {
-        if (Stat == Stat.Charge || !Spell.Find(Commands.SelectedItem, out Spell spell))
-            spell = new Spell(0, 12, Power: work->m_base.m_str / 2 + 2);
-        int power = spell.Power == 0 ? 0 : spell.Power + work->m_base.m_iq / 5 + (inTime ? 6 : 0);
-        Core.Effects.Start(2, spell.Effect, Ring.Position, Heading);
-        if (power > 0)
-            Core.World.Monsters.BurntBy(this, Ring.Position, power, spell.Ailment);
-        else
-            Core.World.Party.Bless(Ring.Position, spell);
     }
 
     void StepShield(in Pad pad, float view)
@@ -271,7 +234,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
 
     void Die()
     {
-        Ring.Hide();
+        casting.Stop();
         Enter(Stat.Dead);
         Play(Motion.Fall, loop: false);
         work->m_bonusCounter.m_cntDie++;
@@ -281,9 +244,8 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     // A life stone in the bag breaks for its owner.
     void StepDead()
     {
-        const int Wait = 60;
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != Wait || bag.Count(LifeStone) == 0)
+        if (Frame != FallenFrames || bag.Count(LifeStone) == 0)
             return;
         bag.Remove(LifeStone, 1);
         Revive(MostHealth / 2);

@@ -4,12 +4,12 @@ using Velmor.Server.Realtime.Rooms;
 
 namespace Velmor.Server.Realtime;
 
-/// <summary>The realtime service: a master server and a room server, from construction until disposal.</summary>
+/// <summary>The realtime service: a master server and its room servers, from construction until disposal.</summary>
 public sealed class RealtimeServer : IDisposable
 {
     readonly ServerLoop loop = new();
     readonly MasterServer master;
-    readonly RoomServer room;
+    readonly List<RoomServer> rooms = [];
     readonly TimeSpan silenceLimit;
     long lastId;
 
@@ -17,31 +17,47 @@ public sealed class RealtimeServer : IDisposable
     public RealtimeServer(RealtimeServerOptions options)
     {
         silenceLimit = options.SilenceLimit;
-        room = new RoomServer(loop, options.ApplicationId, new ServerUID { id = 1 }, () => ++lastId, options.Time);
-        master = new MasterServer(loop, options.ApplicationId, [room]);
-        room.Listen(new IPEndPoint(options.Address, options.RoomPort));
-        master.Listen(new IPEndPoint(options.Address, options.MasterPort));
+        IPAddress address = IPAddress.Parse(options.Address);
+        for (int i = 0; i < options.RoomServerCount; i++)
+        {
+            var server = new RoomServer(loop, options.ApplicationId, new ServerUID { id = i + 1 }, () => ++lastId, options.Time);
+            server.Listen(new IPEndPoint(address, options.RoomPort == 0 ? 0 : options.RoomPort + i));
+            rooms.Add(server);
+        }
+
+        master = new MasterServer(loop, options.ApplicationId, rooms);
+        master.Listen(new IPEndPoint(address, options.MasterPort));
         loop.Post(DropSilentClients);
+        if (options.HasSampleRooms && rooms is [var first, ..])
+        {
+            loop.Post(() => SampleRooms.AddTo(first, options.Time));
+        }
     }
 
     /// <summary>The port of the master server.</summary>
     public int MasterPort => master.Port;
 
-    /// <summary>The port of the room server.</summary>
-    public int RoomPort => room.Port;
+    /// <summary>The port of the first room server.</summary>
+    public int RoomPort => rooms[0].Port;
+
+    IEnumerable<ClientConnection> RoomClients => rooms.SelectMany(server => server.Clients);
 
     /// <summary>Makes each message take that much longer, there and back, to try how the game bears it.</summary>
-    public void SetDelay(TimeSpan delay) => loop.Post(() => master.Delay = room.Delay = delay);
+    public void SetDelay(TimeSpan delay) => loop.Post(() =>
+    {
+        master.Delay = delay;
+        rooms.ForEach(server => server.Delay = delay);
+    });
 
     /// <summary>Cuts the connections to the master server, as it may do with idle ones.</summary>
-    public void DropMasterClients() => loop.Post(() => CloseAll(master));
+    public void DropMasterClients() => loop.Post(() => CloseAll(master.Clients));
 
-    /// <summary>Cuts the connections to the room server.</summary>
-    public void DropRoomClients() => loop.Post(() => CloseAll(room));
+    /// <summary>Cuts the connections to the room servers.</summary>
+    public void DropRoomClients() => loop.Post(() => CloseAll(RoomClients));
 
     /// <summary>Keeps everything that a room server's client says and is told, until it is let go.</summary>
     public void HoldBack(UID client, bool hold) =>
-        loop.Post(() => room.Clients.First(one => client.Equals(one.Uid)).HoldBack(hold));
+        loop.Post(() => RoomClients.First(one => client.Equals(one.Uid)).HoldBack(hold));
 
     /// <inheritdoc/>
     public void Dispose()
@@ -49,14 +65,14 @@ public sealed class RealtimeServer : IDisposable
         loop.Post(() =>
         {
             master.Close();
-            room.Close();
+            rooms.ForEach(server => server.Close());
         });
         loop.Dispose();
     }
 
-    static void CloseAll(RequestServer server)
+    static void CloseAll(IEnumerable<ClientConnection> clients)
     {
-        foreach (ClientConnection client in server.Clients)
+        foreach (ClientConnection client in clients)
         {
             client.Close();
         }
@@ -64,7 +80,7 @@ public sealed class RealtimeServer : IDisposable
 
     void DropSilentClients()
     {
-        foreach (ClientConnection client in room.Clients)
+        foreach (ClientConnection client in RoomClients)
         {
             if (Environment.TickCount64 - client.LastHeard > silenceLimit.TotalMilliseconds)
             {

@@ -136,18 +136,6 @@ public class ConnectionTests : RealtimeFixture
 
         public void Dispose() => channel.Close();
 
-        public void OnConnect(IMessageChannel channel)
-        {
-        }
-
         public void OnMessage(IMessageChannel channel, object message) => received.Enqueue(message);
-
-        public void OnClose(IMessageChannel channel)
-        {
-        }
-
-        public void OnError(IMessageChannel channel, Exception exception)
-        {
-        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Velmor.Net.Client.Nodes;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Search;
@@ -131,6 +132,27 @@ public class RoomLifeTests : RealtimeFixture
         long count = 0;
         client.masterSession.nodeClient.GetNodeRoomCount(CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom(), found => count = found, null);
         WaitFor(() => count == 5);
+    }
+
+    [Fact]
+    public void Sample_rooms_can_be_entered_and_left_and_stay()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { HasSampleRooms = true });
+        ScalableNetworkStrategy client = Login();
+        List<RoomInfo> rooms = Search(client);
+        Assert.All(rooms, room =>
+        {
+            JsonElement owner = JsonDocument.Parse((string)room.properties!["room_owner"]!).RootElement;
+            JsonElement seats = JsonDocument.Parse((string)room.properties["current_member"]!).RootElement.GetProperty("members");
+            Assert.Equal(owner.GetProperty("user_id").GetInt64(), seats[0].GetProperty("user_id").GetInt64());
+            Assert.Equal(4, seats.GetArrayLength());
+        });
+
+        Do((done, failed) => client.JoinRoom(rooms[0].MakeJoinArgs(new RoomMemberProperties()), done, failed));
+        Assert.Equal(2, client.roomSession.room!.memberCount);
+        Do((done, failed) => client.LeaveRoom(done, failed));
+        Assert.Equal(rooms.Select(room => room.id), Search(client).Select(room => room.id));
     }
 
     [Fact]
