@@ -17,20 +17,20 @@ unsafe
 
     client.Within(_ =>
     {
-        client.StepCore(default);
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        long start = Stopwatch.GetTimestamp();
-        double longest = 0;
+        long allocated = 0;
+        double total = 0, longest = 0;
         for (int frame = 0; frame < Frames; frame++)
         {
             client.Member(0)->m_base.m_hpNow = 8;
-            long before = Stopwatch.GetTimestamp();
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
             client.StepCore(new PadStatusParam { m_stickXF = frame / 60 % 2 == 0 ? 1 : -1 });
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+            double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
+            total += took;
+            longest = Math.Max(longest, took);
         }
-        double mean = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Console.WriteLine($"{Monsters} monsters: {mean:0.000} ms a step, longest {longest:0.000} ms, {allocated} bytes allocated");
+        Console.WriteLine($"{Monsters} monsters: {total / Frames:0.000} ms a step, longest {longest:0.000} ms, {allocated} bytes allocated");
     });
 
     byte[] digest = SHA256.HashData(new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)));

@@ -10,7 +10,7 @@ while (repository is not null && !File.Exists(Path.Combine(repository.FullName, 
 var looks = args is ["look", _, ..];
 if (!looks && args.Length is not (0 or 2) || args.Length != 2 && repository is null)
 {
-    Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository. \"look c100 c100:run:0.5\" draws models.");
+    Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository. \"look\" shows models and places: see README.md.");
     return 2;
 }
 var (sources, output) = !looks && args is [var from, var to] ? (from, to) : (Path.Combine(repository!.FullName, "content"), Path.Combine(repository.FullName, "build", "content"));
@@ -22,10 +22,5 @@ var watch = Stopwatch.StartNew();
 var (made, errors) = new ContentBuild(sources, output, Assembly.GetExecutingAssembly().GetTypes()).Run();
 foreach (var error in errors) Console.Error.WriteLine(error);
 if (made.Count > 0) Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {string.Join(", ", made.Order().Take(10))}{(made.Count > 10 ? ", ..." : "")}");
-if (looks)
-{
-    using var sheet = new ContactSheet(Path.Combine(output, "Desktop"), new PixelSize(1280, 720));
-    File.WriteAllBytes(Path.Combine(repository!.FullName, "build", "look.png"), Png.Write(sheet.Draw(args[1..])));
-    Console.WriteLine("Drawn to build/look.png");
-}
+if (looks) Look.Draw(args[1..], sources, output, Path.Combine(repository!.FullName, "build", "look.png"));
 return errors.Count == 0 ? 0 : 1;

@@ -212,9 +212,12 @@ sealed unsafe class Core : IDisposable
 
     void StepWorld(in Pad pad)
     {
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_START))
+            Stage.Skip();
         Stage.StepRoutines();
-        bool free = Stage.IsFree && !(Stage.IsWorldMap && Travel.Step(pad));
-        World.Step(free ? pad : default, Camera.View);
+        bool inScene = !Stage.IsFree;
+        bool leads = !inScene && !(Stage.IsWorldMap && Travel.Step(pad));
+        World.Step(leads ? pad : default, Camera.View, inScene);
         Camera.Step(World.Party.Own.Position);
     }
 }

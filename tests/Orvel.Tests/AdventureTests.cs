@@ -28,4 +28,27 @@ public unsafe class AdventureTests
         player.WaitFor("world");
         Assert.Empty(client.Errors);
     }
+
+    [Fact]
+    public void TheRiverCanBeGoneThroughToItsEnd()
+    {
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("river_0", anew: true);
+        client.Advance(60);
+        client.Within(core =>
+        {
+            const int LifeStone = 476;
+            core.Orvel_AddItem(LifeStone, 3, 0);
+        });
+
+        player.FightAll();
+        player.WalkTo(20, -200);
+        client.Advance(200);
+        player.FightAll();
+        player.WaitFor("world");
+
+        Assert.Equal(1, client.Game->m_clear_top[0]);
+        Assert.Empty(client.Errors);
+    }
 }

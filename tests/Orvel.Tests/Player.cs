@@ -25,17 +25,57 @@ sealed unsafe class Player(FakeClient client)
         return new PadStatusParam { m_stickXF = -Flat.Sine(turn), m_stickYF = Flat.Cosine(turn) };
     }
 
-    /// <summary>Walks until the place is reached or the script has changed.</summary>
+    /// <summary>Walks until the place is reached, or the walker is somewhere else altogether.</summary>
     public void WalkTo(float x, float z)
     {
+        const float Jump = 30;
         string script = client.Script;
+        float left = float.MaxValue;
         for (int frame = 0; frame < 900 && client.Script == script; frame++)
         {
             Vector3 way = new Vector3(x, 0, z) - client.Hero->m_pos;
-            if (Flat.Length(way) < 3)
+            if (Flat.Length(way) < 3 || Flat.Length(way) > left + Jump)
                 return;
+            left = Flat.Length(way);
             client.Step(Lean(way));
         }
+    }
+
+    /// <summary>
+    /// Fights the nearest monster until none is left: steps back when it lifts its arm, and strikes, each blow as the last one
+    /// ends, while it rests.
+    /// </summary>
+    public void FightAll()
+    {
+        for (int frame = 0; frame < 9000 && NearestFoe() is var foe && foe != null; frame++)
+        {
+            Vector3 way = foe->m_pos - client.Hero->m_pos;
+            float distance = Flat.Length(way);
+            bool isOpen = (Stat)foe->m_stat is Stat.Rest or Stat.Hurt && foe->m_frame < 40;
+            if ((Stat)client.Hero->m_stat == Stat.Strike)
+                client.Step(client.Hero->m_frame == 14 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
+            else if ((Stat)foe->m_stat == Stat.Strike)
+                client.Step(Lean(-way));
+            else if (isOpen && distance < 30)
+                client.Step(Press(PadStatusFlag.PAD_BUTTON_A));
+            else
+                client.Step(isOpen || distance > 60 || foe->m_speed == 0 ? Lean(way) : default);
+        }
+    }
+
+    SharedParam* NearestFoe()
+    {
+        const int First = 125, Last = 188;
+        SharedParam* nearest = null;
+        for (int handle = First; handle <= Last; handle++)
+        {
+            SharedParam* foe = client.Body(handle);
+            if (foe == null || foe->m_nowHP == 0)
+                continue;
+            if (nearest == null || Flat.Distance(foe->m_pos, client.Hero->m_pos) < Flat.Distance(nearest->m_pos, client.Hero->m_pos))
+                nearest = foe;
+        }
+        return nearest;
     }
 
     public void WaitFor(string script)

@@ -115,7 +115,7 @@ public unsafe class SoundnessTests
             for (int frame = 0; frame < 300; frame++)
             {
                 client.Member(0)->m_base.m_hpNow = 8;
-                client.StepCore(Recording.Lean(frame / 40 % 9));
+                client.StepCore(new PadStatusParam { m_stickXF = frame / 40 % 2 == 0 ? 1 : -1 });
             }
             before = GC.GetAllocatedBytesForCurrentThread() - before;
         });

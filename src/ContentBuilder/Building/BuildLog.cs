@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Velmor.Engine;
 
 namespace Velmor.ContentBuilder;
 
@@ -16,13 +17,13 @@ sealed class BuildLog(string path)
 
     internal void Remove(string product) => records.TryRemove(product, out _);
 
-    internal void Save() => File.WriteAllText(path, JsonSerializer.Serialize(records));
+    internal void Save() => File.WriteAllText(path, JsonSerializer.Serialize(new Contents(Bundles.Format, records)));
 
     static ConcurrentDictionary<string, BuildRecord> Load(string path)
     {
         try
         {
-            return JsonSerializer.Deserialize<ConcurrentDictionary<string, BuildRecord>>(File.ReadAllText(path)) ?? new();
+            return JsonSerializer.Deserialize<Contents>(File.ReadAllText(path)) is { Format: Bundles.Format } contents ? contents.Products : new();
         }
         catch (Exception e) when (e is IOException or JsonException)
         {
@@ -30,6 +31,8 @@ sealed class BuildLog(string path)
             return new();
         }
     }
+
+    sealed record Contents(int Format, ConcurrentDictionary<string, BuildRecord> Products);
 }
 
 /// <param name="Inputs">Fingerprints of all that went in.</param>

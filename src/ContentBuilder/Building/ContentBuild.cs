@@ -59,8 +59,8 @@ public sealed class ContentBuild
                 errors.TryAdd(e is SourceError ? e.Message : $"{product}: {e}", product);
             }
         });
-        RemoveLeftovers();
-        WriteManifest();
+        var left = RemoveLeftovers();
+        if (made.Count > 0 || left) WriteManifest();
         log.Save();
         return (made, [.. errors.Keys.Order()]);
     }
@@ -94,7 +94,7 @@ public sealed class ContentBuild
 
     /// <summary>What a product is certainly made from; the rest shows while it is made.</summary>
     IEnumerable<string> OwnInputs(string product) =>
-        bundleFiles[product].Select(f => $"file:{f}").Concat(programs.ContainsKey(product) ? [$"code:{product}"] : bundlePrograms[product].Select(p => $"code:{p}"));
+        bundleFiles[product].SelectMany(f => new[] { $"file:{f}", "parser:" }).Concat(programs.ContainsKey(product) ? [$"code:{product}"] : bundlePrograms[product].Select(p => $"code:{p}"));
 
     /// <summary>The state of an input; another product is brought up to date for it.</summary>
     string StateOf(string input, string asker)
@@ -141,14 +141,17 @@ public sealed class ContentBuild
 
     void Call(string program, Maker maker) => programs[program].Invoke(null, BindingFlags.DoNotWrapExceptions, null, [maker], null);
 
-    void RemoveLeftovers()
+    /// <summary>Deletes what nothing makes any more; true when there was something.</summary>
+    bool RemoveLeftovers()
     {
         var wanted = products.SelectMany(p => log.Find(p)?.Files ?? []).ToHashSet();
-        foreach (var product in log.Products.Where(p => !products.Contains(p)).ToList())
+        var former = log.Products.Where(p => !products.Contains(p)).ToList();
+        foreach (var product in former)
         {
             foreach (var file in log.Find(product)!.Files.Where(f => !wanted.Contains(f))) File.Delete(Path.Combine(Output, file));
             log.Remove(product);
         }
+        return former.Count > 0;
     }
 
     void WriteManifest()

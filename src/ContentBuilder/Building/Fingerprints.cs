@@ -8,11 +8,12 @@ namespace Velmor.ContentBuilder;
 
 /// <summary>
 /// The state of everything that a bundle can be made from, as short texts that change with it. Inputs are written with their
-/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "type:Velmor.Engine.Mesh".
+/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "parser:", "type:Velmor.Engine.Mesh".
 /// </summary>
 sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, MethodInfo> programs)
 {
     readonly ConcurrentDictionary<string, string> known = new();
+    readonly CodeFingerprints code = new();
 
     internal static string Of(byte[] data) => Convert.ToHexString(SHA256.HashData(data))[..16];
 
@@ -24,17 +25,18 @@ sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, Meth
         {
             "file" => File.Exists(sources.PathOf(name)) ? Of(File.ReadAllBytes(sources.PathOf(name))) : "",
             "folder" => Of(Encoding.UTF8.GetBytes(string.Join('\n', sources.FilesIn(name)))),
-            "code" => programs.TryGetValue(name, out var program) ? CodeFingerprint.Of(program) : "",
+            "code" => programs.TryGetValue(name, out var program) ? code.Of(program) : "",
+            "parser" => code.Of(((Action<BundleMaker, string>)SourceAssets.Add).Method),
             "type" => KnownTypes.Find(name) is { } type ? Shape(type) : "",
             _ => "",
         });
     }
 
-    /// <summary>The names and types of what packages hold of a class.</summary>
+    /// <summary>What packages hold of a class: how it is written, and the names and types of its settings.</summary>
     static string Shape(Type type)
     {
         var text = new StringBuilder();
-        foreach (var property in type.GetProperties()) text.Append(property.PropertyType).Append(property.Name);
+        if (type.GetMethod("Write", [typeof(AssetWriter)]) is { } write) text.Append(CodeFingerprints.OfBody(write));
         Describe(type, text, []);
         return Of(Encoding.UTF8.GetBytes(text.ToString()));
     }

@@ -18,8 +18,8 @@ public static class FontBaker
     public static Font Bake(SKTypeface typeface, IEnumerable<int> characters)
     {
         using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        var letters = characters.Where(c => typeface.GetGlyph(c) != 0).Distinct().AsParallel()
-            .Select(c => Draw(typeface, c))
+        var letters = characters.Distinct().AsParallel()
+            .Select(c => GlyphSource.Find(typeface, c) is { } source ? Draw(typeface, c, source) : null).OfType<Letter>()
             .OrderByDescending(l => l.Field?.Height ?? 0).ThenBy(l => l.Code).ToList();
         var drawn = letters.Where(l => l.Field is not null).ToList();
         var pages = GlyphPages.Fit([.. drawn.Select(l => (l.Field!.Width, l.Field.Height))]);
@@ -33,7 +33,7 @@ public static class FontBaker
                 for (var x = 0; x < field.Width; x++)
                     pixels[((place.Y + y) * pages.Size + place.X + x) * GlyphPages.PageCount + place.Page] = field[x, y];
             var area = new Rect(place.X, pages.Size - place.Y - field.Height, field.Width, field.Height);
-            glyphs[drawn[i].Code] = new Glyph(area, place.Page, new Vector2(field.X, field.Y), drawn[i].Advance);
+            glyphs[drawn[i].Code] = new Glyph(area, place.Page, new Vector2(field.X + drawn[i].Shift, field.Y), drawn[i].Advance);
         }
         for (var y = 0; y < GlyphPages.SolidSize; y++)
             pixels.AsSpan(y * pages.Size * GlyphPages.PageCount, GlyphPages.SolidSize * GlyphPages.PageCount).Fill(255);
@@ -49,12 +49,13 @@ public static class FontBaker
         };
     }
 
-    static Letter Draw(SKTypeface typeface, int code)
+    static Letter Draw(SKTypeface typeface, int code, GlyphSource source)
     {
         // Skia's fonts are not made for several threads.
-        using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        var glyph = font.GetGlyph(code);
-        return new Letter(code, DistanceField.Of(GlyphOutline.Of(font, glyph), Spread), font.GetGlyphWidths([glyph])[0]);
+        using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true, ScaleX = source.Stretch };
+        var width = font.GetGlyphWidths([source.Glyph])[0];
+        var advance = source.Advance > 0f ? source.Advance * Size : width;
+        return new Letter(code, DistanceField.Of(GlyphOutline.Of(font, source.Glyph), Spread), advance, (advance - width) / 2f);
     }
 
     static FontMetrics Measure(SKFont font)
@@ -63,5 +64,6 @@ public static class FontBaker
         return new FontMetrics(-m.Ascent, -m.Descent, m.Descent - m.Ascent + m.Leading, m.CapHeight, m.XHeight);
     }
 
-    sealed record Letter(int Code, DistanceField? Field, float Advance);
+    /// <param name="Shift">What a letter in the middle of a wider place is moved by.</param>
+    sealed record Letter(int Code, DistanceField? Field, float Advance, float Shift);
 }

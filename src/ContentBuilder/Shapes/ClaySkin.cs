@@ -13,14 +13,14 @@ public static class ClaySkin
     const int Block = 6;
 
     /// <summary>The clay's skin; the smaller the cells, the finer it is.</summary>
-    public static Shape Of(Clay clay, float cell)
+    public static Shell Of(Clay clay, float cell)
     {
         var low = clay.Bounds.Min - new Vector3(cell * 1.5f);
         var size = (clay.Bounds.Max - low) / cell + new Vector3(2.5f);
         var (nx, ny, nz) = ((int)size.X, (int)size.Y, (int)size.Z);
         var values = Sample(clay, low, cell, nx, ny, nz);
         var corners = new int[nx * ny * nz];
-        var shape = new Shape();
+        var shape = new Shell();
 
         for (var z = 0; z < nz - 1; z++)
         for (var y = 0; y < ny - 1; y++)

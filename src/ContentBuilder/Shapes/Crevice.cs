@@ -6,11 +6,13 @@ namespace Velmor.ContentBuilder.Shapes;
 static class Crevice
 {
     /// <summary>0 in the open to 1 in the deepest fold.</summary>
-    public static float Depth(Vector3 at, Vector3 normal, Clay[] solids)
+    /// <param name="scale">Large things have wide folds.</param>
+    public static float Depth(Vector3 at, Vector3 normal, Clay[] solids, float scale)
     {
         var depth = 0f;
-        foreach (var (step, share) in ((float, float)[])[(0.5f, 0.5f), (1.2f, 0.3f), (2.6f, 0.2f)])
+        foreach (var (reach, share) in ((float, float)[])[(0.5f, 0.5f), (1.2f, 0.3f), (2.6f, 0.2f)])
         {
+            var step = reach * scale;
             var probe = at + normal * step;
             var free = step;
             foreach (var solid in solids)

@@ -10,9 +10,9 @@ static class FacePatch
     // Just proud of the skin, so that the patch covers it at every distance.
     const float Proud = 0.05f;
 
-    public static Shape On(Clay head, Vector3 middle, Vector2 size)
+    public static Shell On(Clay head, Vector3 middle, Vector2 size)
     {
-        var shape = new Shape();
+        var shape = new Shell();
         for (var row = 0; row <= Steps; row++)
         for (var column = 0; column <= Steps; column++)
         {

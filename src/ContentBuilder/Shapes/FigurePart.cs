@@ -22,6 +22,9 @@ public sealed class FigurePart(Figure figure, string name)
     public void Add(Clay clay, Paint paint, Surface surface, params string[] bones) =>
         pieces.Add(new(clay, () => ClaySkin.Of(clay, clay.Grain ?? figure.Cell), paint, surface, Named(bones)));
 
+    /// <summary>Adds triangles that are shaped already.</summary>
+    public void Add(Shell shape, Paint paint, Surface surface = Surface.Plain, params string[] bones) => pieces.Add(new(null, () => shape, paint, surface, Named(bones)));
+
     /// <summary>
     /// Lays a face on a head, as seen from the front: a patch with the given middle and size that follows the head's skin.
     /// </summary>
@@ -35,7 +38,7 @@ public sealed class FigurePart(Figure figure, string name)
 
     internal Mesh Bake(Clay[] solids)
     {
-        var whole = new Shape();
+        var whole = new Shell();
         var weights = new List<BoneWeights>();
         var surfaces = Surfaces;
         var wool = pieces.Where(p => p.Surface == Surface.Fur).Aggregate(Bounds.Empty, (box, p) => box.Including(p.Clay!.Bounds));
@@ -47,11 +50,11 @@ public sealed class FigurePart(Figure figure, string name)
             for (var i = 0; i < skin.Positions.Count; i++)
             {
                 var (at, normal) = (skin.Positions[i], skin.Normals[i]);
-                var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids);
+                var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids, figure.Cell / 0.55f);
                 var color = piece.Paint.At(at);
                 // Shade in the folds stays warm: blue goes first, red last.
                 whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light, color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool) : skin.TextureCoordinates[i]);
-                weights.Add(Nearness.Weigh(at, piece.Bones));
+                if (piece.Bones.Length > 0) weights.Add(Nearness.Weigh(at, piece.Bones));
             }
             triangles[surfaces.ToList().IndexOf(piece.Surface)].AddRange(skin.Triangles.Select(t => t + first));
         }
@@ -62,5 +65,5 @@ public sealed class FigurePart(Figure figure, string name)
         return mesh;
     }
 
-    internal sealed record Piece(Clay? Clay, Func<Shape> Skin, Paint Paint, Surface Surface, Bone[] Bones);
+    internal sealed record Piece(Clay? Clay, Func<Shell> Skin, Paint Paint, Surface Surface, Bone[] Bones);
 }

@@ -1,3 +1,4 @@
+using Velmor.Desktop.Gallery.Town;
 using Velmor.Engine;
 
 namespace Velmor.Desktop.Gallery;
@@ -5,7 +6,7 @@ namespace Velmor.Desktop.Gallery;
 /// <summary>Shows one scene at a time; the shoulder buttons L and R turn to the one before and after.</summary>
 public sealed class GalleryStage
 {
-    static readonly GalleryScene[] Scenes = [new TurningModel(), new TownWalk.TownWalk()];
+    static readonly GalleryScene[] Scenes = [new InterfaceSampler(), new TextSampler(), new TurningModel(), new TownWalk()];
 
     readonly World world;
     int shown = -1;

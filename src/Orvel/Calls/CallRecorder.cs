@@ -33,6 +33,7 @@ public sealed class CallRecorder
     static string[] NamesOf(string code)
     {
         Type functions = typeof(SignatureCode).Assembly.GetType($"{typeof(SignatureCode).Namespace}.Func{code}")!;
-        return [.. Enum.GetNames(functions).Select(name => "> " + name)];
+        int count = (int)Enum.Parse(functions, "Max");
+        return [.. Enumerable.Range(0, count).Select(index => "> " + Enum.GetName(functions, index))];
     }
 }

@@ -16,6 +16,10 @@ sealed unsafe class Blocks : IDisposable
     public const int MonsterCount = 64;
     public const int HandleCount = 263;
     public const int EffectCount = 64;
+
+    /// <summary>Two minutes of a camera film.</summary>
+    public const int FilmLength = 3600;
+
     public const int GlobalCount = 3072;
     public const int SpawnedCount = 9;
     public const int ScriptNameSize = 260;
@@ -34,6 +38,7 @@ sealed unsafe class Blocks : IDisposable
         ModelIds = Take<long>(HandleCount);
         GroundHits = Take<uint>(HandleCount);
         Motions = Take<MotionRow>(MotionRow.Most);
+        Film = Take<CameraKey>(FilmLength);
         Effects = Take<ProgMngSt>(EffectCount);
         Global = Take<long>(GlobalCount);
         Spawned = Take<long>(SpawnedCount);
@@ -65,6 +70,9 @@ sealed unsafe class Blocks : IDisposable
 
     /// <summary>The motions of the model being asked for.</summary>
     public MotionRow* Motions { get; }
+
+    /// <summary>The camera's places in the film that runs, one a frame.</summary>
+    public CameraKey* Film { get; }
 
     public ProgMngSt* Effects { get; }
 

@@ -7,6 +7,7 @@ enum Event
     Read,
     Examine,
     Open,
+    Warp,
     Enter,
     Leave,
     Die,

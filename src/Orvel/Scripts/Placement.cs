@@ -23,6 +23,9 @@ sealed class Placement(string name, PlacementSort sort)
     /// <summary>It appears only when a script shows it.</summary>
     public bool Hidden { get; set; }
 
+    /// <summary>The number by which the client names it when the player touches it on the world map; -1 for none.</summary>
+    public int Touch { get; set; } = -1;
+
     /// <summary>What the minimap shows there: 13 a way on, 14 out into the world, 15 to the boss; 0 for nothing.</summary>
     public int Mark { get; set; }
 

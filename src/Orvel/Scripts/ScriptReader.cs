@@ -146,6 +146,7 @@ sealed class ScriptReader
                 surroundings.FogNear = line.Real("near");
                 surroundings.FogFar = line.Real("far");
                 break;
+            case "wind": surroundings.Wind = Point(line); break;
             case "ground":
                 int group = line.Number("a group", 0, 255);
                 if (!line.Has("is"))
@@ -173,6 +174,8 @@ sealed class ScriptReader
         }
         if (!IsKnown(placement))
             throw line.Error($"the tables have no {sort.ToString().ToLowerInvariant()} {placement.Id}");
+        if (placement.Position is { X: 0, Z: 0 })
+            throw line.Error($"{placement.Name} needs a place away from 0 0, which the client takes for none");
         return placement;
     }
 
@@ -195,6 +198,7 @@ sealed class ScriptReader
                 break;
             case "radius": placement.Radius = line.Real("a radius"); break;
             case "hidden": placement.Hidden = true; break;
+            case "touch": placement.Touch = line.Number("a number", 0, 9999); break;
             case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
             case "until": placement.GoneFlag = line.Number("a flag", 0, 2047); break;
             default: throw line.Error($"\"{word}\" says nothing about {placement.Name}");

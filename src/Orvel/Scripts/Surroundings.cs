@@ -19,6 +19,9 @@ sealed class Surroundings
 
     public float FogFar { get; set; } = 4000;
 
+    /// <summary>What blows through hair and cloth.</summary>
+    public Vector3 Wind { get; set; }
+
     /// <summary>Kind of ground of single collision groups; the others are plain.</summary>
     public List<(int Group, int Kind)> Grounds { get; } = [];
 }

@@ -21,6 +21,9 @@ sealed class Routine(Core core)
     /// <summary>Who or what the routine belongs to; null for those of the zone.</summary>
     public Placement? Owner { get; private set; }
 
+    /// <summary>The player does not want to wait for it.</summary>
+    public bool IsHurried { get; set; }
+
     public bool IsRunning => depth > 0;
 
     /// <summary>The line that is being worked on, 0 when nothing is.</summary>
@@ -29,6 +32,7 @@ sealed class Routine(Core core)
     public void Start(Statement[] statements, Placement? owner)
     {
         depth = 0;
+        IsHurried = false;
         Owner = owner;
         Enter(statements);
     }

@@ -55,6 +55,12 @@ sealed class Routines(Core core)
             routine.Step();
     }
 
+    public void Hurry()
+    {
+        foreach (Routine routine in all)
+            routine.IsHurried = true;
+    }
+
     public void Stop()
     {
         foreach (Routine routine in all)

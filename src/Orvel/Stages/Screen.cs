@@ -14,6 +14,14 @@ sealed unsafe class Screen(Core core)
     public void ShowMenus(bool canFight) =>
         core.Client.Call(FuncVI.SetMenuDisp, Menu | Messages | PauseMenu | Minimap | (canFight ? Ring : 0));
 
+    /// <summary>Hearts follow the hit points at all times; the button to skip shows in scenes.</summary>
+    public void LetSkip(bool allowed)
+    {
+        const int Hearts = 1, SkipButton = 2;
+        core.Client.Call(FuncVII.ControlUI, Hearts, 1);
+        core.Client.Call(FuncVII.ControlUI, SkipButton, allowed ? 1 : 0);
+    }
+
     public void HideMenus() => core.Client.Call(FuncVI.SetMenuDisp, Messages);
 
     public void FadeOut(int frames) => Fade(Fill, true, frames, default);

@@ -30,6 +30,9 @@ sealed unsafe class Stage(Core core)
     /// <summary>The player leads his member.</summary>
     public bool IsFree => passage == null && script is { Playable: true } && !routines.AnyRunning;
 
+    /// <summary>The zone's wind, in gusts.</summary>
+    public Vector3 Wind => zone == null ? Vector3.Zero : zone.Surroundings.Wind * (1 + Flat.Sine(core.Blocks.Game->m_playTime % 120 / 120f * 2 * Flat.HalfTurn));
+
     /// <summary>Where the party comes into the running zone.</summary>
     public Vector3 Start => zone?.Start ?? Vector3.Zero;
 
@@ -77,6 +80,16 @@ sealed unsafe class Stage(Core core)
         if (passage is { } running && !running.MoveNext() && passage == running)
             passage = null;
         return passage != null;
+    }
+
+    /// <summary>Hurries a scene to its end.</summary>
+    public void Skip()
+    {
+        const int AllWindows = -1;
+        if (script is not { Playable: false })
+            return;
+        core.Talk.Close(AllWindows);
+        routines.Hurry();
     }
 
     public void StepRoutines()
@@ -127,6 +140,8 @@ sealed unsafe class Stage(Core core)
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_LOADED);
         NoteBeginning(opening);
         core.Client.Call(FuncVII.SetBattleStageInfo, 0, opening.Battle);
+        core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
+        core.Screen.LetSkip(!opening.Playable);
         if (opening.Zones.Count > 0)
         {
             foreach (bool _ in Enter(opening.Zones[0]))
@@ -170,6 +185,7 @@ sealed unsafe class Stage(Core core)
             yield return true;
 
         core.World.Party.Arm();
+        core.World.Monsters.LoadBanner();
         if (next.Music > 0)
             core.Sound.PlayMusic(next.Music);
         if (IsWorldMap)
@@ -234,6 +250,12 @@ sealed unsafe class Stage(Core core)
         game->m_bBossStage = (byte)(opening.Boss ? 1 : 0);
         game->m_bGameOver = 0;
         game->m_location = opening.Place;
+        CaravanWork* member = core.Roster.AtSeat(core.Remote.OwnSeat);
+        if (member == null || opening.Battle < 0)
+            return;
+        const int Conditions = 8;
+        member->m_bonus = (byte)core.Dice.Throw(Conditions);
+        member->m_bonusCounter = default;
     }
 
     void NoteLoss() => core.Blocks.Game->m_bGameOver = 1;

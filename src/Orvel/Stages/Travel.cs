@@ -51,6 +51,8 @@ sealed unsafe class Travel(Core core)
             OpenMenu();
         else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X))
             OpenMenu(FuncV.SetWorldMapOpen);
+        else if (core.Client.Find(SignatureCode.IV, (int)FuncIV.GetTouchObjectId) != null)
+            core.World.Encounters.Touched(core.Client.Call(FuncIV.GetTouchObjectId));
         return menuIsOpen;
     }
 

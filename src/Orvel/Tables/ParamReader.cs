@@ -17,13 +17,16 @@ sealed class ParamReader(GameTables tables)
                 case "items": ReadItems(line); break;
                 case "recipes": ReadRecipes(line); break;
                 case "people":
-                    ReadRows(line, tables.People, row => new PersonRow(ModelRow.Read(row, tables), row.Has("face") ? row.Number("a face") : -1));
+                    ReadRows(line, tables.People, row => new PersonRow(
+                        ModelRow.Read(row, tables), row.Has("face") ? row.Number("a face") : -1, row.Has("memory")));
                     break;
                 case "things":
-                    ReadRows(line, tables.Things, row => new ThingRow(ModelRow.Read(row, tables), row.Has("carried") ? row.Number("a kind") : 0));
+                    ReadRows(line, tables.Things, row => new ThingRow(
+                        ModelRow.Read(row, tables), row.Has("carried") ? row.Number("a kind") : 0));
                     break;
                 case "places":
-                    ReadRows(line, tables.Places, row => new PlaceRow(row.Number("a place"), row.Number("a level", 0, 3), row.Number("a script")));
+                    ReadRows(line, tables.Places, row => new PlaceRow(
+                        row.Number("a place"), row.Number("a level", 0, 3), row.Number("a script")));
                     break;
                 default: throw line.Error("a table is one of motions, items, recipes, people, things, places");
             }

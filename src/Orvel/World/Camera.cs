@@ -1,11 +1,12 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Memory;
 
 namespace Velmor.Orvel.World;
 
 /// <summary>The camera. It follows the player's member from behind, unless a scene holds it.</summary>
-sealed class Camera(Core core)
+sealed unsafe class Camera(Core core)
 {
     const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f;
     const float FieldOfView = 45, Near = 2, Far = 6000;
@@ -13,6 +14,7 @@ sealed class Camera(Core core)
     Vector3 eye, target;
     Vector3 sceneEye, sceneTarget;
     int sceneFrames;
+    int filmLength, filmFrame;
     bool held;
 
     /// <summary>The heading in which it looks.</summary>
@@ -27,24 +29,52 @@ sealed class Camera(Core core)
     public void Begin(float view, Vector3 over)
     {
         View = view;
-        held = false;
+        (held, filmLength) = (false, 0);
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
     }
 
-    public void Follow() => held = false;
+    public void Follow()
+    {
+        (held, filmLength) = (false, 0);
+        core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
+    }
+
+    public bool FilmIsOver => filmFrame >= filmLength;
+
+    /// <summary>Plays a film that was made with the map; one that is missing is over at once.</summary>
+    public void Play(ReadOnlySpan<byte> film)
+    {
+        int length = 0;
+        fixed (byte* name = film)
+        {
+            var load = new LoadCamParam
+            {
+                filename = (nint)name, filenameLength = film.Length, countAddr = (nint)(&length), dataAddr = (nint)core.Blocks.Film,
+                capacity = Blocks.FilmLength,
+            };
+            core.Client.Call(FuncVP.LoadCam, ref load);
+        }
+        (filmLength, filmFrame, held) = (Math.Clamp(length, 0, Blocks.FilmLength), 0, true);
+    }
 
     /// <summary>Moves to a place of a scene within some frames.</summary>
     public void Hold(Vector3 from, Vector3 to, int frames)
     {
-        (sceneEye, sceneTarget, sceneFrames) = (from, to, Math.Max(frames, 1));
+        (sceneEye, sceneTarget, sceneFrames, filmLength) = (from, to, Math.Max(frames, 1), 0);
         held = true;
     }
 
     public void Step(Vector3 over)
     {
-        if (held && sceneFrames > 0)
+        if (held && !FilmIsOver)
+        {
+            CameraKey key = core.Blocks.Film[filmFrame++];
+            (eye, target, sceneFrames) = (key.pos, key.posRef, 0);
+            core.Client.Call(FuncVF.SetCameraFov, key.angle);
+        }
+        else if (held && sceneFrames > 0)
         {
             eye += (sceneEye - eye) / sceneFrames;
             target += (sceneTarget - target) / sceneFrames;

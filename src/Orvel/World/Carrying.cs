@@ -24,9 +24,10 @@ sealed unsafe class Carrying(Core core)
 
     public int CommandFor(PartyMember member)
     {
-        const int None = -1, CanLift = 4, CanPutDown = 5;
+        const int None = -1, CanLift = 4, CanPutDown = 5, CanThrowWater = 7, CanThrowOil = 8;
+        const int WaterPot = 13, OilPot = 14;
         if (burden != null)
-            return CanPutDown;
+            return burden.CarryKind switch { WaterPot => CanThrowWater, OilPot => CanThrowOil, _ => CanPutDown };
         return core.World.Items.NearestToCarry(member.Position, Reach) == null ? None : CanLift;
     }
 
@@ -60,11 +61,15 @@ sealed unsafe class Carrying(Core core)
         burden = null;
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
-        thing.Position = member.Position + Flat.Step(member.Heading, Reach);
+        // Who runs throws it.
+        float speed = member.Shared->m_speed;
+        thing.Position = member.Position + Flat.Step(member.Heading, Reach) + new Vector3(0, speed > 0 ? Height : 0, 0);
         thing.Heading = member.Heading;
+        thing.Flight = Flat.Step(member.Heading, speed * 1.5f);
         member.Work->m_carryId = 0;
         member.Enter(Stat.PutDown);
         member.Play(Motion.PutDown, loop: false);
-        core.World.Encounters.Received(thing);
+        if (speed == 0)
+            core.World.Encounters.Received(thing);
     }
 }

@@ -13,7 +13,7 @@ sealed unsafe class Encounters(Core core)
 
     // Which command the button shows for what can be done.
     static readonly (Event Happening, short Command)[] Actions =
-        [(Event.Talk, 11), (Event.Read, 10), (Event.Examine, 28), (Event.Open, 6)];
+        [(Event.Talk, 11), (Event.Read, 10), (Event.Examine, 28), (Event.Open, 6), (Event.Warp, 12)];
 
     readonly bool[] inside = new bool[Most];
     List<Placement> placements = [];
@@ -39,6 +39,16 @@ sealed unsafe class Encounters(Core core)
             return false;
         core.Stage.Play(near[happening], near);
         return true;
+    }
+
+    /// <summary>The player has touched something on the world map.</summary>
+    public void Touched(int id)
+    {
+        foreach (Placement placement in placements)
+        {
+            if (placement.Touch == id)
+                core.Stage.Play(placement[Event.Open], placement);
+        }
     }
 
     /// <summary>Something carried was put down; a place that waits for it takes it.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 
 namespace Velmor.Orvel.World;
@@ -10,6 +11,9 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
     public int Money { get; set; }
 
     public int UniqueId { get; set; }
+
+    /// <summary>The way it flies in each frame until it touches the ground.</summary>
+    public Vector3 Flight { get; set; }
 
     /// <summary>What kind of burden it is; 0 for what goes into the bag.</summary>
     public int CarryKind { get; set; }

@@ -68,10 +68,19 @@ sealed class FieldItems(Core core)
         {
             if (!item.IsPresent || item == core.World.Carrying.Burden)
                 continue;
-            item.Move(Vector3.Zero);
+            Fly(item);
             if (item.CarryKind == 0 && core.World.Party.Nearest(item.Position, PickReach) is { } member && !member.IsRemote)
                 PickUp(item, member);
         }
+    }
+
+    void Fly(FieldItem item)
+    {
+        item.Move(item.Flight);
+        if (item.Flight == Vector3.Zero || !item.IsOnGround)
+            return;
+        item.Flight = Vector3.Zero;
+        core.World.Encounters.Received(item);
     }
 
     void PickUp(FieldItem item, PartyMember member)

@@ -1,12 +1,27 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>A person, a chest or another thing that a script has placed.</summary>
-sealed class Figure(Core core, int index) : WorldObject(core, OrvelObjectType.PUBLIC_OBJ, index, FirstHandle + index)
+/// <summary>A person, a chest or another thing that a script has placed. People follow a member that comes near with their eyes.</summary>
+sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handle) : WorldObject(core, type, index, handle)
 {
-    public const int FirstHandle = 65, Count = 56;
+    const float Near = 50, Most = 1.1f, Easing = 0.2f;
 
     public Placement Placement { get; set; } = null!;
+
+    public void Step(PartyMember member)
+    {
+        if (Placement.Sort != PlacementSort.Person)
+            return;
+        Vector3 way = member.Position - Position;
+        float turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
+        float wanted = MathF.Abs(turn) > Most ? 0 : turn;
+        Shared->m_lookAt.X += (wanted - Shared->m_lookAt.X) * Easing;
+        Shared->m_charaGlobalChestRotation = Shared->m_lookAt.X / 3;
+        Shared->m_bitFlags |= SharedParamFlagMask.IsLookAtFlagMask;
+        if (Core.Tables!.People[Placement.Id].IsMemory)
+            Core.Client.Call(FuncVOI.DrawOmoideName, Handle, Placement.Id);
+    }
 }

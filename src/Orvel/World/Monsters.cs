@@ -92,10 +92,19 @@ sealed unsafe class Monsters(Core core)
         core.Stage.MonsterFell(monster.Placement);
     }
 
+    /// <summary>Has a boss's banner loaded in time: that takes frames.</summary>
+    public void LoadBanner()
+    {
+        foreach (Monster monster in all)
+        {
+            if (monster.IsAlive && monster.Row.Boss)
+                core.Client.Call(FuncV.LoadBossName);
+        }
+    }
+
     /// <summary>The fight with a boss begins.</summary>
     public void Challenge(Placement boss)
     {
-        core.Client.Call(FuncV.LoadBossName);
         core.Client.Call(FuncVII.DisplayBossName, boss.Id, 0);
         core.Client.Call(FuncV.SetStartBossBattle);
     }

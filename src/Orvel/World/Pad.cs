@@ -6,7 +6,7 @@ namespace Velmor.Orvel.World;
 /// <summary>What the player does with the pad in this frame.</summary>
 readonly struct Pad(PadStatusParam status)
 {
-    const float DeadZone = 0.2f;
+    public const float DeadZone = 0.2f;
 
     public bool Pressed(PadStatusFlag button) => (status.m_down & (uint)button) != 0;
 

@@ -24,7 +24,7 @@ sealed unsafe class Party(Core core)
             bool any = false;
             foreach (PartyMember member in members)
             {
-                if (member.IsAlive)
+                if (member.IsPresent && !member.IsLost)
                     return false;
                 any |= member.IsPresent;
             }

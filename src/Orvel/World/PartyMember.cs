@@ -17,6 +17,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     const float Reach = 20, Width = 1.1f;
     const int BlowFalls = 8, RowOpens = 12, BlowEnds = 20, HastyRest = 14;
     const int HurtFrames = 14, SafeFrames = 30;
+    const int FallenFrames = 60;
     const int LifeStone = 476;
 
     CaravanWork* work;
@@ -34,6 +35,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     public override ushort MostHealth => work->m_base.m_hpMax;
 
     Ailments Ailments => new(&work->m_base);
+
+    /// <summary>It lies there, and nothing has helped it up.</summary>
+    public bool IsLost => Stat == Stat.Dead && Frame > FallenFrames;
 
     CommandList Commands => new(work);
 
@@ -281,9 +285,8 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     // A life stone in the bag breaks for its owner.
     void StepDead()
     {
-        const int Wait = 60;
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != Wait || bag.Count(LifeStone) == 0)
+        if (Frame != FallenFrames || bag.Count(LifeStone) == 0)
             return;
         bag.Remove(LifeStone, 1);
         Revive(MostHealth / 2);

@@ -13,6 +13,9 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     const float Speed = 3, Farthest = 90;
     const int Beat = 90, Windows = 3;
 
+    // The effect that gives the ring its own colours back.
+    const int PlainRing = 16;
+
     // How the client's hint ends.
     const int Cancelled = 0, Missed = 1, Met = 3;
 
@@ -72,6 +75,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
         IsOut = false;
         Tell(Mode.Hide);
         core.Client.Call(FuncVOI.HideCombiHint, handle, hint);
+        core.Effects.Start(2, PlainRing, Position, 0);
     }
 
     void Tell(Mode mode)

@@ -46,6 +46,8 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public float Radius { get; set; } = 4;
 
+    public bool IsOnGround { get; private set; }
+
     protected Core Core => core;
 
     /// <summary>Announces the object and asks for its model.</summary>
@@ -69,6 +71,17 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncVOP.ObjectSetPosition, handle, ref Shared->m_pos);
         request = RequestModel(model);
         Phase = ObjectPhase.Coming;
+    }
+
+    /// <summary>Announces an object that has no model.</summary>
+    public void Announce(Vector3 position)
+    {
+        *Shared = default;
+        Shared->m_no = Number;
+        Shared->m_pos = position;
+        Shared->m_scale = Vector3.One;
+        core.Client.Call(FuncVOI.CreateObject, handle, Number);
+        Phase = ObjectPhase.Present;
     }
 
     /// <summary>Releases the object. Its record stays readable for some frames.</summary>
@@ -99,6 +112,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
             return;
         Shared->m_frame++;
         Shared->m_subFrame++;
+        Shared->m_dynaVector = core.Stage.Wind;
         WriteMatrix();
         core.Client.Call(FuncVOP.ObjectSyncUpdate, handle, Shared);
     }
@@ -147,7 +161,8 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Shared->m_vec = move.velocity;
         Shared->m_speed = Flat.Length(move.velocity);
         Position = move.position;
-        if (move.isHit == 0)
+        IsOnGround = move.isHit != 0;
+        if (!IsOnGround)
             return;
         fall = 0;
         Shared->m_ground = move.position;

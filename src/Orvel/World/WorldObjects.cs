@@ -3,7 +3,6 @@ using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Memory;
 using Velmor.Orvel.Scripts;
-using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.World;
 
@@ -11,20 +10,19 @@ namespace Velmor.Orvel.World;
 sealed unsafe class WorldObjects
 {
     readonly Core core;
-    readonly Figure[] figures;
     readonly WorldObject[] all;
 
     public WorldObjects(Core core)
     {
         this.core = core;
-        figures = [.. Enumerable.Range(0, Figure.Count).Select(index => new Figure(core, index))];
         Party = new Party(core);
         Monsters = new Monsters(core);
         Items = new FieldItems(core);
         Carrying = new Carrying(core);
         Encounters = new Encounters(core);
         Mascot = new Mascot(core);
-        all = [.. Party.Members, Mascot, .. Monsters.All, .. Items.All, .. figures];
+        Figures = new Figures(core);
+        all = [.. Party.Members, Mascot, .. Monsters.All, .. Items.All, .. Figures.All];
     }
 
     public Party Party { get; }
@@ -38,6 +36,8 @@ sealed unsafe class WorldObjects
     public Encounters Encounters { get; }
 
     public Mascot Mascot { get; }
+
+    public Figures Figures { get; }
 
     /// <summary>Address of the crystal's record, 0 while it is not here.</summary>
     public nint Crystal
@@ -78,23 +78,17 @@ sealed unsafe class WorldObjects
         {
             case PlacementSort.Monster: Monsters.Appear(placement); break;
             case PlacementSort.Item: Items.Place(placement); break;
-            default:
-                if (core.Tables!.ModelOf(placement) is { } model)
-                    Stand(placement, model);
-                break;
+            default: Figures.Place(placement, core.Tables!.ModelOf(placement)); break;
         }
     }
 
     public void Hide(Placement placement) => Find(placement)?.Vanish();
 
-    /// <summary>The body of a placement; null for one that has none, or is not here.</summary>
+    /// <summary>The body of a placement; null for one that is not here.</summary>
     public WorldObject? Find(Placement placement)
     {
-        foreach (Figure figure in figures)
-        {
-            if (figure.IsPresent && figure.Placement == placement)
-                return figure;
-        }
+        if (Figures.Find(placement) is { } figure)
+            return figure;
         foreach (Monster monster in Monsters.All)
         {
             if (monster.IsPresent && monster.Placement == placement)
@@ -103,11 +97,17 @@ sealed unsafe class WorldObjects
         return null;
     }
 
-    public bool Exists(Placement placement) => placement.Sort == PlacementSort.Spot
-        ? !placement.Hidden && !core.Progress[placement.GoneFlag]
-        : Find(placement) != null;
+    public bool Exists(Placement placement) => Find(placement) != null;
 
     public Vector3 PositionOf(Placement placement) => Find(placement)?.Position ?? placement.Position;
+
+    public void Express(Placement placement, byte[] face)
+    {
+        if (Find(placement) is not { } body)
+            return;
+        fixed (byte* name = face)
+            core.Client.Call(FuncVOP.ObjectSetTexAnim, body.Handle, name);
+    }
 
     /// <summary>One strikes another. The client's answer says whether this core settles it or the room does.</summary>
     public void Hit(Fighter from, Fighter target, int strength, int ailment)
@@ -133,7 +133,8 @@ sealed unsafe class WorldObjects
             body.StepPhase();
     }
 
-    public void Step(in Pad pad, float view)
+    /// <summary>One frame. While a scene plays, the monsters hold their blows.</summary>
+    public void Step(in Pad pad, float view, bool inScene)
     {
         PartyMember own = Party.Own;
         Pad left = pad;
@@ -142,7 +143,9 @@ sealed unsafe class WorldObjects
         Party.Step(left, view);
         Carrying.Step(own);
         Mascot.Step(own);
-        Monsters.Step();
+        Figures.Step(own);
+        if (!inScene)
+            Monsters.Step();
         Items.Step();
     }
 
@@ -204,18 +207,6 @@ sealed unsafe class WorldObjects
                 return true;
         }
         return false;
-    }
-
-    void Stand(Placement placement, ModelRow model)
-    {
-        foreach (Figure figure in figures)
-        {
-            if (figure.Phase != ObjectPhase.Absent)
-                continue;
-            figure.Placement = placement;
-            figure.Appear(model, figure.Number & 0xFF, 0, placement.Position, placement.Heading);
-            return;
-        }
     }
 
     // The shoulder buttons choose a command, B lifts and puts down, A does what the place or the command says.

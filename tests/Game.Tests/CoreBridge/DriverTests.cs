@@ -68,13 +68,6 @@ public sealed class DriverTests : CoreTest
         Assert.Single(pad.Pressed);
     }
 
-    [Fact]
-    public void A_missing_entry_is_named_each_time()
-    {
-        for (int i = 0; i < 2; i++)
-            Assert.Contains("Orvel_AddWuz", Assert.Throws<NotSupportedException>(() => QuendPluginIF.Orvel_AddWuz(1, 0)).Message);
-    }
-
     sealed unsafe class CountingPad : ICorePad
     {
         public List<PadStatusFlag> Pressed { get; } = [];

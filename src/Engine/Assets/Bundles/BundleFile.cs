@@ -11,7 +11,6 @@ namespace Velmor.Engine;
 sealed class BundleFile : IDisposable
 {
     const uint Mark = 0x424D4C56;
-    const int Version = 1;
     const int HeaderLength = 16;
 
     readonly SafeFileHandle file;
@@ -59,9 +58,16 @@ sealed class BundleFile : IDisposable
         }
         var bytes = index.ToArray();
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        using var writer = new BinaryWriter(File.Create(path));
+        // A client that runs meanwhile sees the old file or the new one, but no half of either.
+        var unfinished = path + ".new";
+        using (var writer = new BinaryWriter(File.Create(unfinished))) WriteFile(writer, bytes, packed);
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    static void WriteFile(BinaryWriter writer, byte[] bytes, List<byte[]> packed)
+    {
         writer.Write(Mark);
-        writer.Write(Version);
+        writer.Write(Bundles.Format);
         writer.Write(bytes.Length);
         writer.Write(Checksum(bytes));
         writer.Write(bytes);
@@ -92,7 +98,7 @@ sealed class BundleFile : IDisposable
         if (RandomAccess.Read(file, header, 0) < HeaderLength) throw new DamagedContentException(path, $"{length} bytes are too few for a bundle");
         var (mark, version) = (BitConverter.ToUInt32(header, 0), BitConverter.ToInt32(header, 4));
         if (mark != Mark) throw new DamagedContentException(path, $"begins with {mark:x8}, not as a bundle");
-        if (version != Version) throw new DamagedContentException(path, $"has the format {version}, not {Version}");
+        if (version != Bundles.Format) throw new DamagedContentException(path, $"has the format {version}, not {Bundles.Format}");
         var indexLength = BitConverter.ToInt32(header, 8);
         if (indexLength < 0 || indexLength > length - HeaderLength) throw new DamagedContentException(path, $"the index should be {indexLength} bytes long in a file of {length}");
         var index = new byte[indexLength];

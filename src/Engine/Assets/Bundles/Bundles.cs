@@ -13,6 +13,9 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>The bundle of what belongs to the program itself: found by path, never unloaded.</summary>
     public const string Resources = "resources";
 
+    /// <summary>The format of bundle files; others can't be read.</summary>
+    public const int Format = 1;
+
     readonly Dictionary<string, Bundle> open = [];
 
     public World World => world;

@@ -1,6 +1,5 @@
-// Text from a distance field, which is 0.5 on the edge of a letter and reaches 0 and 1 at the end of the field. Widths are
-// parts of that reach, so a dilation of 1 fills all that the field covers. Each corner brings, beside its colour:
-// Extra: 1 for the channel that holds the letter; Second: a dilation of its own (bold), and the reach in pixels of the texture.
+// Text from a distance field. Each corner brings, beside its colour: Extra, 1 for the channel that holds the letter; Second, a
+// dilation of its own (bold) and the reach of the field in pixels of the texture.
 // The corner's alpha counts for outline and underlay too.
 shader "UI/Text"
 queue 3000
@@ -17,48 +16,48 @@ float _UnderlayOffsetY 0
 float _UnderlayDilate 0
 float _UnderlaySoftness 0
 
-pass "draw"
+// All outlines and underlays come first, so that none covers the letter before it.
+pass "around"
 blend One OneMinusSourceAlpha
 depthwrite Off
 cull None
 vertex
 #include "canvas-vertex.glsl"
 fragment
-#include "canvas.glsl"
-
-// The part of a pixel that lies inside the line at this distance outside the letter's edge.
-float inside(float field, float distance, float pixel, float softness) {
-    return clamp((field - 0.5 + distance * 0.5) / max(pixel, softness * 0.5) + 0.5, 0.0, 1.0);
-}
-
-vec4 over(vec4 upper, vec4 lower) {
-    return upper + lower * (1.0 - upper.a);
-}
-
-vec4 tint(vec4 color, float part) {
-    float alpha = color.a * Color.a * part;
-    return vec4(color.rgb * alpha, alpha);
-}
-
+#include "text.glsl"
 void main() {
     float field = dot(texture(_MainTex, Place), Extra);
-    // How much of the field one pixel of the screen covers, whatever the text's size.
-    vec2 texels = vec2(textureSize(_MainTex, 0));
-    float pixel = length(fwidth(Place * texels)) * 0.7071 / (2.0 * Second.y);
-    float outline = 0.0;
-#ifndef OUTLINE_OFF
-    outline = _OutlineWidth;
-#endif
-    // What would reach beyond the field shrinks to it.
-    float dilate = min(_FaceDilate + Second.x, 0.95 - outline);
-    vec4 face = vec4(Color.rgb * _FaceColor.rgb, _FaceColor.a);
-    // Half of the line lies on the letter, half around it.
-    vec4 color = tint(face, inside(field, dilate - outline, pixel, 0.0));
-    if (outline > 0.0) color = over(color, tint(_OutlineColor, inside(field, dilate + outline, pixel, 0.0)));
+    float pixel = pixelOfField();
+    float outline = outlineWidth();
+    // What would reach beyond the field shrinks to it: there the field is flat and has no edge to show.
+    float reach = 1.0 - pixel;
+    float dilate = _FaceDilate + Second.x;
+    vec4 color = vec4(0.0);
+    if (outline > 0.0) {
+        // Below a face that is half there the outline would show through.
+        float hidden = inside(field, dilate - outline, pixel) * (1.0 - Color.a);
+        color = tint(_OutlineColor, inside(field, min(dilate + outline, reach), pixel) - hidden);
+    }
 #ifdef UNDERLAY_ON
-    vec2 offset = vec2(_UnderlayOffsetX, _UnderlayOffsetY) * Second.y / texels;
+    vec2 offset = vec2(_UnderlayOffsetX, _UnderlayOffsetY) * Second.y / vec2(textureSize(_MainTex, 0));
     float below = dot(texture(_MainTex, Place - offset), Extra);
-    color = over(color, tint(_UnderlayColor, inside(below, min(dilate + _UnderlayDilate, 0.95), pixel, _UnderlaySoftness)));
+    color += tint(_UnderlayColor, inside(below, min(dilate + _UnderlayDilate, reach), max(pixel, _UnderlaySoftness * 0.5))) * (1.0 - color.a);
 #endif
     finish(color);
+}
+
+pass "face"
+blend One OneMinusSourceAlpha
+depthwrite Off
+cull None
+vertex
+#include "canvas-vertex.glsl"
+fragment
+#include "text.glsl"
+void main() {
+    float field = dot(texture(_MainTex, Place), Extra);
+    float pixel = pixelOfField();
+    // Half of the outline lies on the letter.
+    float edge = min(_FaceDilate + Second.x - outlineWidth(), 1.0 - pixel);
+    finish(tint(vec4(Color.rgb * _FaceColor.rgb, _FaceColor.a), inside(field, edge, pixel)));
 }

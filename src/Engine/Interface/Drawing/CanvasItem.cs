@@ -37,7 +37,8 @@ sealed class CanvasItem
     {
         var graphic = State.Graphic;
         var shape = graphic.GetShape();
-        if (shapeVersion == graphic.ShapeVersion && !HasMoved(canvas) && tint == graphic.Tint && Start == at) return false;
+        var hasMoved = HasMoved(canvas);
+        if (!hasMoved && shapeVersion == graphic.ShapeVersion && tint == graphic.Tint && Start == at) return false;
         (shapeVersion, tint, Start, Count) = (graphic.ShapeVersion, graphic.Tint, at, 0);
         var shown = tint.WithAlpha(tint.A * State.Alpha);
         if (shown.A <= 0f && State.Role == CanvasMask.None) return true;

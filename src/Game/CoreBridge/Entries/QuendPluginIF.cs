@@ -44,7 +44,7 @@ public static unsafe class QuendPluginIF
             Core().Orvel_CreateCfd(addr, ptr);
     }
 
-    public static int Orvel_Load(string filename, ReadOnlySpan<byte> script, ReadOnlySpan<byte> symbols)
+    public static int Orvel_Load(string? filename, ReadOnlySpan<byte> script, ReadOnlySpan<byte> symbols)
     {
         fixed (byte* name = Utf8(filename), buffer = script, symbolBuffer = symbols)
             return Core().Orvel_Load(name, buffer, symbolBuffer, script.Length, symbols.Length);

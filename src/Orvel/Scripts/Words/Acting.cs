@@ -1,3 +1,4 @@
+using System.Text;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Scripts.Words;
@@ -34,6 +35,21 @@ static class Acting
             Reference who = reader.Named(line);
             var motion = (Motion)line.Number("a motion", 0, 63);
             return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
+        },
+
+        // expression NAME e0|e1
+        ["expression"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            byte[] face = Encoding.ASCII.GetBytes(line.Word("an expression") + "\0");
+            return new Deed(routine => routine.Core.World.Express(who.Placement, face));
+        },
+
+        // portrait NAME FRAMES
+        ["portrait"] = (line, reader) =>
+        {
+            Reference who = reader.Named(line);
+            return new Portrait(who, line.Number("frames", 1, 3600));
         },
 
         // boss NAME; the banner comes, and the fight begins

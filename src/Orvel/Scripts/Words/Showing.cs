@@ -1,3 +1,8 @@
+using System.Numerics;
+using System.Text;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
 namespace Velmor.Orvel.Scripts.Words;
 
 /// <summary>Picture and sound.</summary>
@@ -23,7 +28,7 @@ static class Showing
         ["sepia"] = (line, _) =>
         {
             int on = line.OneOf("on or off", "off", "on");
-            return new Deed(routine => routine.Core.Client.Call(Boundary.Core.FuncVI.SetSepiaFilter, on));
+            return new Deed(routine => routine.Core.Client.Call(FuncVI.SetSepiaFilter, on));
         },
 
         // camera follow, or camera X Y Z to X Y Z [over FRAMES]
@@ -37,6 +42,50 @@ static class Showing
             var to = ScriptReader.Point(line);
             int frames = line.Has("over") ? line.Number("frames", 1, 3600) : 1;
             return new Deed(routine => routine.Core.Camera.Hold(from, to, frames));
+        },
+
+        // film NAME, a camera's way that was made with the map
+        ["film"] = (line, _) =>
+        {
+            byte[] name = Encoding.ASCII.GetBytes(line.Word("a film"));
+            return new Deed(routine => routine.Core.Camera.Play(name), core => core.Camera.FilmIsOver);
+        },
+
+        // focus X Y Z, or focus off
+        ["focus"] = (line, _) =>
+        {
+            bool sharp = line.Has("off");
+            Vector3 place = sharp ? default : ScriptReader.Point(line);
+            return new Deed(routine =>
+            {
+                var depth = new DepthOfFieldParam { times = sharp ? 0 : 2, nearZ = 20, farZ = 400, focusPos = place };
+                routine.Core.Client.Call(FuncVP.SetDoF, ref depth);
+            });
+        },
+
+        ["rain"] = (line, _) =>
+        {
+            int on = line.OneOf("on or off", "off", "on");
+            return new Deed(routine =>
+            {
+                var rain = new RainFilterParam { Flg = on, Fade = 1, Intensity = 1, Size = 1, Speed = 1 };
+                routine.Core.Client.Call(FuncVP.SetRainFilter, ref rain);
+            });
+        },
+
+        // scenery OBJECT shown|hidden, or scenery OBJECT plays FROM TO [again]; objects of the map, by their number
+        ["scenery"] = (line, _) =>
+        {
+            int id = line.Number("an object", 0, 9999), what = line.OneOf("what it does", "hidden", "shown", "plays");
+            if (what < 2)
+                return new Deed(routine => routine.Core.Client.Call(FuncVIII.DispBgModel, id, what, 1));
+            var play = new PlayBgModeParam { id = id, startFrame = line.Number("a frame"), endFrame = line.Number("a frame") };
+            play.loopMode = line.Has("again") ? 1 : 0;
+            return new Deed(routine =>
+            {
+                PlayBgModeParam asked = play;
+                routine.Core.Client.Call(FuncVP.PlayBgModel, ref asked);
+            });
         },
 
         // music NUMBER, or music off [FRAMES]

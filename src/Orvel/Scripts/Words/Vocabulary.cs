@@ -28,6 +28,7 @@ static class Vocabulary
         ["read"] = Event.Read,
         ["examine"] = Event.Examine,
         ["open"] = Event.Open,
+        ["warp"] = Event.Warp,
         ["enter"] = Event.Enter,
         ["leave"] = Event.Leave,
         ["die"] = Event.Die,

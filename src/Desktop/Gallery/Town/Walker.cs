@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 
-namespace Velmor.Desktop.Gallery.TownWalk;
+namespace Velmor.Desktop.Gallery.Town;
 
 /// <summary>Lets the player walk a figure. Where the stick points counts as seen by the camera.</summary>
 sealed class Walker : Component

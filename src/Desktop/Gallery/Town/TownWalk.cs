@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 
-namespace Velmor.Desktop.Gallery.TownWalk;
+namespace Velmor.Desktop.Gallery.Town;
 
 /// <summary>A figure that walks through a small town by keyboard, pad or touch stick.</summary>
 public sealed class TownWalk : GalleryScene

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 
-namespace Velmor.Desktop.Gallery.TownWalk;
+namespace Velmor.Desktop.Gallery.Town;
 
 /// <summary>
 /// A stick that appears under a finger on the left half of the screen. A finger on the right half looks about. The mouse can

@@ -4,7 +4,7 @@ using Velmor.Engine;
 namespace Velmor.ContentBuilder.Shapes;
 
 /// <summary>Triangles with colours, on their way to becoming a <see cref="Mesh"/>. Front faces run clockwise.</summary>
-public sealed class Shape
+public sealed class Shell
 {
     public List<Vector3> Positions { get; } = [];
 
@@ -48,10 +48,10 @@ public sealed class Shape
     }
 
     /// <summary>Takes in another shape as it stands.</summary>
-    public Shape Add(Shape other) => Add(other, Matrix4x4.Identity);
+    public Shell Add(Shell other) => Add(other, Matrix4x4.Identity);
 
     /// <summary>Takes in a copy of another shape, placed anew.</summary>
-    public Shape Add(Shape other, Matrix4x4 place)
+    public Shell Add(Shell other, Matrix4x4 place)
     {
         var first = Positions.Count;
         var mirrored = place.GetDeterminant() < 0;
@@ -68,17 +68,17 @@ public sealed class Shape
         return this;
     }
 
-    public Shape Moved(float x, float y, float z) => Placed(Matrix4x4.CreateTranslation(x, y, z));
+    public Shell Moved(float x, float y, float z) => Placed(Matrix4x4.CreateTranslation(x, y, z));
 
     /// <summary>Turned in degrees: first about z, then x, then y.</summary>
-    public Shape Turned(float x, float y, float z) => Placed(Turn.Matrix(x, y, z));
+    public Shell Turned(float x, float y, float z) => Placed(Turn.Matrix(x, y, z));
 
-    public Shape Scaled(float x, float y, float z) => Placed(Matrix4x4.CreateScale(x, y, z));
+    public Shell Scaled(float x, float y, float z) => Placed(Matrix4x4.CreateScale(x, y, z));
 
-    public Shape Placed(Matrix4x4 place) => new Shape().Add(this, place);
+    public Shell Placed(Matrix4x4 place) => new Shell().Add(this, place);
 
     /// <summary>Paints every corner with a colour of its place and direction.</summary>
-    public Shape Painted(Func<Vector3, Vector3, Color32> color)
+    public Shell Painted(Func<Vector3, Vector3, Color32> color)
     {
         for (var i = 0; i < Positions.Count; i++) Colors[i] = color(Positions[i], Normals[i]);
         return this;

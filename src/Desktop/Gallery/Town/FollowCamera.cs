@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 
-namespace Velmor.Desktop.Gallery.TownWalk;
+namespace Velmor.Desktop.Gallery.Town;
 
 /// <summary>
 /// Follows a figure from behind: swings round with its walk, lets the player look about, and comes nearer rather than into

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Looking;
+
+/// <summary>A window into packed content: a world to put models into, and one picture of it.</summary>
+sealed class LookingGlass : IDisposable
+{
+    static readonly PixelSize Size = new(1280, 720);
+
+    readonly DrawingSystem drawing;
+
+    public LookingGlass(string packages)
+    {
+        World.Log.Written += static (_, text) => Console.Error.WriteLine(text);
+        var window = World.Add(new SdlWindow("Content", Size, Size, verticalSync: false));
+        Bundles = World.Add(new Bundles(World, packages));
+        drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
+    }
+
+    public World World { get; } = new(new FrameTime());
+
+    public Bundles Bundles { get; }
+
+    public Surroundings Surroundings => drawing.Surroundings;
+
+    /// <param name="moment">A model, or a moment of one of its motions: "c100", "c100:run", "m020:magic:0.5".</param>
+    public void Place(string moment, Vector3 at, float heading)
+    {
+        var words = moment.Split(':');
+        var template = Bundles.Load(words[0]).Load<Template>(words[0]) ?? throw new ArgumentException($"There is no model {words[0]}");
+        var model = World.Copy(template.Root);
+        model.Transform.LocalPosition = at;
+        model.Transform.LocalEulerAngles = new Vector3(0, heading, 0);
+        if (words.Length == 1) return;
+        var clip = FindClip(words[0], words[1]) ?? throw new ArgumentException($"{words[0]} has no motion {words[1]}");
+        Pose(model.Children[0], clip, (words.Length > 2 ? float.Parse(words[2]) : 0) * clip.Length);
+    }
+
+    public Picture Draw()
+    {
+        World.StepFrame(draw: true);
+        return drawing.ReadScreen();
+    }
+
+    public void Dispose() => World.Dispose();
+
+    /// <summary>The model's own clip, or that of its tribe.</summary>
+    AnimationClip? FindClip(string model, string name) =>
+        new[] { $"{model}_anim", $"{model[..2]}00_anim" }.Where(Bundles.Exists).Select(b => Bundles.Load(b).Load<AnimationClip>(name)).FirstOrDefault(c => c is not null);
+
+    static void Pose(SceneObject root, AnimationClip clip, float time)
+    {
+        foreach (var track in clip.Tracks)
+        {
+            if (root.Find(track.Path)?.Transform is not { } bone) continue;
+            if (track.Positions.Length > 0) bone.LocalPosition = At(track.Positions, time, Vector3.Lerp);
+            if (track.Rotations.Length > 0) bone.LocalRotation = At(track.Rotations, time, Quaternion.Slerp);
+            if (track.Scales.Length > 0) bone.LocalScale = At(track.Scales, time, Vector3.Lerp);
+        }
+    }
+
+    static T At<T>(Key<T>[] keys, float time, Func<T, T, float, T> between)
+    {
+        var next = Array.FindIndex(keys, k => k.Time > time);
+        if (next <= 0) return next < 0 ? keys[^1].Value : keys[0].Value;
+        var (a, b) = (keys[next - 1], keys[next]);
+        return between(a.Value, b.Value, (time - a.Time) / (b.Time - a.Time));
+    }
+}

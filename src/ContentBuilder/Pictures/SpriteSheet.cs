@@ -1,0 +1,96 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>Draws small pictures onto one texture, so that an interface made of them is drawn in few steps.</summary>
+public sealed class SpriteSheet
+{
+    /// <summary>Clear pixels around each picture: neighbours must not show at its edges when it is stretched.</summary>
+    const int Gap = 2;
+
+    readonly List<Drawing> drawings = [];
+
+    /// <summary>Adds a picture.</summary>
+    /// <param name="border">Widths of the edges that keep their size when the picture is stretched: left, bottom, right, top.</param>
+    /// <param name="draw">Draws it, from the upper left corner.</param>
+    public void Add(string name, int width, int height, Vector4 border, Action<SKCanvas> draw) => drawings.Add(new(name, width, height, border, draw));
+
+    /// <summary>Adds a picture whose four edges are equally wide.</summary>
+    public void Add(string name, int width, int height, float border, Action<SKCanvas> draw) => Add(name, width, height, new Vector4(border), draw);
+
+    public SpriteAtlas Make()
+    {
+        var size = 64;
+        while (!Place(size)) size *= 2;
+        var picture = new Picture(size, size);
+        using var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            foreach (var drawing in drawings)
+            {
+                canvas.Save();
+                canvas.Translate(drawing.X, drawing.Y);
+                canvas.ClipRect(new SKRect(0, 0, drawing.Width, drawing.Height));
+                drawing.Draw(canvas);
+                canvas.Restore();
+            }
+        }
+        Straighten(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), picture.Pixels);
+        foreach (var drawing in drawings) Frame(drawing, picture);
+        return new SpriteAtlas(drawings.ToDictionary(d => d.Name, d => new Sprite
+        {
+            Name = d.Name,
+            Texture = picture,
+            Area = new Rect(d.X, size - d.Y - d.Height, d.Width, d.Height),
+            Border = d.Border,
+        }));
+    }
+
+    bool Place(int size)
+    {
+        var (x, y, rowHeight) = (Gap, Gap, 0);
+        foreach (var drawing in drawings.OrderByDescending(d => d.Height))
+        {
+            if (x + drawing.Width + Gap > size) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+            if (x + drawing.Width + Gap > size || y + drawing.Height + Gap > size) return false;
+            (drawing.X, drawing.Y) = (x, y);
+            x += drawing.Width + Gap;
+            rowHeight = Math.Max(rowHeight, drawing.Height);
+        }
+        return true;
+    }
+
+    // Skia multiplies colours with their alpha, textures don't. A clear pixel takes the colour of a neighbour, which shows
+    // through at soft edges.
+    static void Straighten(ReadOnlySpan<Color32> from, Color32[] to)
+    {
+        for (var i = 0; i < to.Length; i++)
+        {
+            var (c, a) = (from[i], from[i].A);
+            to[i] = a == 0 ? to[Math.Max(0, i - 1)] with { A = 0 } : new(Part(c.R, a), Part(c.G, a), Part(c.B, a), a);
+        }
+        for (var i = to.Length - 2; i >= 0; i--)
+            if (to[i].A == 0 && to[i + 1].A != 0) to[i] = to[i + 1] with { A = 0 };
+    }
+
+    // Repeats the edges once outside, so that a picture which meets its like shows no seam.
+    static void Frame(Drawing d, Picture picture)
+    {
+        for (var y = -1; y <= d.Height; y++)
+            for (var x = -1; x <= d.Width; x++)
+                picture.Pixels[(d.Y + y) * picture.Width + d.X + x] =
+                    picture.Pixels[(d.Y + Math.Clamp(y, 0, d.Height - 1)) * picture.Width + d.X + Math.Clamp(x, 0, d.Width - 1)];
+    }
+
+    static byte Part(byte value, byte alpha) => (byte)Math.Min(255, (value * 255 + alpha / 2) / alpha);
+
+    sealed record Drawing(string Name, int Width, int Height, Vector4 Border, Action<SKCanvas> Draw)
+    {
+        internal int X { get; set; }
+
+        internal int Y { get; set; }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Places;
+
+/// <summary>A kind of ground. Derive from it in the content folder, and the layouts know it by its name.</summary>
+public abstract class Ground
+{
+    [Setting] public float Height { get; set; }
+
+    /// <summary>Its collision group, by which scripts say how steps sound on it.</summary>
+    [Setting] public int Group { get; set; }
+
+    /// <summary>Drops off to its neighbours instead of sloping down to them.</summary>
+    [Setting] public bool Steep { get; set; }
+
+    /// <summary>Nobody can go there.</summary>
+    [Setting] public bool Closed { get; set; }
+
+    /// <summary>The colour at a point of the ground; the edge says how near another ground is, 0 to 1.</summary>
+    public abstract Color At(Vector2 point, float edge);
+
+    /// <summary>The colour of its sides where they are steep.</summary>
+    public virtual Color Side(float height) => At(default, 0) * new Color(0.75f, 0.7f, 0.75f);
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Velmor.ContentBuilder.Shapes;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Places;
+
+/// <summary>Something that stands in a place. Derive from it in the content folder, and the layouts know it by its name.</summary>
+public abstract class Prop
+{
+    [Setting] public Vector2 At { get; set; }
+
+    /// <summary>Degrees: 0 looks down in the layout, 90 to the right.</summary>
+    [Setting] public float Facing { get; set; }
+
+    [Setting] public float Size { get; set; } = 1;
+
+    /// <summary>How far it stands above the ground.</summary>
+    [Setting] public float Up { get; set; }
+
+    /// <summary>Its own object in the scene, by which the game can find it; otherwise it becomes one with its neighbours.</summary>
+    [Setting] public string Name { get; set; } = "";
+
+    /// <summary>How much of the ground it darkens around itself; 0 for what doesn't touch it.</summary>
+    public virtual float Shade => 6;
+
+    /// <summary>Lays its clay and boards; it stands on the origin and looks along z.</summary>
+    public abstract void Shape(Figure figure);
+
+    /// <summary>What stops people, if anything: walls around its foot.</summary>
+    public virtual Shell? Wall => null;
+
+    /// <summary>Chance that is the same in each build, for things that shall not all look alike.</summary>
+    protected Random Dice => new(HashCode(At));
+
+    static int HashCode(Vector2 at) => (int)(at.X * 7919 + at.Y * 104729);
+}

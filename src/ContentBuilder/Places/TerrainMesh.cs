@@ -1,0 +1,103 @@
+using System.Numerics;
+using Velmor.ContentBuilder.Shapes;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Places;
+
+/// <summary>The land's triangles. In the world x runs the other way than in layouts.</summary>
+sealed class TerrainMesh(Layout layout, Terrain terrain)
+{
+    const float Step = 5;
+
+    /// <summary>Squares of the land of this size are drawn and left out as a whole.</summary>
+    const float Sector = 160;
+
+    /// <summary>Flat land shows the painted picture, steep sides their own colours: one triangle list each.</summary>
+    public IEnumerable<Mesh> Sectors()
+    {
+        for (var z = 0f; z < layout.Size.Y; z += Sector)
+        for (var x = 0f; x < layout.Size.X; x += Sector)
+            yield return SectorAt(new(x, z), new(MathF.Min(Sector, layout.Size.X - x), MathF.Min(Sector, layout.Size.Y - z)));
+    }
+
+    /// <summary>The land as people feel it, one mesh for each collision group; nobody gets onto closed ground.</summary>
+    public IEnumerable<(int Group, Mesh Mesh)> Collisions()
+    {
+        var groups = new SortedDictionary<int, Shell>();
+        for (var z = 0f; z < layout.Size.Y; z += Step)
+        for (var x = 0f; x < layout.Size.X; x += Step)
+        {
+            var corner = layout.Corner + new Vector2(x, z);
+            var (ground, _) = terrain.At(corner + new Vector2(Step / 2));
+            if (!groups.TryGetValue(ground.Group, out var shape)) groups[ground.Group] = shape = new Shell();
+            shape.AddQuad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
+            if (!ground.Closed) AddFences(shape, corner);
+
+            int Corner(int right, int down) => shape.Add(World(corner + new Vector2(right, down) * Step), Vector3.UnitY);
+        }
+        return groups.Select(g => (g.Key, g.Value.ToMesh("ground")));
+    }
+
+    /// <summary>Unseen walls toward closed neighbours and the end of the land.</summary>
+    void AddFences(Shell shape, Vector2 corner)
+    {
+        const float Tall = 60;
+        foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)), (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
+        {
+            var beyond = corner + new Vector2(Step / 2) + side * Step;
+            if (layout.Holds(beyond) && !terrain.At(beyond).Ground.Closed) continue;
+            var (a, b) = (World(corner + from * Step) - new Vector3(0, Tall, 0), World(corner + to * Step) - new Vector3(0, Tall, 0));
+            var (up, inward) = (new Vector3(0, Tall * 2, 0), new Vector3(side.X, 0, -side.Y));
+            shape.AddQuad(shape.Add(a + up, inward), shape.Add(b + up, inward), shape.Add(b, inward), shape.Add(a, inward));
+        }
+    }
+
+    Mesh SectorAt(Vector2 corner, Vector2 size)
+    {
+        var shape = new Shell();
+        var (columns, rows) = ((int)MathF.Ceiling(size.X / Step), (int)MathF.Ceiling(size.Y / Step));
+        var steep = new List<int>();
+        for (var row = 0; row <= rows; row++)
+        for (var column = 0; column <= columns; column++)
+        {
+            var point = layout.Corner + corner + new Vector2(column, row) * Step;
+            shape.Add(World(point), Normal(point), new(255, 255, 255), new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
+        }
+        for (var row = 0; row < rows; row++)
+        for (var column = 0; column < columns; column++)
+        {
+            var a = row * (columns + 1) + column;
+            int[] corners = [a, a + 1, a + columns + 2, a + columns + 1];
+            if (corners.Min(c => shape.Normals[c].Y) > 0.72f) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
+            else AddSide(shape, corners, steep);
+        }
+        var mesh = shape.ToMesh("land");
+        if (steep.Count > 0) mesh.Submeshes = [mesh.Submeshes[0], [.. steep]];
+        return mesh;
+    }
+
+    void AddSide(Shell shape, int[] corners, List<int> steep)
+    {
+        var before = shape.Triangles.Count;
+        var own = corners.Select(c =>
+        {
+            var at = shape.Positions[c];
+            // The side belongs to the higher ground.
+            var highest = corners.Select(o => terrain.At(new(-shape.Positions[o].X, shape.Positions[o].Z)).Ground).MaxBy(g => g.Height)!;
+            return shape.Add(at, shape.Normals[c], (Color32)highest.Side(at.Y));
+        }).ToArray();
+        shape.AddQuad(own[0], own[1], own[2], own[3]);
+        steep.AddRange(shape.Triangles.Skip(before));
+        shape.Triangles.RemoveRange(before, shape.Triangles.Count - before);
+    }
+
+    Vector3 World(Vector2 point) => new(-point.X, terrain.HeightAt(point), point.Y);
+
+    Vector3 Normal(Vector2 point)
+    {
+        const float e = 2;
+        var x = terrain.HeightAt(point + new Vector2(e, 0)) - terrain.HeightAt(point - new Vector2(e, 0));
+        var z = terrain.HeightAt(point + new Vector2(0, e)) - terrain.HeightAt(point - new Vector2(0, e));
+        return Vector3.Normalize(new(x, 2 * e, -z));
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Stages;
+
+namespace Velmor.Orvel.Scripts;
+
+/// <summary>Shows somebody in a picture of his own for some frames; the client draws it anew with every call.</summary>
+sealed class Portrait(Reference who, int frames) : Statement
+{
+    public override bool Run(Routine routine)
+    {
+        CoreCallbacks client = routine.Core.Client;
+        if (routine.Core.World.Find(who.Placement) is not { } body)
+            return true;
+        if (routine.Frame == 0)
+        {
+            var picture = new InitObjRenderTextureParam { width = 512, height = 512, fieldOfView = 30, aspect = 1, nearClip = 1, farClip = 200 };
+            client.Call(FuncVOP.ObjectInitRenderTexture, body.Handle, ref picture);
+        }
+        var pose = new SetObjRenderTextureParam
+        {
+            objScale = Vector3.One, objRot = Quaternion.Identity, camPos = new Vector3(0, 10, 40), objAlpha = 1,
+        };
+        client.Call(FuncVOP.ObjectSetRenderTexture, body.Handle, ref pose);
+        return routine.IsHurried || routine.Frame >= frames;
+    }
+}

@@ -1,0 +1,56 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Tables;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>All that scripts have placed, apart from monsters and what can be carried.</summary>
+sealed class Figures(Core core)
+{
+    // Chests are base objects, spots are boards without a body, everything else is a field object.
+    readonly Figure[] chests = Make(core, OrvelObjectType.PUBLIC_BASEOBJ, 1, 40);
+    readonly Figure[] spots = Make(core, OrvelObjectType.PUBLIC_QUADOBJ, 41, 24);
+    readonly Figure[] others = Make(core, OrvelObjectType.PUBLIC_OBJ, 65, 56);
+
+    public IEnumerable<Figure> All => [.. chests, .. spots, .. others];
+
+    public void Place(Placement placement, ModelRow? model)
+    {
+        Figure[] kind = placement.Sort switch { PlacementSort.Chest => chests, PlacementSort.Spot => spots, _ => others };
+        foreach (Figure figure in kind)
+        {
+            if (figure.Phase != ObjectPhase.Absent)
+                continue;
+            figure.Placement = placement;
+            if (model == null)
+                figure.Announce(placement.Position);
+            else
+                figure.Appear(model, figure.Index, 0, placement.Position, placement.Heading);
+            return;
+        }
+    }
+
+    public Figure? Find(Placement placement) => Find(chests, placement) ?? Find(spots, placement) ?? Find(others, placement);
+
+    public void Step(PartyMember member)
+    {
+        foreach (Figure figure in others)
+        {
+            if (figure.IsPresent)
+                figure.Step(member);
+        }
+    }
+
+    static Figure? Find(Figure[] kind, Placement placement)
+    {
+        foreach (Figure figure in kind)
+        {
+            if (figure.IsPresent && figure.Placement == placement)
+                return figure;
+        }
+        return null;
+    }
+
+    static Figure[] Make(Core core, OrvelObjectType type, int firstHandle, int count) =>
+        [.. Enumerable.Range(0, count).Select(index => new Figure(core, type, index, firstHandle + index))];
+}
