@@ -29,7 +29,8 @@ sealed class TouchStick : Component
     protected override void OnCreated()
     {
         input = World.Get<InputState>();
-        canvas = Owner.GetOrAdd<Canvas>();
+        canvas = Owner.Add<Canvas>();
+        Owner.Add<CanvasScaler>();
         ring = Disc("Ring", 2.6f * Reach, new Color(1, 1, 1, 0.25f), hollow: true);
         knob = Disc("Knob", 1.1f * Reach, new Color(1, 1, 1, 0.6f), hollow: false);
         Show(false);

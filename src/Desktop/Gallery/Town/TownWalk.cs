@@ -10,7 +10,7 @@ public sealed class TownWalk : GalleryScene
     const string FigureBundle = "c101";
 
     // On the road, before the square.
-    static readonly Vector3 Start = new(-14f, 0f, 118f);
+    static readonly Vector3 Start = new(-14f, 0f, 74f);
 
     public override string Name => "Town";
 
