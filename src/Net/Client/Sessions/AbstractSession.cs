@@ -3,6 +3,8 @@ using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Logging;
 using Velmor.Net.Messages;
+using Velmor.Net.ReliableUdp;
+using Velmor.Net.Transport;
 
 namespace Velmor.Net.Client.Sessions;
 
@@ -76,7 +78,7 @@ public abstract class AbstractSession : IMessageChannelListener
             connecting.Add((connected, failed));
 
             // A processor of its own: what the last connection still has to say is never heard.
-            processor = new DefaultMessageChannelProcessor();
+            processor = new DefaultMessageChannelProcessor(protocol == "UDP" ? new RUDPSocketProcessor() : new DefaultSocketProcessor());
             channel = Open(processor, new MessageChannelConfig { Host = host, Port = port, Timeout = timeout, EventQueue = true });
             return;
         }
