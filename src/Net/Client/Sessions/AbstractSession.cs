@@ -91,8 +91,18 @@ public abstract class AbstractSession : IMessageChannelListener
         }
     }
 
-    /// <summary>Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>.</summary>
-    public void Disconnect() => channel?.Close();
+    /// <summary>Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>. One that doesn't stand yet is given up.</summary>
+    public void Disconnect()
+    {
+        if (connecting.Count > 0 && !IsConnected)
+        {
+            Abandon();
+        }
+        else
+        {
+            channel?.Close();
+        }
+    }
 
     /// <summary>Delivers what has arrived, and fails requests that waited too long. To be called once a frame.</summary>
     public virtual void Process()
@@ -118,8 +128,7 @@ public abstract class AbstractSession : IMessageChannelListener
         Logger.Info($"Connection closed. {host}:{port}");
         IsLoggedIn = false;
         Closed?.Invoke();
-        Requests.Clear();
-        ResetData();
+        GiveUp();
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception);
@@ -176,8 +185,14 @@ public abstract class AbstractSession : IMessageChannelListener
         channel?.Close();
         channel = null;
         IsLoggedIn = false;
-        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
+        GiveUp();
+    }
+
+    /// <summary>Fails whatever still waits for the server, and forgets the rest.</summary>
+    void GiveUp()
+    {
         Requests.Clear();
+        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
         ResetData();
     }
 
