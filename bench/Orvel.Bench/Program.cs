@@ -10,8 +10,7 @@ const int Monsters = 40, Frames = 3000;
 unsafe
 {
     using var client = new FakeClient(seed: 1);
-    client.Sources["field.cft"] = "battle 0\nzone field\n    map 1 1\n    start 20 0 90\n" + string.Concat(
-        Enumerable.Range(0, Monsters).Select(i => $"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n"));
+    client.FillField(Monsters);
     client.ChangeScript("field", anew: true);
     client.Advance(200);
 
@@ -30,7 +29,8 @@ unsafe
             total += took;
             longest = Math.Max(longest, took);
         }
-        Console.WriteLine($"{Monsters} monsters: {total / Frames:0.000} ms a step, longest {longest:0.000} ms, {allocated} bytes allocated");
+        Console.WriteLine($"{Monsters} monsters: {total / Frames:0.000} ms a step, longest {longest:0.000} ms");
+        Console.WriteLine($"{allocated} bytes allocated");
     });
 
     byte[] digest = SHA256.HashData(new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)));

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Velmor.Boundary;
 using Velmor.Desktop.Gallery;
 using Velmor.Engine;
+using Velmor.Game;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Ui;
@@ -25,7 +26,7 @@ public sealed class Client : IDisposable
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
         var followsFrames = options.Headless || options.DriveFile is not null;
-        world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), framesWaitForWork: followsFrames));
+        world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
@@ -35,6 +36,7 @@ public sealed class Client : IDisposable
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
+        drawing.Shaders.Add(typeof(FrameTable).Assembly);
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));

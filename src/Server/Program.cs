@@ -1,12 +1,10 @@
+using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.Hosting;
 using Velmor.Server.Realtime;
 
-string applicationId = args is [var given, ..] ? given : throw new ArgumentException("usage: Velmor.Server APPLICATION-ID");
-using var server = new RealtimeServer(new RealtimeServerOptions { ApplicationId = applicationId });
-Console.WriteLine($"master server at port {server.MasterPort}, room server at port {server.RoomPort}");
-using var ended = new ManualResetEventSlim();
-Console.CancelKeyPress += (_, e) =>
-{
-    e.Cancel = true;
-    ended.Set();
-};
-ended.Wait();
+// Settings come from the command line ("--realtime:masterPort 9122"), the environment or a file appsettings.json.
+HostApplicationBuilder builder = Host.CreateApplicationBuilder(args);
+RealtimeServerOptions options = builder.Configuration.GetSection("realtime").Get<RealtimeServerOptions>() ?? new();
+using var realtime = new RealtimeServer(options);
+using IHost host = builder.Build();
+host.Run();

@@ -10,6 +10,7 @@ sealed class InterfaceStage
     public InterfaceStage(params InputBinding[] bindings)
     {
         World = new World(new FrameTime());
+        World.Add(new DrawingSystem(World, window, new HeadlessDevice()));
         World.Add(new InputState(World, window, bindings));
         Ui = World.Add(new UserInterface(World, window));
         Canvas = World.AddObject("Canvas").Add<Canvas>();

@@ -11,6 +11,7 @@ public unsafe class SoundnessTests
     [InlineData("start\n    say 77", "broken.cft:2: there is no message 77")]
     [InlineData("start\n    go home", "broken.cft:2: there is no zone home")]
     [InlineData("start\n    walk bob to 1 2 3", "broken.cft:2: nothing here is called bob")]
+    [InlineData("# Nothing yet", "broken.cft:1: there is nothing in it")]
     [InlineData("start\n    wait soon", "broken.cft:2: frames must be a whole number, not \"soon\"")]
     [InlineData("start\n    wait 5 6", "broken.cft:2: \"6\" is too much here")]
     [InlineData("start\n      wait 5\n    wait 6", "broken.cft:3: this line is indented differently from the lines it stands with")]
@@ -103,24 +104,24 @@ public unsafe class SoundnessTests
     public void AFullZoneStepsWithoutAllocating()
     {
         using var client = new FakeClient();
-        client.Sources["field.cft"] = "battle 0\nzone field\n    map 1 1\n    start 20 0 90\n" + string.Concat(
-            Enumerable.Range(0, 40).Select(i => $"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n"));
+        client.FillField(monsters: 40);
         client.ChangeScript("field", anew: true);
         client.Advance(200);
 
-        long before = 0;
+        long allocated = 0;
         client.Within(_ =>
         {
-            before = GC.GetAllocatedBytesForCurrentThread();
+            CaravanWork* hero = client.Member(0);
+            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int frame = 0; frame < 300; frame++)
             {
-                client.Member(0)->m_base.m_hpNow = 8;
+                hero->m_base.m_hpNow = 8;
                 client.StepCore(new PadStatusParam { m_stickXF = frame / 40 % 2 == 0 ? 1 : -1 });
             }
-            before = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         });
 
-        Assert.Equal(0, before);
+        Assert.Equal(0, allocated);
     }
 
     [Fact]

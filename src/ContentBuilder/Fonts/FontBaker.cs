@@ -19,7 +19,7 @@ public static class FontBaker
     {
         using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true };
         var letters = characters.Distinct().AsParallel()
-            .Select(c => GlyphSource.Find(typeface, c) is { } source ? Draw(typeface, c, source) : null).OfType<Letter>()
+            .Select(c => Draw(typeface, c)).OfType<Letter>()
             .OrderByDescending(l => l.Field?.Height ?? 0).ThenBy(l => l.Code).ToList();
         var drawn = letters.Where(l => l.Field is not null).ToList();
         var pages = GlyphPages.Fit([.. drawn.Select(l => (l.Field!.Width, l.Field.Height))]);
@@ -49,13 +49,20 @@ public static class FontBaker
         };
     }
 
-    static Letter Draw(SKTypeface typeface, int code, GlyphSource source)
+    static Letter? Draw(SKTypeface typeface, int code)
     {
+        if (GlyphSource.Find(typeface, code) is not { } source)
+        {
+            if (DrawnSigns.Find(code, Size) is not { } sign) return null;
+            using var path = sign.Path;
+            return new Letter(code, DistanceField.Of(GlyphOutline.Of(path), Spread), sign.Advance, 0f);
+        }
         // Skia's fonts are not made for several threads.
         using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, LinearMetrics = true, ScaleX = source.Stretch };
         var width = font.GetGlyphWidths([source.Glyph])[0];
         var advance = source.Advance > 0f ? source.Advance * Size : width;
-        return new Letter(code, DistanceField.Of(GlyphOutline.Of(font, source.Glyph), Spread), advance, (advance - width) / 2f);
+        using var drawing = font.GetGlyphPath(source.Glyph);
+        return new Letter(code, DistanceField.Of(GlyphOutline.Of(drawing), Spread), advance, (advance - width) / 2f);
     }
 
     static FontMetrics Measure(SKFont font)

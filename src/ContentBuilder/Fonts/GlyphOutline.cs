@@ -19,10 +19,10 @@ sealed class GlyphOutline
 
     internal Vector2 Max { get; private set; } = new(float.NegativeInfinity);
 
-    internal static GlyphOutline Of(SKFont font, ushort glyph)
+    /// <param name="path">Skia's letters and signs have y downwards.</param>
+    internal static GlyphOutline Of(SKPath? path)
     {
         var outline = new GlyphOutline();
-        using var path = font.GetGlyphPath(glyph);
         if (path is null || path.IsEmpty) return outline;
         // Letters may be made of overlapping strokes, whose inner edges are no edges of the letter.
         using var joined = path.Simplify() ?? new SKPath(path);
@@ -43,24 +43,37 @@ sealed class GlyphOutline
                     outline.Add(ref at, start);
                     break;
                 case SKPathVerb.Quad or SKPathVerb.Conic:
-                    outline.AddCurve(ref at, Point(points[1]), Point(points[1]), Point(points[2]), isCubic: false);
+                    outline.AddArc(ref at, Point(points[1]), Point(points[2]), verb == SKPathVerb.Conic ? parts.ConicWeight() : 1f);
                     break;
                 case SKPathVerb.Cubic:
-                    outline.AddCurve(ref at, Point(points[1]), Point(points[2]), Point(points[3]), isCubic: true);
+                    outline.AddCurve(ref at, Point(points[1]), Point(points[2]), Point(points[3]));
                     break;
             }
         }
         return outline;
     }
 
-    void AddCurve(ref Vector2 at, Vector2 b, Vector2 c, Vector2 d, bool isCubic)
+    /// <summary>A curve with one control point; its weight makes it a part of a circle or another cone section.</summary>
+    void AddArc(ref Vector2 at, Vector2 b, Vector2 c, float weight)
     {
         var a = at;
         for (var i = 1; i <= CurveSteps; i++)
         {
             var t = i / (float)CurveSteps;
             var u = 1f - t;
-            Add(ref at, isCubic ? u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d : u * u * a + 2 * u * t * b + t * t * d);
+            var pull = 2 * u * t * weight;
+            Add(ref at, (u * u * a + pull * b + t * t * c) / (u * u + pull + t * t));
+        }
+    }
+
+    void AddCurve(ref Vector2 at, Vector2 b, Vector2 c, Vector2 d)
+    {
+        var a = at;
+        for (var i = 1; i <= CurveSteps; i++)
+        {
+            var t = i / (float)CurveSteps;
+            var u = 1f - t;
+            Add(ref at, u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
         }
     }
 

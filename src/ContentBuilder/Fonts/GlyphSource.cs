@@ -14,12 +14,7 @@ readonly record struct GlyphSource(ushort Glyph, float Stretch, float Advance)
         if (typeface.GetGlyph(code) is not 0 and var own) return new(own, 1f, 0f);
         var isNarrow = code is >= 0xFF61 and <= 0xFFDC;
         if (!isNarrow && code is not (>= 0xFF01 and <= 0xFF60 or >= 0xFFE0 and <= 0xFFE6)) return null;
-        var plain = code switch
-        {
-            0xFF9E => '゛',
-            0xFF9F => '゜',
-            _ => char.ConvertFromUtf32(code).Normalize(NormalizationForm.FormKC)[0],
-        };
+        var plain = char.ConvertFromUtf32(code).Normalize(NormalizationForm.FormKC)[0];
         return typeface.GetGlyph(plain) is not 0 and var glyph ? new(glyph, isNarrow ? 0.5f : 1f, isNarrow ? 0.5f : 1f) : null;
     }
 }

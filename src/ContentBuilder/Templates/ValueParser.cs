@@ -77,15 +77,19 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
             return !Color32.TryParse(text, out var color) ? null : type == typeof(Color) ? (object)(Color)color : color;
         if (type.IsPrimitive) return Number(type, text, line);
 
-        var n = Numbers(text);
-        if (n is null) return null;
-        if (type == typeof(Vector2)) return n.Length switch { 1 => new Vector2(n[0]), 2 => new Vector2(n[0], n[1]), _ => null };
-        if (type == typeof(Vector3)) return n.Length switch { 1 => new Vector3(n[0]), 3 => new Vector3(n[0], n[1], n[2]), _ => null };
-        if (type == typeof(Vector4)) return n.Length switch { 1 => new Vector4(n[0]), 4 => new Vector4(n[0], n[1], n[2], n[3]), _ => null };
+        if (Numbers(text) is not { } n) return null;
         if (type == typeof(Quaternion)) return n.Length == 3 ? Rotations.FromEuler(new(n[0], n[1], n[2])) : null;
-        if (type == typeof(Rect)) return n.Length == 4 ? new Rect(n[0], n[1], n[2], n[3]) : null;
         if (type == typeof(Bounds)) return n.Length == 6 ? new Bounds(new(n[0], n[1], n[2]), new(n[3], n[4], n[5])) : null;
-        throw line.Error($"a field of type {type.Name} can't be written in a template");
+        return Row(type, n);
+    }
+
+    /// <summary>Vectors, rectangles and the like, which are made of numbers only. A single number counts for each.</summary>
+    static object? Row(Type type, float[] numbers)
+    {
+        var maker = type.GetConstructors().Where(c => c.GetParameters().All(p => p.ParameterType == typeof(float))).MaxBy(c => c.GetParameters().Length);
+        var length = maker?.GetParameters().Length ?? 0;
+        if (numbers.Length == 1) numbers = [.. Enumerable.Repeat(numbers[0], length)];
+        return length > 0 && length == numbers.Length ? maker!.Invoke([.. numbers.Cast<object>()]) : null;
     }
 
     /// <summary>A number, or a member of any enumeration: "MenuText.Yes".</summary>
@@ -148,7 +152,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         nameof(Color) or nameof(Color32) => "colour such as #ffcc00 or #ffcc0080",
         nameof(Vector2) => "pair of numbers",
         nameof(Vector3) => "row of three numbers",
-        nameof(Vector4) or nameof(Rect) => "row of four numbers",
+        nameof(Vector4) or nameof(Rect) or nameof(Padding) => "row of four numbers",
         nameof(Quaternion) => "row of three angles",
         nameof(Single) or nameof(Double) => "number",
         _ => $"whole number ({type.Name})",

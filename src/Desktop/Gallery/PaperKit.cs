@@ -42,6 +42,7 @@ sealed class PaperKit
         var ground = AddImage(canvas, "Ground", null);
         ground.Color = Table;
         ground.Rect.Fill();
+        ground.Owner.Add<VerticalGradient>().Bottom = new(0.68f, 0.66f, 0.72f);
         return canvas;
     }
 

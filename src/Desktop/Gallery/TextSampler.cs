@@ -78,7 +78,7 @@ public sealed class TextSampler : GalleryScene
     void AddLanguages(World world, SceneObject sheet)
     {
         kit.AddLabel(sheet, "ÀÉÎÕÜ àéîõü Çç Ññ ß Œœ Ææ Ÿÿ Šš Žž Řř Ğğ Łł ¿¡ «» “”", 30, 40, 80, 825, 44);
-        kit.AddLabel(sheet, "ＡＢＣ　１２３　！？　ｱｲｳｴｵ　ァィゥェォ　ヴガギグゲゴ", 30, 40, 128, 825, 44);
+        kit.AddLabel(sheet, "ＡＢＣ１２３！？　ｱｲｳﾊﾞﾋﾟ　ァィヴガ゛゜　★☆♪●→", 30, 40, 128, 825, 44);
         var tale = JsonNode.Parse(world.Get<Bundles>().Load("gallery").Load<DataFile>("mill")!.Text)!;
         var x = 40f;
         foreach (var language in new[] { "jp", "us", "fr" })

@@ -67,7 +67,7 @@ public sealed class DrawingSystem : IDisposable
     public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
     {
         var shader = Shaders.Find(material.OrNull()?.Shader ?? "Copy");
-        if (shader is null || pass >= shader.Passes.Count) throw new ArgumentException($"There is no pass {pass} of the shader '{material?.Shader}'");
+        if (shader is null || pass >= shader.Passes.Length) throw new ArgumentException($"There is no pass {pass} of the shader '{material?.Shader}'");
         Device.Copy(source, target, shader.Passes[pass], material.OrNull());
     }
 

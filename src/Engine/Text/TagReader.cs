@@ -111,7 +111,7 @@ sealed class TagReader
 
     bool OpenFont(ReadOnlySpan<char> name, ReadOnlySpan<char> rest)
     {
-        var font = library.Font(name) ?? Font;
+        var font = name.SequenceEqual(format.Font.Name) ? format.Font : library.Font(name) ?? Font;
         Material? material = null;
         while (TryTakeAttribute(ref rest, out var key, out var value))
             if (key is "material") material = library.Material(value);

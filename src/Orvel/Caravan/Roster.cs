@@ -108,6 +108,28 @@ sealed unsafe class Roster(Core core)
             member->m_bonus = (byte)bonus;
     }
 
+    /// <summary>Between stages everybody gets his strength back.</summary>
+    public void Rest()
+    {
+        for (int index = 0; index < Blocks.CaravanCount; index++)
+        {
+            ref CGObjWork body = ref Member(index)->m_base;
+            body.m_hpNow = body.m_hpMax;
+            body.m_sta_array = default;
+        }
+    }
+
+    /// <summary>Draws a condition for the stage and counts from nothing.</summary>
+    public void DrawBonus(int seat)
+    {
+        const int Conditions = 8;
+        CaravanWork* member = AtSeat(seat);
+        if (member == null)
+            return;
+        member->m_bonus = (byte)core.Dice.Throw(Conditions);
+        member->m_bonusCounter = default;
+    }
+
     /// <summary>Takes away what exists only within a stage.</summary>
     public void DropBattleItems()
     {
@@ -130,7 +152,21 @@ sealed unsafe class Roster(Core core)
         member->m_base.m_hpNow = Status.MostHealth;
         member->m_numOrgComList = 4;
         member->m_wuz = 100;
+        Outfit(member);
         Status.Refresh(member, blocks.Items);
+    }
+
+    // Everybody leaves home with a weapon, a mail and what his tribe wears beside it.
+    void Outfit(CaravanWork* member)
+    {
+        ReadOnlySpan<short> weapons = [1, 18, 36, 52], seconds = [165, 175, 184, 194];
+        ReadOnlySpan<short> outfit = [weapons[member->m_family], 146, seconds[member->m_family]];
+        for (int place = 0; place < outfit.Length; place++)
+        {
+            member->m_item_array[outfit[place]] = 1;
+            member->m_equipPos_array[place] = outfit[place];
+        }
+        member->m_numItem = (ushort)outfit.Length;
     }
 
     void Empty(int index)

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Stages;
 
 namespace Velmor.Orvel.Entries;
 
@@ -59,10 +60,10 @@ static unsafe class Loading
     static void Orvel_MapChanging(int stage, int zone) => Border.Do(0, static (core, _) => core.World.Clear());
 
     [UnmanagedCallersOnly]
-    static void Orvel_RequestPreload() => Border.Do(0, static (core, _) => core.Stage.PreloadModels());
+    static void Orvel_RequestPreload() => Border.Do(0, static (core, _) => new ModelPreload(core).Ask());
 
     [UnmanagedCallersOnly]
-    static void Orvel_MapChanged(int stage, int zone, int flag) => Border.Do(0, static (core, _) => core.Stage.MapIsThere());
+    static void Orvel_MapChanged(int stage, int zone, int flag) => Border.Do(0, static (core, _) => core.Stage.MapIsThere = true);
 
     static ReadOnlySpan<byte> Bytes(nint address, int size) => address == 0 || size <= 0 ? [] : new((void*)address, size);
 

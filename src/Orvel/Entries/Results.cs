@@ -16,7 +16,7 @@ static unsafe class Results
     }
 
     [UnmanagedCallersOnly]
-    static void Orvel_EndBonus(int playerId) => Border.Do(playerId, static (core, _) => core.Stage.ResultIsOver());
+    static void Orvel_EndBonus(int playerId) => Border.Do(playerId, static (core, _) => core.Stage.ResultIsOver = true);
 
     [UnmanagedCallersOnly]
     static void Orvel_SetBonusCondition(int playerId, int bonusId) =>

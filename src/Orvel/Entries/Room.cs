@@ -65,5 +65,6 @@ static unsafe class Room
 
     [UnmanagedCallersOnly]
     static void Orvel_SyncItemStorageParams(int playerId, ItemStorageParam* ptr, int mode) =>
-        Border.Do((playerId, (nint)ptr, mode), static (core, a) => new SharedRecords(core).Items(a.playerId, (ItemStorageParam*)a.Item2, a.mode));
+        Border.Do((playerId, (nint)ptr, mode), static (core, a) =>
+            new SharedRecords(core).Items(a.playerId, (ItemStorageParam*)a.Item2, a.mode));
 }

@@ -15,7 +15,10 @@ sealed class Portrait(Reference who, int frames) : Statement
             return true;
         if (routine.Frame == 0)
         {
-            var picture = new InitObjRenderTextureParam { width = 512, height = 512, fieldOfView = 30, aspect = 1, nearClip = 1, farClip = 200 };
+            var picture = new InitObjRenderTextureParam
+            {
+                width = 512, height = 512, fieldOfView = 30, aspect = 1, nearClip = 1, farClip = 200,
+            };
             client.Call(FuncVOP.ObjectInitRenderTexture, body.Handle, ref picture);
         }
         var pose = new SetObjRenderTextureParam

@@ -1,17 +1,35 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Memory;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Stages;
 
 /// <summary>Gives a map its light, its air and its ground.</summary>
-sealed class Light(CoreCallbacks client)
+sealed unsafe class Light(CoreCallbacks client, Blocks blocks)
 {
     const int Groups = 256;
     const int AllClasses = 0x7F, KindShift = 23;
 
+    Vector3 wind;
+
+    /// <summary>The zone's wind, in gusts of four seconds.</summary>
+    public Vector3 Wind
+    {
+        get
+        {
+            const int Gust = 120;
+            float part = blocks.Game->m_playTime % Gust / (float)Gust;
+            return wind * (1 + Flat.Sine(part * 2 * Flat.HalfTurn));
+        }
+    }
+
     public void Apply(Surroundings around)
     {
+        wind = around.Wind;
+
         // Masks outlive a map change, so all are written. The kind of ground comes back with each step that a body makes.
         for (int group = 0; group < Groups; group++)
             client.Call(FuncVII.SetIdGrpMask, group, AllClasses);

@@ -7,6 +7,7 @@ sealed unsafe class Remote(Core core)
 {
     const int System = -1;
     const int Seats = 4;
+    const int RoomIsOver = (int)OrvelSyncMessage.MultiContinueSetup.LIQUIDATE_ROOM_CLOSE;
 
     bool inRoom;
 
@@ -41,7 +42,7 @@ sealed unsafe class Remote(Core core)
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_DISCONNECT_MYSESSION: LeaveRoom(); break;
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD:
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_ROOM_DELETED:
-            case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_MULTI_CONTINUE_SETUP when value == (int)OrvelSyncMessage.MultiContinueSetup.LIQUIDATE_ROOM_CLOSE:
+            case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_MULTI_CONTINUE_SETUP when value == RoomIsOver:
                 LeaveRoom();
                 core.ChangeScript("world", newGame: false, 0);
                 break;

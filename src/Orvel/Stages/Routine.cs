@@ -27,7 +27,16 @@ sealed class Routine(Core core)
     public bool IsRunning => depth > 0;
 
     /// <summary>The line that is being worked on, 0 when nothing is.</summary>
-    public int Line => depth == 0 ? 0 : open[depth - 1].Statements[Math.Min(open[depth - 1].Next, open[depth - 1].Statements.Length - 1)].Line;
+    public int Line
+    {
+        get
+        {
+            if (depth == 0)
+                return 0;
+            var (statements, next) = open[depth - 1];
+            return statements[Math.Min(next, statements.Length - 1)].Line;
+        }
+    }
 
     public void Start(Statement[] statements, Placement? owner)
     {

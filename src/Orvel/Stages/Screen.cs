@@ -45,7 +45,8 @@ sealed unsafe class Screen(Core core)
     {
         var fade = new ScreenFadeParam
         {
-            fadeType = slot, fadeOut = away ? 1 : 0, frame = frames, red = colour.Red, green = colour.Green, blue = colour.Blue, alpha = 255,
+            fadeType = slot, fadeOut = away ? 1 : 0, frame = frames,
+            red = colour.Red, green = colour.Green, blue = colour.Blue, alpha = 255,
         };
         core.Client.Call(FuncVP.SetScreenFade, ref fade);
     }

@@ -5,13 +5,18 @@ using Velmor.Orvel.Calls;
 namespace Velmor.Orvel.Stages;
 
 /// <summary>Message windows: opening, waiting, the answer of a choice.</summary>
-sealed class Talk(Core core)
+sealed unsafe class Talk(Core core)
 {
     public const int Speech = 5, Narration = 4, PlaceName = 10;
 
     const int Centred = 8, AtOnce = 16 | 32, Transparent = 1, FaceLeftBelow = 4096;
+
+    // The value that tells whom a message speaks to, for words that differ between men and women.
+    const int Listener = 19;
+
     const int NarrationTag = 17, PlaceNameTag = 1103;
-    const int FirstPad = 1;
+
+    int OwnPad => 1 << core.Remote.OwnSeat;
 
     /// <summary>Sets one of the values that the next message in a window speaks of.</summary>
     public void SetValue(int window, int index, int value)
@@ -23,7 +28,7 @@ sealed class Talk(Core core)
     /// <summary>Somebody speaks; person 0 is nobody.</summary>
     public void Say(int message, int person, int corner = 0) => Open(new MessageInfo
     {
-        no = Speech, x = 320, y = 330, attr = Centred | (person == 0 ? 0 : corner == 0 ? FaceLeftBelow : corner << 10), padmask = FirstPad,
+        no = Speech, x = 320, y = 330, attr = Centred | (person == 0 ? 0 : corner == 0 ? FaceLeftBelow : corner << 10), padmask = OwnPad,
         face = core.Tables?.People.GetValueOrDefault(person)?.Face ?? -1, name = person, tag = message,
     }, message);
 
@@ -35,13 +40,16 @@ sealed class Talk(Core core)
     /// <summary>One of the last questions; the client knows them by their numbers.</summary>
     public void Demand(int message) => Open(new MessageInfo
     {
-        no = Narration, x = 320, y = 240, attr = Centred, padmask = FirstPad, face = -1, tag = message,
+        no = Narration, x = 320, y = 240, attr = Centred, padmask = OwnPad, face = -1, tag = message,
     }, message);
 
     public void ShowPlace(int message, int place)
     {
         SetValue(PlaceName, 0, place);
-        Open(new MessageInfo { no = PlaceName, x = 320, y = 200, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag }, message);
+        Open(new MessageInfo
+        {
+            no = PlaceName, x = 320, y = 200, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag,
+        }, message);
     }
 
     public bool IsOpen(int window) => core.Client.Call(FuncII.IsWindowUsing, window) != 0;
@@ -59,6 +67,7 @@ sealed class Talk(Core core)
     {
         if (core.Tables?.Messages.GetValueOrDefault(message) is not { } bytes)
             return;
+        SetValue(window.no, Listener, core.Blocks.Game->m_player_top[core.Remote.OwnSeat]);
         window.msg = Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0);
         window.msgSize = bytes.Length;
         core.Client.Call(FuncVP.DisplayMessage, ref window);

@@ -39,6 +39,7 @@ sealed unsafe class Travel(Core core)
     {
         menuIsOpen = false;
         core.Client.Call(FuncVI.SetWorldMapYear, core.Blocks.Game->m_year);
+        core.Client.Call(FuncVI.SetWorldMapAreaText, 0);
         core.Client.Call(FuncVI.WorldMapTransitionAnimaion, 0);
     }
 
@@ -63,6 +64,9 @@ sealed unsafe class Travel(Core core)
         {
             case OrvelFunctionCode.OnWorldParam.ON_WMFUNC_WM_MENU_STATE when value == OrvelFunctionCode.WMARG_WM_MENU_OPEN:
                 OpenMenu();
+                break;
+            case OrvelFunctionCode.OnWorldParam.ON_WMFUNC_LOAD_END:
+                Begin();
                 break;
             case OrvelFunctionCode.OnWorldParam.ON_WMFUNC_WORLD_MAP_END:
                 menuIsOpen = false;

@@ -8,6 +8,9 @@ sealed class Names
     /// <summary>From this number on an item's name comes in two lines, for narrow cells.</summary>
     const int TwoLines = 1741;
 
+    /// <summary>Letters that fit into one line there.</summary>
+    const int NarrowCell = 12;
+
     const int French = 4, Italian = 6;
 
     public Dictionary<int, NameRow> Items { get; } = [];
@@ -123,7 +126,7 @@ sealed class Names
             if (into[at] == ' ' && (best < 0 || Math.Abs(2 * at - length) < Math.Abs(2 * best - length)))
                 best = at;
         }
-        if (length > 12 && best >= 0)
+        if (length > NarrowCell && best >= 0)
             into[best] = 0xA0;
         return length;
     }

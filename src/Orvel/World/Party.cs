@@ -38,7 +38,8 @@ sealed unsafe class Party(Core core)
         for (int seat = 0; seat < Seats; seat++)
         {
             CaravanWork* member = core.Roster.AtSeat(seat);
-            if (member == null || member->m_bUse == 0 || members[seat].Phase != ObjectPhase.Absent || seat != core.Remote.OwnSeat && core.Remote.IsAlone)
+            bool plays = seat == core.Remote.OwnSeat || !core.Remote.IsAlone;
+            if (member == null || member->m_bUse == 0 || !plays || members[seat].Phase != ObjectPhase.Absent)
                 continue;
             Vector3 place = position + Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart);
             members[seat].Join(member, core.Tables!.Motions["party"], place, heading);

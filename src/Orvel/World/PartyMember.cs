@@ -9,7 +9,7 @@ namespace Velmor.Orvel.World;
 /// A member of the caravan in the field. Blows come in three, each only when the button is pressed as the last one ends:
 /// hasty presses break the row. The shield takes all that comes from the front.
 /// </summary>
-sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
+sealed unsafe class PartyMember : Fighter
 {
     public const int FirstHandle = 121;
 
@@ -20,15 +20,21 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
     const int FallenFrames = 60;
     const int LifeStone = 476;
 
+    readonly Casting casting;
     CaravanWork* work;
     int safe;
     bool hasty;
 
-    public int Seat => seat;
+    public PartyMember(Core core, int seat)
+        : base(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
+    {
+        Seat = seat;
+        casting = new Casting(core, this);
+    }
+
+    public int Seat { get; }
 
     public CaravanWork* Work => work;
-
-    public TargetRing Ring { get; } = new(core, seat, FirstHandle + seat);
 
     public override ref ushort Health => ref work->m_base.m_hpNow;
 
@@ -47,9 +53,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         ref CGObjWork body = ref member->m_base;
         bool imitates = member->m_model_VAL != 0;
         var model = new ModelRow(0, imitates ? member->m_model_VAL : body.m_model, imitates ? member->m_tex_VAL : body.m_tex, motions);
-        Appear(model, seat, 0, position, heading);
+        Appear(model, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
-        member->m_idxParty = seat;
+        member->m_idxParty = Seat;
         member->m_carryId = 0;
         safe = SafeFrames;
     }
@@ -69,7 +75,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         {
             case Stat.Free: StepFree(pad, view); break;
             case Stat.Strike: StepStrike(pad); break;
-            case Stat.Magic or Stat.Charge: StepRing(pad, view); break;
+            case Stat.Magic or Stat.Charge: casting.Step(pad, view); break;
             case Stat.Shield: StepShield(pad, view); break;
             case Stat.Dead: StepDead(); break;
             default:
@@ -91,9 +97,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         }
         else if (Spell.Find(item, out Spell spell))
         {
-            Enter(Stat.Magic);
-            Play(Motion.Cast);
-            Ring.Show(Position + Flat.Step(Heading, Reach), spell.Kind);
+            casting.Begin(Stat.Magic, spell);
         }
         else if (item == 0 || !Eat(item))
         {
@@ -128,7 +132,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
         if (ailment >= 0)
             Afflict(ailment, 600);
-        Ring.Hide();
+        casting.Stop();
         safe = SafeFrames;
         if (Health == 0)
             return true;
@@ -213,54 +217,9 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
         if (Frame < BlowEnds + (hasty ? HastyRest : 0))
             return;
         if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            Charge();
+            casting.Begin(Stat.Charge, Spell.Blow(work->m_base.m_str));
         else
             Enter(Stat.Free);
-    }
-
-    void Charge()
-    {
-        Enter(Stat.Charge);
-        Play(Motion.Charge);
-        Ring.Show(Position + Flat.Step(Heading, Reach), 0);
-    }
-
-    // The ring is led with the stick while the button is held; letting go looses the spell or the blow.
-    void StepRing(in Pad pad, float view)
-    {
-        const int Casting = 2, CastFrames = 24;
-        Move(Vector3.Zero);
-        if (Shared->m_subStat == Casting)
-        {
-            if (Frame >= CastFrames)
-                Enter(Stat.Free);
-            return;
-        }
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
-        {
-            Ring.Hide(cancelled: true);
-            Enter(Stat.Free);
-            return;
-        }
-        Ring.Lead(pad.Way(view), Position);
-        Heading = Flat.Turn(Heading, Flat.Heading(Ring.Position - Position), TurnSpeed);
-        if (pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            return;
-        bool inTime = Ring.Release();
-        Loose(inTime);
-        Enter(Stat, Casting);
-    }
-
-    void Loose(bool inTime)
-    {
-        if (Stat == Stat.Charge || !Spell.Find(Commands.SelectedItem, out Spell spell))
-            spell = new Spell(0, 12, Power: work->m_base.m_str / 2 + 2);
-        int power = spell.Power == 0 ? 0 : spell.Power + work->m_base.m_iq / 5 + (inTime ? 6 : 0);
-        Core.Effects.Start(2, spell.Effect, Ring.Position, Heading);
-        if (power > 0)
-            Core.World.Monsters.BurntBy(this, Ring.Position, power, spell.Ailment);
-        else
-            Core.World.Party.Bless(Ring.Position, spell);
     }
 
     void StepShield(in Pad pad, float view)
@@ -275,7 +234,7 @@ sealed unsafe class PartyMember(Core core, int seat) : Fighter(core, OrvelObject
 
     void Die()
     {
-        Ring.Hide();
+        casting.Stop();
         Enter(Stat.Dead);
         Play(Motion.Fall, loop: false);
         work->m_bonusCounter.m_cntDie++;

@@ -30,5 +30,8 @@ readonly record struct Spell(int Kind, int Effect, int Power = 0, int Heal = 0, 
         [1074] = new(Holy, 11, Power: 20),
     };
 
+    /// <summary>A blow gathered with the weapon's own strength.</summary>
+    public static Spell Blow(int strength) => new(0, 12, Power: strength / 2 + 2);
+
     public static bool Find(int item, out Spell spell) => Spells.TryGetValue(item, out spell);
 }

@@ -112,7 +112,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
             return;
         Shared->m_frame++;
         Shared->m_subFrame++;
-        Shared->m_dynaVector = core.Stage.Wind;
+        Shared->m_dynaVector = core.Light.Wind;
         WriteMatrix();
         core.Client.Call(FuncVOP.ObjectSyncUpdate, handle, Shared);
     }

@@ -81,11 +81,6 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
         server.OnGone(this);
     });
 
-    void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
-    {
-        // The close that follows is all that matters.
-    }
-
     void Pass(Action action)
     {
         if (isHeldBack)

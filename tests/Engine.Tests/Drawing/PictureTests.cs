@@ -14,11 +14,11 @@ public class PictureTests
         using var stage = new DrawnStage();
         var target = new RenderTexture(4, 4);
         foreach (var shader in stage.Drawing.Shaders.All)
-            for (var keywords = 0; keywords < 1 << shader.Keywords.Count; keywords++)
+            for (var keywords = 0; keywords < 1 << shader.Keywords.Length; keywords++)
             {
                 var material = new Material(shader.Name);
-                for (var i = 0; i < shader.Keywords.Count; i++) material.SetKeyword(shader.Keywords[i], (keywords & 1 << i) != 0);
-                for (var pass = 0; pass < shader.Passes.Count; pass++) stage.Drawing.Copy(target, new RenderTexture(4, 4), material, pass);
+                for (var i = 0; i < shader.Keywords.Length; i++) material.SetKeyword(shader.Keywords[i], (keywords & 1 << i) != 0);
+                for (var pass = 0; pass < shader.Passes.Length; pass++) stage.Drawing.Copy(target, new RenderTexture(4, 4), material, pass);
             }
         Assert.Empty(stage.Log);
     }

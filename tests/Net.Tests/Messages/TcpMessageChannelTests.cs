@@ -258,19 +258,7 @@ public class TcpMessageChannelTests
 
         public int Port => server.LocalAddress.Port;
 
-        public void OnConnect(IMessageChannel channel)
-        {
-        }
-
         public void OnMessage(IMessageChannel channel, object message) => channel.Send(message);
-
-        public void OnClose(IMessageChannel channel)
-        {
-        }
-
-        public void OnError(IMessageChannel channel, Exception exception)
-        {
-        }
 
         public void Dispose() => server.Close();
     }

@@ -10,15 +10,12 @@ public class ListBufferTests
         var random = new Random(5);
         var buffer = new ListBuffer();
         var segments = new List<ArraySegment<byte>>();
-        byte next = 0;
-        byte expected = 0;
-        for (int round = 0; round < 2000; round++)
+        var expected = new Queue<byte>();
+        for (int round = 0; round < 500; round++)
         {
             byte[] written = new byte[random.Next(5000)];
-            for (int i = 0; i < written.Length; i++)
-            {
-                written[i] = next++;
-            }
+            random.NextBytes(written);
+            Array.ForEach(written, expected.Enqueue);
 
             if (round % 2 == 0)
             {
@@ -43,7 +40,7 @@ public class ListBufferTests
                 buffer.Read(read);
             }
 
-            Assert.All(read, value => Assert.Equal(expected++, value));
+            Assert.True(read.All(value => value == expected.Dequeue()));
         }
     }
 

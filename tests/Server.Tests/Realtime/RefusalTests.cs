@@ -70,6 +70,15 @@ public class RefusalTests : RealtimeFixture
         Do((done, failed) => client.LeaveRoom(done, failed));
     }
 
+    [Fact]
+    public void Without_a_room_server_there_are_no_rooms()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { RoomServerCount = 0 });
+        ScalableNetworkStrategy client = Login();
+        Assert.Equal(4000, Refusal((done, failed) => client.CreateRoom(new RoomProperties(), new RoomMemberProperties(), done, failed)));
+    }
+
     static ReplicaCreateMessage<Replica> OwnerOnly(long room) => new() { roomId = room, properties = { [0] = 8 | 1 } };
 
     static RoomProperties Misshapen()

@@ -9,7 +9,7 @@ static class PlainValues
     {
         Of<bool>(), Of<byte>(), Of<sbyte>(), Of<short>(), Of<ushort>(), Of<int>(), Of<uint>(), Of<long>(), Of<ulong>(), Of<char>(),
         Of<float>(), Of<double>(), Of<Vector2>(), Of<Vector3>(), Of<Vector4>(), Of<Quaternion>(), Of<Matrix4x4>(),
-        Of<Color>(), Of<Color32>(), Of<Rect>(), Of<Bounds>(),
+        Of<Color>(), Of<Color32>(), Of<Rect>(), Of<Bounds>(), Of<Padding>(),
     }.ToDictionary(v => v.Type);
 
     internal static PlainValue? Of(Type type) => ByType.GetValueOrDefault(type);

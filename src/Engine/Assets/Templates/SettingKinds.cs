@@ -19,6 +19,13 @@ public static class SettingKinds
     /// <summary>True for a class or structure that has settings of its own.</summary>
     public static bool IsRecord(Type type) => !IsReference(type) && Settings.Of(type).Count > 0;
 
+    internal static bool CanBePacked(Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        return PlainValues.Of(type) is not null || type.IsEnum || type == typeof(string) || IsReference(type)
+            || (ElementOf(type) is { } element ? CanBePacked(element) : IsRecord(type));
+    }
+
     /// <summary>The items as the array or list that the setting wants.</summary>
     public static object ToList(Type type, Array items) => type.IsSZArray ? items : Activator.CreateInstance(type, items)!;
 

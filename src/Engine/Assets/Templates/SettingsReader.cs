@@ -32,7 +32,6 @@ sealed class SettingsReader(AssetReader reader, Func<AssetReader, EngineObject?>
             for (var i = 0; i < count; i++) items.SetValue(ReadValue(element), i);
             return SettingKinds.ToList(type, items);
         }
-        if (!SettingKinds.IsRecord(type)) throw new InvalidDataException($"settings of type {type.Name} can't be read");
         if (!reader.ReadBool()) return null;
         var record = Activator.CreateInstance(type)!;
         Read(record);

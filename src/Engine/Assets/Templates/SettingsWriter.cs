@@ -11,7 +11,13 @@ sealed class SettingsWriter(AssetWriter writer, Action<AssetWriter, EngineObject
     internal void Write(object target)
     {
         var type = target.GetType();
-        if (!defaults.TryGetValue(type, out var untouched)) defaults[type] = untouched = Activator.CreateInstance(type)!;
+        if (!defaults.TryGetValue(type, out var untouched))
+        {
+            // Told at once, not only when somebody gives the setting a value.
+            if (Settings.Of(type).FirstOrDefault(m => !SettingKinds.CanBePacked(m.Type)) is { } odd)
+                throw new NotSupportedException($"the setting {odd.Name} of {type.Name} has a type that can't be packed: {odd.Type}");
+            defaults[type] = untouched = MakeUntouched(target);
+        }
         var changed = Settings.Of(type).Where(m => !Same(m.Read(target), m.Read(untouched))).ToList();
         writer.Write(changed.Count);
         foreach (var member in changed)
@@ -38,13 +44,16 @@ sealed class SettingsWriter(AssetWriter writer, Action<AssetWriter, EngineObject
             writer.Write(items?.Count ?? 0);
             foreach (var item in items ?? Array.Empty<object>()) WriteValue(element, item);
         }
-        else if (SettingKinds.IsRecord(type))
+        else
         {
             writer.Write(value is not null);
             if (value is not null) Write(value);
         }
-        else throw new NotSupportedException($"settings of type {type.Name} can't be packed");
     }
+
+    /// <summary>Settings of components may look at the object that carries them, so that one needs an object too.</summary>
+    static object MakeUntouched(object target) =>
+        target is Component component ? component.World.AddTemplate("").Add(target.GetType()) : Activator.CreateInstance(target.GetType())!;
 
     static bool Same(object? a, object? b) => a is IList { Count: 0 } && b is IList { Count: 0 } || Equals(a, b);
 }

@@ -49,8 +49,8 @@ public sealed class CanvasSheet
         foreach (var batch in Geometry.Batches)
         {
             var shader = drawing.Shaders.FindOrMissing(batch.Material.OrNull()?.Shader ?? "UI/Default");
-            foreach (var pass in shader.Passes)
-                drawing.Device.Draw(new CanvasDraw { Geometry = Geometry, Batch = batch, Pass = pass, Placement = placement });
+            for (var i = 0; i < shader.Passes.Length; i++)
+                drawing.Device.Draw(new CanvasDraw { Geometry = Geometry, Batch = batch, Pass = shader.Passes[i], Placement = placement });
         }
     }
 

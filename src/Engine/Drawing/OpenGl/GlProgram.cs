@@ -29,7 +29,7 @@ sealed unsafe class GlProgram
     {
         (this.gl, this.pass) = (gl, pass);
         var defines = "#version 330 core\n";
-        for (var i = 0; i < pass.Keywords.Count; i++)
+        for (var i = 0; i < pass.Keywords.Length; i++)
             if ((keywords & 1 << i) != 0) defines += $"#define {pass.Keywords[i]}\n";
         name = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, defines + pass.Vertex);

@@ -11,7 +11,7 @@ sealed class GlPrograms(GL gl, Log log)
     internal GlProgram? Find(ShaderPass pass, Material? material)
     {
         var keywords = 0;
-        for (var i = 0; i < pass.Keywords.Count; i++)
+        for (var i = 0; i < pass.Keywords.Length; i++)
             if (material is not null && material.Keywords.Contains(pass.Keywords[i])) keywords |= 1 << i;
         if (programs.TryGetValue((pass, keywords), out var known)) return known;
         GlProgram? made = null;

@@ -3,8 +3,19 @@ using System.Numerics;
 namespace Velmor.Engine;
 
 /// <summary>How surfaces are drawn, as a shader file describes it. Materials name it and give its inputs their values.</summary>
-public sealed record Shader(string Name, int Queue, IReadOnlyList<ShaderInput> Inputs, IReadOnlyList<string> Keywords, IReadOnlyList<ShaderPass> Passes)
+public sealed class Shader
 {
+    public required string Name { get; init; }
+
+    /// <summary>Where its materials are drawn unless they say otherwise; see <see cref="Material.RenderQueue"/>.</summary>
+    public required int Queue { get; init; }
+
+    public required ShaderInput[] Inputs { get; init; }
+
+    public required string[] Keywords { get; init; }
+
+    public required ShaderPass[] Passes { get; init; }
+
     /// <summary>What the shader says of a property, or null when it doesn't use it.</summary>
     public ShaderInput? Input(int property)
     {
@@ -23,17 +34,28 @@ public sealed record Shader(string Name, int Queue, IReadOnlyList<ShaderInput> I
 }
 
 /// <summary>One round of drawing: its state and its two programs, as text.</summary>
-public sealed record ShaderPass(string Name, RenderState State, string Vertex, string Fragment)
+public sealed class ShaderPass
 {
     /// <summary>The name of the pass that draws an object as a light sees it.</summary>
     public const string Shadow = "shadow";
 
+    /// <summary>The name of the pass that draws the dark rim of an object, as wide as its material's "_OutlineWidth".</summary>
+    public const string Outline = "outline";
+
+    public required string Name { get; init; }
+
     /// <summary>The shader that this pass belongs to; for messages.</summary>
-    public string ShaderName { get; init; } = "";
+    public required string ShaderName { get; init; }
 
-    public IReadOnlyList<ShaderInput> Inputs { get; init; } = [];
+    public required RenderState State { get; init; }
 
-    public IReadOnlyList<string> Keywords { get; init; } = [];
+    public required string Vertex { get; init; }
+
+    public required string Fragment { get; init; }
+
+    public required ShaderInput[] Inputs { get; init; }
+
+    public required string[] Keywords { get; init; }
 }
 
 public enum ShaderInputKind

@@ -24,6 +24,7 @@ namespace Velmor.Engine;
 /// out vec4 color;
 /// void main() { ... }
 /// </code>
+/// Inputs that several shaders share can stand in a file of their own, which "#include" names too.
 /// Both programs begin with "view.glsl" and the declarations of the inputs; keywords that are switched on are defined.
 /// </summary>
 /// <param name="file">The file's name, for errors.</param>
@@ -62,7 +63,7 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         }
         EndPass();
         if (name.Length == 0 || passes.Count == 0) throw new InvalidDataException($"{file} describes no shader");
-        return new Shader(name, queue, inputs, keywords, [.. passes.Select(p => p with { ShaderName = name, Inputs = inputs, Keywords = keywords })]);
+        return new Shader { Name = name, Queue = queue, Inputs = [.. inputs], Keywords = [.. keywords], Passes = [.. passes] };
     }
 
     void ReadLine(string line, int number)
@@ -91,6 +92,9 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal)) return;
         switch (words[0])
         {
+            case "#include":
+                foreach (var included in Find(Quoted(line)).Split('\n')) ReadStatement(included.Split(' ', StringSplitOptions.RemoveEmptyEntries), included);
+                break;
             case "shader":
                 name = Quoted(line);
                 break;
@@ -135,8 +139,12 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         _ => throw new FormatException("unknown word"),
     };
 
-    void AddInput(string input, ShaderInputKind kind, Vector4 value, PlainTexture texture = default) =>
+    void AddInput(string input, ShaderInputKind kind, Vector4 value, PlainTexture texture = default)
+    {
+        // A shader may have another default than the file it includes.
+        inputs.RemoveAll(i => i.Name == input);
         inputs.Add(new ShaderInput(ShaderProperty.Id(input), input, kind, value, texture));
+    }
 
     void AddCode(StringBuilder code, string line, int number)
     {
@@ -151,10 +159,9 @@ sealed class ShaderFile(string file, Func<string, string?> include)
 
     void Include(StringBuilder code, string name)
     {
-        var included = include(name) ?? throw new FormatException($"there is no file {name}");
         // The second number tells the compiler's messages about included lines from those of the shader's own file.
         code.Append("#line 1 1\n");
-        foreach (var line in included.Split('\n'))
+        foreach (var line in Find(name).Split('\n'))
         {
             if (line.StartsWith("#include ", StringComparison.Ordinal)) Include(code, Quoted(line));
             else code.Append(line).Append('\n');
@@ -165,9 +172,20 @@ sealed class ShaderFile(string file, Func<string, string?> include)
     {
         if (pass.Length == 0) return;
         if (vertex is null || fragment is null) throw new InvalidDataException($"{file}: pass \"{pass}\" lacks a vertex or fragment program");
-        passes.Add(new ShaderPass(pass, state, vertex.ToString(), fragment.ToString()));
+        passes.Add(new ShaderPass
+        {
+            Name = pass,
+            ShaderName = name,
+            State = state,
+            Vertex = vertex.ToString(),
+            Fragment = fragment.ToString(),
+            Inputs = [.. inputs],
+            Keywords = [.. keywords],
+        });
         (state, vertex, fragment, program) = (new RenderState(), null, null, null);
     }
+
+    string Find(string name) => include(name) ?? throw new FormatException($"there is no file {name}");
 
     StringBuilder Begin(int number)
     {

@@ -48,7 +48,7 @@ sealed class CanvasItem
         for (var i = 0; i < shape.PartCount; i++)
         {
             var source = CollectionsMarshal.AsSpan(shape[i].Vertices);
-            Copy(source, target, shown);
+            Copy(source, target, (Color32)shown);
             target = target[source.Length..];
         }
         return true;
@@ -80,14 +80,21 @@ sealed class CanvasItem
         return true;
     }
 
-    void Copy(ReadOnlySpan<CanvasVertex> source, Span<CanvasVertex> target, Color shown)
+    void Copy(ReadOnlySpan<CanvasVertex> source, Span<CanvasVertex> target, Color32 shown)
     {
-        var isPlain = shown == Color.White;
-        for (var i = 0; i < source.Length; i++)
-        {
-            target[i] = source[i];
-            target[i].Position = Vector3.Transform(source[i].Position, placement);
-            if (!isPlain) target[i].Color = (Color32)(source[i].Color * shown);
-        }
+        source.CopyTo(target);
+        target = target[..source.Length];
+        // Nearly everything on a canvas is neither turned nor scaled.
+        var shift = placement.Translation;
+        if (placement == Matrix4x4.CreateTranslation(shift))
+            foreach (ref var corner in target) corner.Position += shift;
+        else
+            foreach (ref var corner in target) corner.Position = Vector3.Transform(corner.Position, placement);
+        if (shown != new Color32(255, 255, 255))
+            foreach (ref var corner in target) corner.Color = Multiply(corner.Color, shown);
     }
+
+    static Color32 Multiply(Color32 a, Color32 b) => new(Part(a.R, b.R), Part(a.G, b.G), Part(a.B, b.B), Part(a.A, b.A));
+
+    static byte Part(byte a, byte b) => (byte)((a * b + 127) / 255);
 }

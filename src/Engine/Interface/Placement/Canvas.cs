@@ -87,8 +87,7 @@ public sealed class Canvas : UiComponent
     /// <summary>Lets a topmost canvas fill the screen, or what its camera sees at its distance.</summary>
     internal void Fit()
     {
-        if (!IsRoot) return;
-        if (space == CanvasSpace.World)
+        if (!IsRoot || space == CanvasSpace.World)
         {
             Rect.StopDriving();
             return;
@@ -118,11 +117,7 @@ public sealed class Canvas : UiComponent
         Fit();
     }
 
-    protected internal override void OnDisabled()
-    {
-        ui!.Remove(this);
-        Rect.StopDriving();
-    }
+    protected internal override void OnDisabled() => ui!.Remove(this);
 
     void StandBefore(Camera eye, float factor)
     {
@@ -144,6 +139,8 @@ public sealed class Canvas : UiComponent
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        ui?.ReportOrder();
+        if (!IsRunning) return;
+        ui!.ReportOrder();
+        Fit();
     }
 }

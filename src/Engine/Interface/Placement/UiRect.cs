@@ -149,14 +149,16 @@ public sealed class UiRect : Component
     internal void Drive(Vector2 newSize)
     {
         IsDriven = true;
+        written = Local;
         SetSize(newSize);
     }
 
+    /// <summary>Lets the rectangle's own settings count again, from where it stands.</summary>
     internal void StopDriving()
     {
         if (!IsDriven) return;
         IsDriven = false;
-        written = Local;
+        StayHere();
         Place();
     }
 
@@ -164,16 +166,8 @@ public sealed class UiRect : Component
 
     internal override void OnParentChanged(bool worldPlacementKept)
     {
-        if (IsDriven) return;
-        if (worldPlacementKept)
-        {
-            written = Local;
-            anchored = Local - Reference(ParentArea);
-        }
-        else
-        {
-            TakeOutsideMove();
-        }
+        IsDriven = false;
+        if (worldPlacementKept) StayHere();
         Place();
     }
 
@@ -181,6 +175,12 @@ public sealed class UiRect : Component
     {
         sizeDelta = max - min;
         AnchoredPosition = min + sizeDelta * pivot;
+    }
+
+    void StayHere()
+    {
+        written = Local;
+        anchored = Local - Reference(ParentArea);
     }
 
     void TakeOutsideMove()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmor.Game.CoreBridge;
 
-/// <summary>The core's world is the mirror image of ours; the same call converts both ways. Other vector operations change in place.</summary>
+/// <summary>Operations that change a vector in place. The core's world is the mirror image of ours: one call converts both ways.</summary>
 public static class Vector3Extension
 {
     /// <summary>Shorter vectors have no direction.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmor.Game.CoreBridge;
 
-/// <summary>Unmanaged memory for records that the core reads. The answer is what must be freed; the core gets the aligned address.</summary>
+/// <summary>Memory for records that the core reads. The answer is what must be freed; the core gets the aligned address.</summary>
 public static class HeapAllocHelper
 {
     public static nint AllocHGlobal(int size, int alignment, out nint alignedPtr, out int allocateSize)

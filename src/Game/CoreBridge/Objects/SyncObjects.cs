@@ -10,7 +10,8 @@ sealed class SyncObjects
     const int Monsters = 64;
     const int FirstMonster = 101;
 
-    readonly Dictionary<long, SyncReference>[] byKind = [.. Enumerable.Range(0, (int)OrvelObjectType.OBJECT_TYPE_MAX).Select(_ => new Dictionary<long, SyncReference>())];
+    readonly Dictionary<long, SyncReference>[] byKind =
+        [.. Enumerable.Range(0, (int)OrvelObjectType.OBJECT_TYPE_MAX).Select(_ => new Dictionary<long, SyncReference>())];
 
     // Party members and monsters can still be found here after their ids were given up.
     readonly SyncReference?[] party = new SyncReference?[PartySeats];

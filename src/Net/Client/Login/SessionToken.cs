@@ -1,7 +1,9 @@
 using System.Buffers.Text;
+using System.Net.Http.Headers;
 using System.Net.Http.Json;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace Velmor.Net.Client.Login;
 
@@ -13,7 +15,9 @@ static class SessionToken
     /// <summary>Asks the room server's login for a session, and proves with the answer that its password is known.</summary>
     public static async Task<string> RequestAsync(string authUrl, string accessToken)
     {
-        using HttpResponseMessage response = await Http.PostAsJsonAsync(authUrl, new { access_token = accessToken }).ConfigureAwait(false);
+        string body = JsonSerializer.Serialize(new { access_token = accessToken });
+        using var content = new StringContent(body, new MediaTypeHeaderValue("application/json"));
+        using HttpResponseMessage response = await Http.PostAsync(authUrl, content).ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
         AuthTokenResponse session = await response.Content.ReadFromJsonAsync<AuthTokenResponse>().ConfigureAwait(false)
             ?? throw new HttpRequestException("the answer is empty");

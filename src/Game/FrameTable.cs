@@ -1,0 +1,19 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+
+namespace Velmor.Game;
+
+/// <summary>Who comes before whom within a phase of the frame, wherever it matters. The others run at 0.</summary>
+public static class FrameTable
+{
+    public static FrameOrder Order
+    {
+        get
+        {
+            var order = new FrameOrder();
+            // The core moves its objects before anything follows them.
+            order.Place<OrvelEngine>(FramePhase.Late, -100);
+            return order;
+        }
+    }
+}

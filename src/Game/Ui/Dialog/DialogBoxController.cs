@@ -1,0 +1,339 @@
+using System.Collections;
+using System.Numerics;
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>
+/// The one dialog of the game: a message and one or two buttons. It grows open, shrinks when it is answered, and only then
+/// runs what the chosen button was for. Loading a scene closes it without an answer, unless the caller forbids it.
+/// </summary>
+public sealed class DialogBoxController : FocusObject
+{
+    /// <summary>Seconds to open and to close, also in a pause.</summary>
+    const float GrowTime = 0.2f;
+
+    [Setting] CanvasGroup canvasGroup = null!;
+    [Setting] Label messageText = null!;
+    [Setting] Label acceptText = null!;
+    [Setting] Label declineText = null!;
+    [Setting] Button acceptButton = null!;
+    [Setting] Button declineButton = null!;
+    [Setting] SceneObject acceptOptionCursor = null!;
+    [Setting] SceneObject declineOptionCursor = null!;
+
+    /// <summary>Holds message and buttons and takes its size from them.</summary>
+    [Setting] UiRect content = null!;
+
+    /// <summary>What <see cref="Show"/> moves.</summary>
+    [Setting] UiRect? background = null;
+
+    Action? acceptAction;
+    Action? declineAction;
+    AndroidBackButtonAssign androidBackKeyObject;
+    Routine? opening;
+    Tween? growth;
+    bool isOpening;
+    bool blockInput = true;
+    bool isDecline;
+    bool inputed;
+
+    /// <summary>The button that the back key works on.</summary>
+    public enum AndroidBackButtonAssign
+    {
+        None = 0,
+        Accept = 1,
+        Decline = 2,
+    }
+
+    /// <summary>The first dialog that was created in this run; it stays the one.</summary>
+    public static DialogBoxController? Instance => Run.Current.Get<Shared>().Dialog.OrNull();
+
+    public bool IsHiding { get; private set; }
+
+    /// <summary>
+    /// Counts the openings. Who notes it after his own <see cref="Show"/> can tell later whether the dialog is still his.
+    /// </summary>
+    public int OpenDlgCount { get; private set; }
+
+    SceneObject Cursor => isDecline ? declineButton.Owner : acceptButton.Owner;
+
+    /// <summary>Shows a message with one button.</summary>
+    public static void EasyShow(string message, string accept, Action? acceptCallback, AndroidBackButtonAssign back) =>
+        EasyShow(message, accept, null, acceptCallback, null, back);
+
+    /// <summary>Shows a message with two buttons.</summary>
+    public static void EasyShow(
+        string message, string accept, string? decline, Action? acceptCallback, Action? declineCallback, AndroidBackButtonAssign back)
+    {
+        if (Instance is not { } dialog) return;
+        ChangeDisableForceCloseFlag(false);
+        dialog.ResetButtonsState();
+        dialog.SetMessage(message).SetOnAccept(accept, acceptCallback);
+        if (decline is not null) dialog.SetOnDecline(decline, declineCallback, play_se: true);
+        dialog.Show(back, 0, 0);
+    }
+
+    /// <summary>Closes the dialog at once; nothing that a button was for runs.</summary>
+    public static void CloseForce() => Instance?.CloseNow();
+
+    /// <summary>True lets the open dialog stay while scenes are loaded.</summary>
+    public static void ChangeDisableForceCloseFlag(bool flag) => Run.Current.Get<Shared>().StaysOnSceneLoad = flag;
+
+    /// <summary>Takes both buttons away.</summary>
+    public void ResetButtonsState()
+    {
+        acceptButton.Owner.Active = declineButton.Owner.Active = false;
+        acceptOptionCursor.Active = declineOptionCursor.Active = false;
+        Listen(null, null, null);
+    }
+
+    public DialogBoxController SetMessage(string message)
+    {
+        messageText.Text = message;
+        return this;
+    }
+
+    public DialogBoxController SetOnAccept(string text, Action? action)
+    {
+        (acceptText.Text, acceptAction) = (text, action);
+        SetButton(acceptButton, () => Answer(acceptAction, withSound: true));
+        return this;
+    }
+
+    public DialogBoxController SetOnDecline(string text, Action? action, bool play_se)
+    {
+        (declineText.Text, declineAction) = (text, action);
+        SetButton(declineButton, () => Answer(declineAction, play_se));
+        return this;
+    }
+
+    /// <summary>Opens the dialog with what was set before.</summary>
+    public void Show(AndroidBackButtonAssign back, float x, float y)
+    {
+        if (background.Exists()) background.AnchoredPosition = new Vector2(x, y);
+        ChangeDisableForceCloseFlag(false);
+        GrabFocus();
+        Owner.SiblingIndex = int.MaxValue;
+        World.Get<UserInterface>().Events.Select(null);
+        OnSelect(GetActiveButton());
+        canvasGroup.BlocksTouches = true;
+        androidBackKeyObject = back;
+        if (isOpening) return;
+
+        (isOpening, blockInput, inputed, IsHiding) = (true, true, false, false);
+        OpenDlgCount = OpenDlgCount == int.MaxValue ? 0 : OpenDlgCount + 1;
+        content.Transform.LocalScale = Vector3.Zero;
+        opening = StartRoutine(Open());
+    }
+
+    /// <summary>Closes the dialog, then runs the action.</summary>
+    public void Hide(Action? action)
+    {
+        (blockInput, IsHiding) = (true, true);
+        ReleaseFocus();
+        canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
+        ResetButtonsState();
+        ShowChildren(false);
+        ChangeDisableForceCloseFlag(false);
+        World.Routines.Stop(opening);
+        LayOut(false);
+        StartRoutine(Close(action));
+    }
+
+    public SceneObject GetActiveButton() => declineButton.Owner.Active ? declineButton.Owner : acceptButton.Owner;
+
+    public SceneObject? GetAndroidBackButtonObject() => androidBackKeyObject switch
+    {
+        AndroidBackButtonAssign.Accept => acceptButton.Owner,
+        AndroidBackButtonAssign.Decline => declineButton.Owner,
+        _ => null,
+    };
+
+    /// <summary>Puts the cursor on a button.</summary>
+    public void OnSelect(SceneObject button)
+    {
+        isDecline = button == declineButton.Owner;
+        acceptOptionCursor.Active = !isDecline && acceptButton.Owner.Active;
+        declineOptionCursor.Active = isDecline;
+    }
+
+    /// <summary>Forgets what the buttons were for.</summary>
+    public void ReleaseActionListener()
+    {
+        acceptAction = declineAction = null;
+        acceptButton.Clicked.Clear();
+        declineButton.Clicked.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        var shared = Run.Current.Get<Shared>();
+        if (shared.Dialog.Exists())
+        {
+            Owner.Destroy();
+            return;
+        }
+        shared.Dialog = this;
+        World.SceneLoaded += OnSceneLoaded;
+    }
+
+    protected override void OnStarted() => ResetButtonsState();
+
+    protected override void OnFrame()
+    {
+        // With one button there is nothing to decline: whoever wants to leave accepts.
+        var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
+        if (!isSingle || blockInput || PadController.Instance is not { } pad) return;
+        if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
+        InterfaceSounds.Current.Play(SE.Cancelled);
+        Hide(acceptAction);
+    }
+
+    protected override void OnLateFrame() => inputed = false;
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this)
+        {
+            CloseNow();
+            World.SceneLoaded -= OnSceneLoaded;
+        }
+        base.OnDestroyed();
+    }
+
+    void OnSceneLoaded(Scene scene, bool additive)
+    {
+        if (Run.Current.Get<Shared>().StaysOnSceneLoad) World.Get<UserInterface>().Events.Select(GetActiveButton());
+        else CloseNow();
+    }
+
+    void Answer(Action? action, bool withSound)
+    {
+        if (blockInput) return;
+        if (withSound) InterfaceSounds.Current.Play(SE.Decided);
+        Hide(action);
+    }
+
+    IEnumerator Open()
+    {
+        yield return null;
+        growth?.Kill();
+        content.Transform.LocalScale = Vector3.One;
+        LayOut(true);
+        ShowChildren(true);
+        World.Get<UserInterface>().Settle();
+        var size = content.SizeDelta;
+        LayOut(false);
+        ShowChildren(false);
+        content.SizeDelta = Vector2.Zero;
+        canvasGroup.Alpha = 1;
+        yield return growth = content.ResizeTo(size, GrowTime).On(TimeKind.Unscaled);
+
+        isOpening = false;
+        LayOut(true);
+        ShowChildren(true);
+        canvasGroup.Interactable = true;
+        blockInput = false;
+        Listen(OnMoveMoveEvent, OnSubmitEvent, OnAndroidBackKey);
+    }
+
+    IEnumerator Close(Action? action)
+    {
+        growth = content.ResizeTo(Vector2.Zero, GrowTime).On(TimeKind.Unscaled);
+        var end = World.Clock.UnscaledNow + GrowTime;
+        yield return Wait.Until(() => World.Clock.UnscaledNow >= end);
+
+        // Shown again meanwhile, the dialog is somebody else's already.
+        if (!canvasGroup.BlocksTouches)
+        {
+            ShowChildren(true);
+            canvasGroup.Alpha = 0;
+            LayOut(true);
+            ReleaseActionListener();
+        }
+        isOpening = IsHiding = false;
+        action?.Invoke();
+    }
+
+    void CloseNow()
+    {
+        ChangeDisableForceCloseFlag(false);
+        World.Routines.StopAll(this);
+        growth?.Kill();
+        ReleaseActionListener();
+        ReleaseFocus();
+        ResetButtonsState();
+        canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
+        canvasGroup.Alpha = 0;
+        LayOut(true);
+        (blockInput, isOpening, IsHiding) = (true, false, false);
+    }
+
+    void Listen(Action<MoveDirection>? moved, Action? submitted, Action? wentBack)
+    {
+        if (World.FindFirst<StandardInputModule>() is { } module)
+            (module.axisEventCallback, module.submitCallback, module.androidBackCallback) = (moved, submitted, wentBack);
+    }
+
+    void OnMoveMoveEvent(MoveDirection direction)
+    {
+        if (inputed || blockInput || !acceptButton.Owner.Active || !declineButton.Owner.Active) return;
+        var target = direction switch
+        {
+            MoveDirection.Right when isDecline => acceptButton.Owner,
+            MoveDirection.Left when !isDecline => declineButton.Owner,
+            _ => null,
+        };
+        if (target is not null) MoveCursor(target);
+    }
+
+    void OnSubmitEvent()
+    {
+        if (inputed || blockInput) return;
+        inputed = true;
+        Cursor.Get<Button>()!.Press();
+    }
+
+    // The first press shows which button is meant, the second presses it.
+    void OnAndroidBackKey()
+    {
+        if (inputed || blockInput || GetAndroidBackButtonObject() is not { } target) return;
+        if (Cursor == target) OnSubmitEvent();
+        else MoveCursor(target);
+    }
+
+    void MoveCursor(SceneObject button)
+    {
+        inputed = true;
+        OnSelect(button);
+        InterfaceSounds.Current.Play(SE.CursorMoved);
+    }
+
+    static void SetButton(Button button, Action pressed)
+    {
+        button.Clicked.Clear();
+        button.Clicked.Add(pressed);
+        button.Owner.Active = true;
+    }
+
+    void ShowChildren(bool show)
+    {
+        foreach (var child in content.Owner.Children)
+            child.GetOrAdd<CanvasGroup>().Alpha = show ? 1 : 0;
+    }
+
+    void LayOut(bool on)
+    {
+        if (content.Get<LayoutGroup>() is { } group) group.Enabled = on;
+        if (content.Get<ContentSizeFitter>() is { } fitter) fitter.Enabled = on;
+    }
+
+    sealed class Shared
+    {
+        internal DialogBoxController? Dialog;
+        internal bool StaysOnSceneLoad;
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Velmor.Boundary;
+using Velmor.Engine;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>
+/// The invisible stick: where a finger lands in the left half of the screen is its centre, and the way from there to the
+/// finger steers. Without it in the scene the pad is not sampled at all.
+/// </summary>
+public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializeDrag, IBeginDrag, IDrag, IEndDrag
+{
+    const int NoFinger = -1;
+
+    /// <summary>Two releases within this time press the hand button.</summary>
+    const float doubleClickTime = 0.25f;
+
+    const float ShortestOffset = 0.00001f;
+
+    readonly VirtualAxis horizontal = new(InputAlias.Axis.Horizontal);
+    readonly VirtualAxis vertical = new(InputAlias.Axis.Vertical);
+    UserInterface ui = null!;
+    int touchId = NoFinger;
+    bool useControl = true;
+    float nowDoubleClickTime = 1;
+    Vector2 center;
+    Vector2 finger;
+
+    /// <summary>What the centre does when the finger leaves the circle around it.</summary>
+    public enum ControlStyle
+    {
+        /// <summary>It stays, and the thumb is held inside the circle.</summary>
+        Absolute = 0,
+        /// <summary>It follows the finger.</summary>
+        Relative = 1,
+    }
+
+    /// <summary>A drag may begin only in the screen's safe area.</summary>
+    [Setting] public bool IsBeginOnlySafeArea { get; set; } = true;
+
+    [Setting] public bool isTouchBeginOnlyInHalfLeftArea { get; set; } = true;
+
+    [Setting] public ControlStyle _controlStyle { get; set; }
+
+    /// <summary>The circle's radius in parts of the screen's height.</summary>
+    [Setting] public float _vpadFollowRatio { get; set; } = 0.08f;
+
+    public static MyTouchPad? Instance => Run.Current.Get<Slot>().Pad.OrNull();
+
+    public bool IsDragging { get; private set; }
+
+    float Radius => _vpadFollowRatio * ui.ScreenSize.Y;
+
+    /// <summary>Lets the stick of this run obey the finger, or not.</summary>
+    public static void SetUserControl(bool enable) => Instance?.SetControl(enable);
+
+    public void SetControl(bool enable)
+    {
+        if (useControl == enable) return;
+        useControl = enable;
+        if (!enable) IsDragging = false;
+    }
+
+    /// <summary>The stick's centre in pixels of the screen.</summary>
+    public Vector2 GetPseudoCenter() => center;
+
+    public Vector2 GetPseudoCenterViewport() => center / ui.ScreenSize;
+
+    /// <summary>The thumb in pixels of the screen.</summary>
+    public Vector2 GetLastInputPoint() => finger;
+
+    public Vector2 GetLastInputViewportPoint() => finger / ui.ScreenSize;
+
+    /// <summary>Taking the press brings its release here, and no other control below gets either.</summary>
+    public void OnPointerDown(PointerEvent e) { }
+
+    /// <summary>The first pixel counts.</summary>
+    public void OnInitializeDrag(PointerEvent e) => e.UsesDragThreshold = false;
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!useControl || touchId != NoFinger) return;
+        if (isTouchBeginOnlyInHalfLeftArea && e.PressPosition.X > ui.ScreenSize.X / 2) return;
+        if (IsBeginOnlySafeArea && !ui.SafeArea.Contains(e.PressPosition)) return;
+        touchId = e.PointerId;
+        IsDragging = true;
+        center = finger = e.PressPosition;
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (!useControl || !IsDragging || e.PointerId != touchId) return;
+        var offset = e.Position - center;
+        var length = offset.Length();
+        var direction = length < ShortestOffset ? Vector2.Zero : offset / length;
+        var isOutside = length > Radius;
+        finger = isOutside && _controlStyle == ControlStyle.Absolute ? center + direction * Radius : e.Position;
+        if (isOutside && _controlStyle == ControlStyle.Relative) center = finger - direction * Radius;
+
+        // One pixel is enough for full speed: a stick that can't be felt has no use for half of it.
+        Steer(direction * MathF.Min(length, 1));
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (e.PointerId != touchId) return;
+        touchId = NoFinger;
+        IsDragging = false;
+        Steer(Vector2.Zero);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        var isDouble = nowDoubleClickTime <= doubleClickTime;
+        nowDoubleClickTime = isDouble ? 1 : 0;
+        if (isDouble && useControl) World.FindFirst<TouchActionsController>()?.OnTouchPadDoubleClick();
+    }
+
+    protected override void OnEnabled()
+    {
+        ui = World.Get<UserInterface>();
+        var controls = World.Get<VirtualControls>();
+        controls.Register(horizontal);
+        controls.Register(vertical);
+        nowDoubleClickTime = 1;
+        Steer(Vector2.Zero);
+    }
+
+    protected override void OnStarted() => Run.Current.Get<Slot>().Pad = this;
+
+    protected override void OnFrame()
+    {
+        if (useControl && nowDoubleClickTime < 1) nowDoubleClickTime += World.Clock.Delta;
+    }
+
+    protected override void OnDisabled()
+    {
+        Steer(Vector2.Zero);
+        var controls = World.Get<VirtualControls>();
+        controls.Unregister(horizontal);
+        controls.Unregister(vertical);
+    }
+
+    protected override void OnSuspended(bool suspended) => Steer(Vector2.Zero);
+
+    void Steer(Vector2 way) => (horizontal.Value, vertical.Value) = (way.X, way.Y);
+
+    sealed class Slot
+    {
+        internal MyTouchPad? Pad;
+    }
+}

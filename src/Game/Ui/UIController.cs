@@ -1,0 +1,41 @@
+using Velmor.Boundary;
+using Velmor.Engine;
+using Velmor.Game.Actors;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>
+/// Where screens, HUD parts and the members of the party are found. A screen leaves itself in the
+/// <see cref="SafeAccessor{T}"/> of its own type while it exists; whoever asks there must expect nobody.
+/// </summary>
+public static class UIController
+{
+    /// <summary>The mirrors of the party, by seat.</summary>
+    public static IReadOnlyList<ObjectAdapter?> players => Run.Current.Get<Party>().Members;
+
+    public static void AddPlayer(int id, ObjectAdapter obj) => Run.Current.Get<Party>().Members[id] = obj;
+
+    public static void RemovePlayer(int id)
+    {
+        if (id < Party.Seats) Run.Current.Get<Party>().Members[id] = null;
+    }
+
+    public static void ClearPlayers() => Array.Clear(Run.Current.Get<Party>().Members);
+
+    /// <summary>Keeps the player's hands from the core while a screen is open.</summary>
+    public static void SetInMenu(bool flag) => PadController.Instance?.SetInMenu(flag);
+
+    /// <summary>Empties the place of a screen's type, unless another screen stands there by now.</summary>
+    public static void Leave<T>(T screen) where T : EngineObject
+    {
+        if (SafeAccessor<T>.Instance == screen) SafeAccessor<T>.Instance = null;
+    }
+
+    sealed class Party
+    {
+        internal const int Seats = 4;
+
+        internal ObjectAdapter?[] Members { get; } = new ObjectAdapter?[Seats];
+    }
+}

@@ -1,0 +1,43 @@
+using Velmor.Engine;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Tests.Ui;
+
+public class InputModuleTests : HandsRun
+{
+    [Fact]
+    public void A_held_direction_moves_at_once_after_a_quarter_second_and_then_four_times_a_second()
+    {
+        var moves = new List<int>();
+        var module = World.FindFirst<StandardInputModule>()!;
+        var start = World.Clock.Frame + 1;
+        module.axisEventCallback = _ => moves.Add(World.Clock.Frame - start);
+        Hold(Key.Right);
+        Frames(30);
+        Assert.Equal([0, 8, 16, 24], moves);
+    }
+
+    [Fact]
+    public void The_back_key_presses_the_highest_control_that_can_be_pressed_once_a_press()
+    {
+        var pressed = new List<string>();
+        var buttons = new[] { "low", "high" }.Select(name =>
+        {
+            var button = AddArea(name).Add<Button>();
+            button.Clicked.Add(() => pressed.Add(name));
+            return button;
+        }).ToArray();
+        StandardInputModule.RegisterBackButtonObject(buttons[0].Owner);
+        StandardInputModule.RegisterBackButtonObject(buttons[1].Owner, 11000);
+        buttons[0].Select();
+        Hold(Key.Escape);
+        Frames(4);
+        Assert.Equal(["high"], pressed);
+
+        buttons[1].Interactable = false;
+        StandardInputModule.RegisterBackButtonObject(buttons[0].Owner, 1);
+        Assert.Equal(buttons[0].Owner, StandardInputModule.GetBackButtonObject());
+        buttons[1].Interactable = true;
+        Assert.Equal(buttons[0].Owner, StandardInputModule.GetBackButtonObject());
+    }
+}

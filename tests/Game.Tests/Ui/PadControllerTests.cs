@@ -1,0 +1,101 @@
+using Velmor.Engine;
+using Velmor.Game.Ui;
+using static Velmor.Boundary.Core.PadStatusFlag;
+
+namespace Velmor.Game.Tests.Ui;
+
+public class PadControllerTests : HandsRun
+{
+    [Theory]
+    [InlineData(Key.Space, PAD_BUTTON_A)]
+    [InlineData(Key.X, PAD_BUTTON_B)]
+    [InlineData(Key.C, PAD_BUTTON_X)]
+    [InlineData(Key.V, PAD_BUTTON_Y)]
+    [InlineData(Key.P, PAD_BUTTON_START | PAD_BUTTON_EXT_R)]
+    [InlineData(Key.Escape, PAD_ANDROID_BACK)]
+    [InlineData(Key.Up, PAD_BUTTON_UP | PAD_BUTTON_DIGIT_UP)]
+    [InlineData(Key.A, PAD_BUTTON_LEFT)]
+    public void Keys_reach_the_core(Key key, Velmor.Boundary.Core.PadStatusFlag buttons)
+    {
+        Hold(key);
+        Frames(3);
+        Assert.Equal((uint)buttons, CoresRecord.m_button);
+        Assert.True(Pad.IsButtonMatch(buttons));
+    }
+
+    [Theory]
+    [InlineData((PadController.Mode)0, PAD_BUTTON_A | PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 128)]
+    [InlineData(PadController.Mode.Menu, PAD_NONE, 0)]
+    [InlineData(PadController.Mode.Chat, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
+    [InlineData(PadController.Mode.MultiplayMenu, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
+    [InlineData(PadController.Mode.Tutorial, PAD_BUTTON_RIGHT, 128)]
+    public void Whoever_owns_the_input_decides_what_the_core_gets(PadController.Mode mode, Velmor.Boundary.Core.PadStatusFlag buttons, int stick)
+    {
+        Pad.SetControlMode(mode);
+        Hold(Key.Space);
+        Hold(Key.V);
+        Hold(Key.D);
+        Frames(5);
+        Assert.Equal(((uint)buttons, stick), (CoresRecord.m_button, CoresRecord.m_stickX));
+    }
+
+    [Fact]
+    public void In_the_chat_only_the_digital_pad_moves_screens()
+    {
+        Pad.SetInChat(true);
+        Hold(Key.D);
+        Frames(2);
+        Assert.False(Pad.IsButton(PAD_BUTTON_DIGIT_RIGHT));
+        Hold(Key.Right);
+        Frames(1);
+        Assert.True(Pad.IsButtonDown(PAD_BUTTON_RIGHT));
+        World.ReportLoaded(World.ActiveScene, additive: false);
+        Assert.True(Pad.IsCombineDigitalAxis);
+    }
+
+    [Fact]
+    public void Without_the_touch_stick_nothing_stays_held()
+    {
+        Hold(Key.Space);
+        Frames(2);
+        Stick.Owner.DestroyNow();
+        Frames(1);
+        Assert.False(Pad.IsButton(PAD_BUTTON_A));
+        Assert.Equal(default, CoresRecord);
+    }
+
+    [Fact]
+    public void A_forced_button_is_held_for_one_frame()
+    {
+        Pad.ForceButtonPress(PAD_BUTTON_B);
+        Pad.ForceButtonPress(PAD_BUTTON_A);
+        Frames(1);
+        Assert.Equal((uint)PAD_BUTTON_A, CoresRecord.m_button);
+        Frames(1);
+        Assert.Equal((uint)PAD_BUTTON_A, CoresRecord.m_up);
+    }
+
+    [Fact]
+    public void Turning_to_another_window_presses_the_menu_button_once()
+    {
+        var presses = 0;
+        void Frame()
+        {
+            Frames(1);
+            if (Pad.IsButtonDown(PAD_BUTTON_Y)) presses++;
+        }
+        Core.MenuAllowed = true;
+        World.ReportFocus(false);
+        for (var i = 0; i < 5; i++) Frame();
+        Assert.Equal(1, presses);
+
+        // Back before the core allowed its menu, the player doesn't find it open.
+        Core.MenuAllowed = false;
+        World.ReportFocus(false);
+        Frame();
+        World.ReportFocus(true);
+        Core.MenuAllowed = true;
+        Frame();
+        Assert.Equal(1, presses);
+    }
+}

@@ -1,0 +1,89 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class FieldTests
+{
+    const int CureStone = 444;
+
+    [Fact]
+    public void ACrystalTakesTheElementOfTheSpotItIsPutOn()
+    {
+        using FakeClient client = Begin("""
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                item crystal
+                    is 10
+                    at 20 0 28
+                spot warmth
+                    is 10
+                    at 20 0 100
+                    radius 16
+                    carry
+                        element 8
+            """);
+        var player = new Player(client) { View = 0 };
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        client.Advance(20);
+        Assert.Equal(10, client.Member(0)->m_carryId);
+        player.WalkTo(20, 90);
+        client.Advance(5);
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        client.Advance(5);
+
+        Assert.Equal(0, client.Member(0)->m_carryId);
+        Assert.Equal(8, client.Game->m_xtalAttrib);
+    }
+
+    [Fact]
+    public void ASpellWorksWhereTheRingLies()
+    {
+        using FakeClient client = Begin("""
+            battle 0
+            zone field
+                map 1 1
+                start 20 0 20
+                view 0
+            """);
+        CaravanWork* member = client.Member(0);
+        member->m_base.m_hpNow = 2;
+        client.Within(core => core.Orvel_SetCommand(2, CureStone, 0));
+
+        client.Step(Player.Press(PadStatusFlag.PAD_TRIGGER_L));
+        for (int frame = 0; frame < 10; frame++)
+            client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
+        client.Advance(3);
+
+        Assert.Equal(6, member->m_base.m_hpNow);
+    }
+
+    [Fact]
+    public void WhatOtherMembersDidIsTakenAndAnswered()
+    {
+        using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        const short HeroNumber = 0x301;
+
+        client.Within(core =>
+        {
+            // How the hero's life stands, in 24 bytes: size, kind and answer, then its points.
+            int* record = stackalloc int[6] { 24, 0, 3, 8, -5, HeroNumber };
+            core.Orvel_SynchronizeRemoteMessages(1, (byte*)record);
+            Assert.NotEqual(0, ((byte*)record)[7]);
+        });
+
+        Assert.Equal(3, client.Member(0)->m_base.m_hpNow);
+    }
+
+    static FakeClient Begin(string script)
+    {
+        var client = new FakeClient();
+        client.Sources["field.cft"] = script;
+        client.ChangeScript("field", anew: true);
+        client.Advance(30);
+        Assert.Empty(client.Errors);
+        return client;
+    }
+}
