@@ -36,6 +36,7 @@ public sealed class Client : IDisposable
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
+        drawing.Shaders.Add(typeof(FrameTable).Assembly);
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game;
 
 namespace Velmor.ContentBuilder.Looking;
 
@@ -16,6 +17,7 @@ sealed class LookingGlass : IDisposable
         var window = World.Add(new SdlWindow("Content", Size, Size, verticalSync: false));
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
+        drawing.Shaders.Add(typeof(FrameTable).Assembly);
     }
 
     public World World { get; } = new(new FrameTime());

@@ -27,7 +27,7 @@ sealed class MasterServer : RequestServer
     {
         host = client.ServerAddress.ToString(),
         port = node.Port,
-        protocol = "TCP",
+        protocol = node.Protocol,
         uid = node.Uid,
         primaryKey = node.Uid.id,
     };

@@ -100,9 +100,9 @@ public sealed unsafe class CallbackTests : CoreTest
     public void Log_lines_carry_the_frame()
     {
         AddDriver();
+        Frames(5);
         var log = new List<string>();
         World.Log.Written += (level, text) => log.Add($"{level} {text}");
-        Frames(5);
         fixed (byte* text = "abc\0"u8, japanese = new byte[] { 0x82, 0xA0, 0x41, 0x42 })
         {
             Core.Callbacks.Call(FuncVP.LogI, text);

@@ -1,5 +1,4 @@
 using Velmor.Boundary.Core;
-using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Tests.CoreBridge;
@@ -46,36 +45,5 @@ public sealed class DriverTests : CoreTest
         Core.Calls.Clear();
         Frames(2);
         Assert.Equal(3, Core.Calls.Count);
-    }
-
-    [Fact]
-    public void Turning_away_presses_the_menu_button_once()
-    {
-        var pad = new CountingPad();
-        AddDriver().Pad = pad;
-        Core.MenuAllowed = true;
-        World.ReportFocus(false);
-        Frames(3);
-        Assert.Equal([PadStatusFlag.PAD_BUTTON_Y], pad.Pressed);
-
-        Core.MenuAllowed = false;
-        World.ReportFocus(true);
-        World.ReportFocus(false);
-        Frames(1);
-        World.ReportFocus(true);
-        Core.MenuAllowed = true;
-        Frames(1);
-        Assert.Single(pad.Pressed);
-    }
-
-    sealed unsafe class CountingPad : ICorePad
-    {
-        public List<PadStatusFlag> Pressed { get; } = [];
-
-        public PadStatusParam* RawData => null;
-
-        public void UpdateState() { }
-
-        public void ForceButtonPress(PadStatusFlag flag) => Pressed.Add(flag);
     }
 }

@@ -1,18 +1,21 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Tests.Foundation;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Tests.Ui;
 
-/// <summary>A run with a window that tests send events to, the pad, the focus stack, and a touch stick that fills the screen.</summary>
+/// <summary>A run with a core, a window that tests send events to, the pad, the focus stack, and a touch stick that fills the screen.</summary>
 public abstract class HandsRun : TestRun
 {
     readonly HeadlessWindow window = new(new PixelSize(1920, 1080));
 
     protected HandsRun()
     {
+        Core = new FakeCore();
         Input = World.Add(new InputState(World, window, ControlBindings.Table));
         World.Add(new VirtualControls(World, Input));
         Interface = World.Add(new UserInterface(World, window));
@@ -23,9 +26,11 @@ public abstract class HandsRun : TestRun
         Canvas = World.AddObject("Canvas");
         Canvas.Add<Canvas>();
         Stick = AddArea("Stick").Add<MyTouchPad>();
-        World.Join(FramePhase.Frame, Pad.UpdateState);
+        Controller.Add<OrvelEngine>().SetExecutable(true);
         Frames(1);
     }
+
+    private protected FakeCore Core { get; }
 
     protected InputState Input { get; }
 

@@ -74,4 +74,28 @@ public class PadControllerTests : HandsRun
         Frames(1);
         Assert.Equal((uint)PAD_BUTTON_A, CoresRecord.m_up);
     }
+
+    [Fact]
+    public void Turning_to_another_window_presses_the_menu_button_once()
+    {
+        var presses = 0;
+        void Frame()
+        {
+            Frames(1);
+            if (Pad.IsButtonDown(PAD_BUTTON_Y)) presses++;
+        }
+        Core.MenuAllowed = true;
+        World.ReportFocus(false);
+        for (var i = 0; i < 5; i++) Frame();
+        Assert.Equal(1, presses);
+
+        // Back before the core allowed its menu, the player doesn't find it open.
+        Core.MenuAllowed = false;
+        World.ReportFocus(false);
+        Frame();
+        World.ReportFocus(true);
+        Core.MenuAllowed = true;
+        Frame();
+        Assert.Equal(1, presses);
+    }
 }

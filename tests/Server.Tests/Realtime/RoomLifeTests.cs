@@ -96,11 +96,11 @@ public class RoomLifeTests : RealtimeFixture
     public void A_silent_client_leaves_its_room()
     {
         using var firstServer = Server;
-        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(300) });
-        ScalableNetworkStrategy owner = CreateRoom();
-        owner.roomSession.syncTimeClient.SyncPeriod = 20;
-        Freeze(JoinRoomOf(owner));
-        WaitFor(() => owner.roomSession.room!.memberCount == 1);
+        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(500) });
+        Freeze(CreateRoom());
+        ScalableNetworkStrategy watcher = Login();
+        Assert.Single(Search(watcher));
+        WaitFor(() => Search(watcher).Count == 0);
     }
 
     [Fact]
@@ -132,6 +132,29 @@ public class RoomLifeTests : RealtimeFixture
         long count = 0;
         client.masterSession.nodeClient.GetNodeRoomCount(CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom(), found => count = found, null);
         WaitFor(() => count == 5);
+    }
+
+    [Fact]
+    public void Members_talk_over_reliable_udp_as_well()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { RoomServerCount = 0, HasUdpRoomServer = true });
+        ScalableNetworkStrategy owner = CreateRoom();
+        ScalableNetworkStrategy member = Login();
+        Do((done, failed) => member.JoinRandomRoom(new RoomMemberProperties(), done, failed));
+        Assert.Equal("UDP", member.roomSession.protocol);
+
+        var heard = new List<object?>();
+        owner.roomSession.roomClient.RoomRelayNotified += message => heard.Add(message.messageToRelay);
+        for (int i = 0; i < 50; i++)
+        {
+            member.roomSession.roomClient.Relay(i, null, null);
+        }
+
+        WaitFor(() => heard.Count == 50);
+        Assert.Equal(Enumerable.Range(0, 50), heard.Cast<int>());
+        member.roomSession.Disconnect();
+        WaitFor(() => owner.roomSession.room!.memberCount == 1);
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Velmor.Engine;
 /// <summary>What all parts of an object share while it is drawn for one camera.</summary>
 readonly struct SeenObject
 {
+    static readonly int OutlineWidth = ShaderProperty.Id("_OutlineWidth");
+
     readonly Renderer renderer;
     readonly Mesh mesh;
     readonly Matrix4x4 placement;
@@ -20,11 +22,15 @@ readonly struct SeenObject
         pose = renderer is SkinnedMeshRenderer { IsSkinned: true } skinned ? poses.PlaceOf(skinned) : -1;
     }
 
-    /// <summary>Draws a part with every pass of its shader but the one for shadows.</summary>
+    /// <summary>Draws a part with every pass of its shader but the one for shadows, and without an outline that is 0 wide.</summary>
     internal void Draw(IDrawingDevice device, int part, Material material, Shader shader)
     {
-        for (var i = 0; i < shader.Passes.Length; i++)
-            if (shader.Passes[i].Name != ShaderPass.Shadow) Draw(device, part, material, shader.Passes[i]);
+        foreach (var pass in shader.Passes)
+        {
+            if (pass.Name == ShaderPass.Shadow) continue;
+            if (pass.Name == ShaderPass.Outline && material.Properties.TryGet(OutlineWidth, out Vector4 width) && width.X <= 0) continue;
+            Draw(device, part, material, pass);
+        }
     }
 
     internal void Draw(IDrawingDevice device, int part, Material material, ShaderPass pass) => device.Draw(new MeshDraw

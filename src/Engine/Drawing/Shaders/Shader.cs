@@ -39,6 +39,9 @@ public sealed class ShaderPass
     /// <summary>The name of the pass that draws an object as a light sees it.</summary>
     public const string Shadow = "shadow";
 
+    /// <summary>The name of the pass that draws the dark rim of an object, as wide as its material's "_OutlineWidth".</summary>
+    public const string Outline = "outline";
+
     public required string Name { get; init; }
 
     /// <summary>The shader that this pass belongs to; for messages.</summary>

@@ -24,6 +24,7 @@ namespace Velmor.Engine;
 /// out vec4 color;
 /// void main() { ... }
 /// </code>
+/// Inputs that several shaders share can stand in a file of their own, which "#include" names too.
 /// Both programs begin with "view.glsl" and the declarations of the inputs; keywords that are switched on are defined.
 /// </summary>
 /// <param name="file">The file's name, for errors.</param>
@@ -91,6 +92,9 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal)) return;
         switch (words[0])
         {
+            case "#include":
+                foreach (var included in Find(Quoted(line)).Split('\n')) ReadStatement(included.Split(' ', StringSplitOptions.RemoveEmptyEntries), included);
+                break;
             case "shader":
                 name = Quoted(line);
                 break;
@@ -135,8 +139,12 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         _ => throw new FormatException("unknown word"),
     };
 
-    void AddInput(string input, ShaderInputKind kind, Vector4 value, PlainTexture texture = default) =>
+    void AddInput(string input, ShaderInputKind kind, Vector4 value, PlainTexture texture = default)
+    {
+        // A shader may have another default than the file it includes.
+        inputs.RemoveAll(i => i.Name == input);
         inputs.Add(new ShaderInput(ShaderProperty.Id(input), input, kind, value, texture));
+    }
 
     void AddCode(StringBuilder code, string line, int number)
     {
@@ -151,10 +159,9 @@ sealed class ShaderFile(string file, Func<string, string?> include)
 
     void Include(StringBuilder code, string name)
     {
-        var included = include(name) ?? throw new FormatException($"there is no file {name}");
         // The second number tells the compiler's messages about included lines from those of the shader's own file.
         code.Append("#line 1 1\n");
-        foreach (var line in included.Split('\n'))
+        foreach (var line in Find(name).Split('\n'))
         {
             if (line.StartsWith("#include ", StringComparison.Ordinal)) Include(code, Quoted(line));
             else code.Append(line).Append('\n');
@@ -177,6 +184,8 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         });
         (state, vertex, fragment, program) = (new RenderState(), null, null, null);
     }
+
+    string Find(string name) => include(name) ?? throw new FormatException($"there is no file {name}");
 
     StringBuilder Begin(int number)
     {

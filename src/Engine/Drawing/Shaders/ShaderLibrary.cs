@@ -4,7 +4,7 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// The shaders that materials find by name. They lie in assemblies as files that end with ".shader"; what they include
-/// ends with ".glsl".
+/// ends with ".glsl" or ".inputs".
 /// </summary>
 public sealed class ShaderLibrary
 {
@@ -19,7 +19,7 @@ public sealed class ShaderLibrary
     public void Add(Assembly assembly)
     {
         var files = assembly.GetManifestResourceNames();
-        foreach (var file in files.Where(f => f.EndsWith(".glsl", StringComparison.Ordinal))) shared[file] = ReadText(assembly, file);
+        foreach (var file in files.Where(f => Path.GetExtension(f) is ".glsl" or ".inputs")) shared[file] = ReadText(assembly, file);
         foreach (var file in files.Where(f => f.EndsWith(".shader", StringComparison.Ordinal))) Add(file, ReadText(assembly, file));
     }
 

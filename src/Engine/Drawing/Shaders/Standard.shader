@@ -16,6 +16,7 @@ fragment
 void main() {
     vec4 color = texture(_MainTex, Place) * Color * _Color;
     if (color.a < _Cutoff) discard;
+    // What glows needs no light.
     Result = vec4(fog(color.rgb * mix(light(normalize(Normal)), vec3(1.0), _Glow)), 1.0);
 }
 
@@ -25,6 +26,9 @@ vertex
 #include "outline-vertex.glsl"
 fragment
 #include "outline.glsl"
+void main() {
+    Result = outline();
+}
 
 pass "shadow"
 colorwrite Off

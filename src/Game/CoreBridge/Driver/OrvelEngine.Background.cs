@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Game.Session;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -11,9 +12,9 @@ partial class OrvelEngine
     /// <summary>Opens the core's single-play menu by its button, if the core allows it now.</summary>
     public bool DisplayInGameMenu()
     {
-        if (Pad == null || QuendPluginIF.Orvel_IsEnableSingleMenu() == 0)
+        if (PadController.Instance is not { } pad || QuendPluginIF.Orvel_IsEnableSingleMenu() == 0)
             return false;
-        Pad.ForceButtonPress(PadStatusFlag.PAD_BUTTON_Y);
+        pad.ForceButtonPress(PadStatusFlag.PAD_BUTTON_Y);
         return true;
     }
 

@@ -5,6 +5,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -33,9 +34,6 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         Completed,
         Failed,
     }
-
-    /// <summary>Where the core reads the player's buttons. Without it nobody touches anything.</summary>
-    public ICorePad? Pad { get; set; }
 
     /// <summary>Whether the core wants to be stepped. It says so itself in every step.</summary>
     public bool IsExecOrvel { get; private set; }
@@ -83,10 +81,11 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
     protected override void OnFrame()
     {
         OpenMenuInBackground();
-        Pad?.UpdateState();
+        var hands = PadController.Instance;
+        hands?.UpdateState();
         if (!IsStepping)
             return;
-        var pad = Pad == null ? idlePad : Pad.RawData;
+        var pad = hands == null ? idlePad : hands.RawData;
         IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
     }
 

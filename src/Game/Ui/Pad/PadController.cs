@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
-using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 
@@ -12,7 +11,7 @@ namespace Velmor.Game.Ui;
 /// Gathers all that the player's hands do, once a frame, into one pad record. Screens ask it here; the core reads a copy,
 /// thinned out while a menu, the chat or a tutorial owns the input.
 /// </summary>
-public sealed unsafe class PadController : SingletonSkribFast<PadController>, ICorePad
+public sealed unsafe class PadController : SingletonSkribFast<PadController>
 {
     /// <summary>From a direction of the main stick to the same one of the digital pad.</summary>
     public const int PAD_ANALOG_TO_DIGIT_SHIFT = 24;
@@ -76,6 +75,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>, IC
     /// <summary>How far a stick is pushed before that counts; the core may change it.</summary>
     public float AnalogDepth { get; set; } = 0.1f;
 
+    /// <summary>What the core may know of the hands, in memory that it can read.</summary>
     public PadStatusParam* RawData
     {
         get
@@ -85,6 +85,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>, IC
         }
     }
 
+    /// <summary>Samples the hands; the core's driver calls it once a frame, before the core's step.</summary>
     public void UpdateState()
     {
         isBufferDirty = true;

@@ -105,7 +105,7 @@ public sealed partial class CustomizableMatchRoomClient
             {
                 if (Room?.primaryKey == roomId)
                 {
-                    ModelProperties.Apply(Room, properties.ToDictionary());
+                    ModelProperties.Merge(Room, properties.ToDictionary());
                     RoomSet?.Invoke(Room);
                 }
 
@@ -148,7 +148,7 @@ public sealed partial class CustomizableMatchRoomClient
             {
                 if (SelfMember?.primaryKey == memberId)
                 {
-                    ModelProperties.Apply(SelfMember, properties.ToDictionary());
+                    ModelProperties.Merge(SelfMember, properties.ToDictionary());
                 }
 
                 handler?.Invoke();

@@ -1,0 +1,22 @@
+// The look of people, monsters and what they carry.
+#include "surface.glsl"
+
+// The surface's direction, with the fine relief of "_BumpMap" where there is one.
+vec3 relief() {
+    vec3 normal = normalize(Normal);
+    if (_BumpScale == 0.0) return normal;
+    vec3 bump = texture(_BumpMap, Place).xyz * 2.0 - 1.0;
+    vec3 x = dFdx(FromEye), y = dFdy(FromEye);
+    vec2 u = dFdx(Place), v = dFdy(Place);
+    vec3 along = normalize(x * v.y - y * u.y), up = normalize(y * u.x - x * v.x);
+    return normalize(along * bump.x * _BumpScale + up * bump.y * _BumpScale + normal * bump.z);
+}
+
+vec3 character() {
+    vec3 normal = relief();
+    vec4 paint = texture(_MainTex, Place) * Color * _Color;
+    if (paint.a < _Cutoff) discard;
+    vec3 color = paint.rgb * _MultiplyColor.rgb * mix(light(normal), vec3(1.0), _Glow);
+    color += _RimColor.rgb * pow(1.0 - clamp(dot(normal, -normalize(FromEye)), 0.0, 1.0), _RimPower);
+    return fog(mix(color, vec3(1.0), _FlashRatio));
+}
