@@ -13,7 +13,8 @@ public class RoomLifeTests : RealtimeFixture
     {
         ScalableNetworkStrategy a = CreateRoom(new RoomProperties { name = "cave", key4 = 14, properties = new() { ["owner"] = "A" } });
         ScalableNetworkStrategy b = Login();
-        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity")).And().Field("key4").In(3.0, 14.0).Build();
+        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity"))
+            .And().Field("key4").In(3.0, 14.0).Build();
         CreateRoom(new RoomProperties { key4 = 5 });
 
         RoomInfo room = Assert.Single(Search(b, wanted));
@@ -130,7 +131,8 @@ public class RoomLifeTests : RealtimeFixture
 
         Assert.Equal(["room 4", "room 2", "room 3", "room 0", "room 1"], names);
         long count = 0;
-        client.masterSession.nodeClient.GetNodeRoomCount(CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom(), found => count = found, null);
+        ICondition joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
+        client.masterSession.nodeClient.GetNodeRoomCount(joinable, found => count = found, null);
         WaitFor(() => count == 5);
     }
 

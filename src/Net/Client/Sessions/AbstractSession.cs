@@ -91,7 +91,10 @@ public abstract class AbstractSession : IMessageChannelListener
         }
     }
 
-    /// <summary>Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>. One that doesn't stand yet is given up.</summary>
+    /// <summary>
+    /// Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>. One that doesn't
+    /// stand yet is given up.
+    /// </summary>
     public void Disconnect()
     {
         if (connecting.Count > 0 && !IsConnected)
