@@ -12,6 +12,7 @@ public sealed class DrawingSystem : IDisposable
     readonly IWindow window;
     readonly CameraDrawer drawer;
     readonly List<Camera> ordered = [];
+    readonly Preparation preparation;
     readonly TemporaryTextures temporary = new();
     RenderTexture screen;
 
@@ -22,6 +23,8 @@ public sealed class DrawingSystem : IDisposable
         Device = device;
         screen = MakeScreen();
         drawer = new CameraDrawer(this, world);
+        preparation = new Preparation(device, world.Work);
+        world.Join(FramePhase.Culling, preparation.GoOn);
         world.Join(FramePhase.Culling, Cull);
         world.Join(FramePhase.Drawing, Draw);
     }
@@ -77,6 +80,12 @@ public sealed class DrawingSystem : IDisposable
 
     /// <summary>Gives a texture from <see cref="TakeTemporary"/> back.</summary>
     public void Return(RenderTexture texture) => temporary.Return(texture);
+
+    /// <summary>True while assets are on their way to the drawing device.</summary>
+    public bool IsPreparing => preparation.IsBusy;
+
+    /// <summary>Brings an asset to the drawing device within the next frames, so that its first use holds up none.</summary>
+    public void Prepare(DrawingAsset asset) => preparation.Add(asset);
 
     /// <summary>What the screen's picture shows now.</summary>
     public Picture ReadScreen() => Device.Read(Screen);
