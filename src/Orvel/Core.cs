@@ -126,11 +126,11 @@ sealed unsafe class Core : IDisposable
 
     public void LeaveScript(string next)
     {
+        Log.Info($"From script \"{Stage.Name}\" to \"{next}\"");
         TextCode.Copy(Encoding.UTF8.GetBytes(Stage.Name), new(Blocks.FormerScript, Blocks.ScriptNameSize));
         Pause.End();
         Stage.Leave();
         Sound.Forget();
-        Log.Info($"From script \"{Stage.Name}\" to \"{next}\"");
     }
 
     /// <summary>Reads a script; one with a fault is logged, and the game goes to the title.</summary>

@@ -39,6 +39,25 @@ public class CallOrderTests
     }
 
     [Fact]
+    public void AZoneAheadIsLoadedBesideTheOldOneAndSwitchedOn()
+    {
+        using FakeClient client = Open("""
+            zone near
+                map 1 1
+                start 20 0 20
+            zone far
+                map 1 2 ahead
+                start 20 0 20
+            start
+                go far
+            """);
+        client.Advance(20);
+
+        AssertOrder(client, "> ChangeMap", "> NotifyInitialized", "> ReleaseObject", "> LoadMapAsync", "> IsAsyncTaskCompleted",
+            "> SetActiveScene", "> CreateObject", "> ConstructedObject", "> SetMenuDisp");
+    }
+
+    [Fact]
     public void TheMenuButtonPausesAndResumes()
     {
         using FakeClient client = Open(Meadow);

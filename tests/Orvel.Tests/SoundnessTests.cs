@@ -11,6 +11,7 @@ public unsafe class SoundnessTests
     [InlineData("start\n    say 77", "broken.cft:2: there is no message 77")]
     [InlineData("start\n    go home", "broken.cft:2: there is no zone home")]
     [InlineData("start\n    walk bob to 1 2 3", "broken.cft:2: nothing here is called bob")]
+    [InlineData("# Nothing yet", "broken.cft:1: there is nothing in it")]
     [InlineData("start\n    wait soon", "broken.cft:2: frames must be a whole number, not \"soon\"")]
     [InlineData("start\n    wait 5 6", "broken.cft:2: \"6\" is too much here")]
     [InlineData("start\n      wait 5\n    wait 6", "broken.cft:3: this line is indented differently from the lines it stands with")]

@@ -12,10 +12,7 @@ public sealed class ContentBuild
 {
     internal const string ProductInput = "product:";
 
-    readonly Dictionary<string, MethodInfo> programs = [];
-    readonly ILookup<string, string> bundlePrograms;
-    readonly ILookup<string, string> bundleFiles;
-    readonly HashSet<string> products;
+    readonly Recipes recipes;
     readonly Fingerprints fingerprints;
     readonly BuildLog log;
     readonly ConcurrentDictionary<string, Lazy<string>> results = new();
@@ -28,13 +25,8 @@ public sealed class ContentBuild
     public ContentBuild(string sources, string output, IEnumerable<Type> classes)
     {
         (Sources, Output) = (new SourceFolder(sources), output);
-        var found = classes.SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)).ToList();
-        foreach (var method in found.Where(m => m.IsDefined(typeof(BundleAttribute)) || m.IsDefined(typeof(FilesAttribute)))) programs.Add(NameOf(method), method);
-        bundlePrograms = programs.Values.SelectMany(m => m.GetCustomAttributes<BundleAttribute>().Select(b => (b.Name, Program: NameOf(m)))).ToLookup(p => p.Name, p => p.Program);
-        bundleFiles = Sources.FilesIn("").Where(f => f.Contains('/') && SourceAssets.IsSource(f) && !f.StartsWith($"{PlainFiles.Folder}/"))
-            .ToLookup(f => f[..f.LastIndexOf('/')]);
-        products = [.. bundlePrograms.Select(b => b.Key), .. bundleFiles.Select(b => b.Key), .. programs.Where(p => p.Value.IsDefined(typeof(FilesAttribute))).Select(p => p.Key)];
-        fingerprints = new Fingerprints(Sources, programs);
+        recipes = new Recipes(Sources, classes);
+        fingerprints = new Fingerprints(Sources, recipes.Programs);
         Directory.CreateDirectory(output);
         log = new BuildLog(Path.Combine(output, "built.json"));
     }
@@ -47,7 +39,7 @@ public sealed class ContentBuild
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run()
     {
         var errors = new ConcurrentDictionary<string, string>();
-        Parallel.ForEach(products, new ParallelOptions { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) }, product =>
+        Parallel.ForEach(recipes.Products, new ParallelOptions { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) }, product =>
         {
             try
             {
@@ -65,7 +57,7 @@ public sealed class ContentBuild
         return (made, [.. errors.Keys.Order()]);
     }
 
-    internal bool Has(string product) => products.Contains(product);
+    internal bool Has(string product) => recipes.Has(product);
 
     /// <summary>Brings a product up to date for another one, and answers its fingerprint.</summary>
     internal string Ensure(string product, string asker)
@@ -89,43 +81,39 @@ public sealed class ContentBuild
     bool IsUpToDate(string product) =>
         log.Find(product) is { } record
         && record.Files.All(f => File.Exists(Path.Combine(Output, f)))
-        && OwnInputs(product).All(record.Inputs.ContainsKey)
+        && recipes.InputsOf(product).All(record.Inputs.ContainsKey)
         && record.Inputs.All(i => StateOf(i.Key, product) == i.Value);
-
-    /// <summary>What a product is certainly made from; the rest shows while it is made.</summary>
-    IEnumerable<string> OwnInputs(string product) =>
-        bundleFiles[product].SelectMany(f => new[] { $"file:{f}", "parser:" }).Concat(programs.ContainsKey(product) ? [$"code:{product}"] : bundlePrograms[product].Select(p => $"code:{p}"));
 
     /// <summary>The state of an input; another product is brought up to date for it.</summary>
     string StateOf(string input, string asker)
     {
         if (!input.StartsWith(ProductInput)) return fingerprints.Of(input);
         var product = input[ProductInput.Length..];
-        return products.Contains(product) ? Ensure(product, asker) : "";
+        return Has(product) ? Ensure(product, asker) : "";
     }
 
     string Make(string product)
     {
-        var inputs = OwnInputs(product).ToHashSet();
-        var files = programs.ContainsKey(product) ? MakeFiles(product, inputs) : [MakeBundle(product, inputs)];
+        var (files, used) = recipes.Bundles.Contains(product) ? MakeBundle(product) : MakeFiles(product);
+        var inputs = recipes.InputsOf(product).Union(used).ToDictionary(i => i, i => StateOf(i, product));
         var result = Fingerprints.Of([.. files.SelectMany(f => File.ReadAllBytes(Path.Combine(Output, f)))]);
-        log.Set(product, new(inputs.ToDictionary(i => i, i => StateOf(i, product)), files, result));
+        foreach (var file in (log.Find(product)?.Files ?? []).Except(files)) File.Delete(Path.Combine(Output, file));
+        log.Set(product, new(inputs, files, result));
         made.Enqueue(product);
         return result;
     }
 
-    string MakeBundle(string bundle, HashSet<string> inputs)
+    (List<string> Files, HashSet<string> Inputs) MakeBundle(string bundle)
     {
         using var maker = new BundleMaker(this, bundle);
-        foreach (var file in bundleFiles[bundle]) SourceAssets.Add(maker, file);
-        foreach (var program in bundlePrograms[bundle]) Call(program, maker);
+        foreach (var file in recipes.FilesOf(bundle)) SourceAssets.Add(maker, file);
+        foreach (var program in recipes.ProgramsOf(bundle)) Call(program, maker);
         var path = $"{Bundles.Platform}/{bundle}";
         maker.Write(Path.Combine(Output, path));
-        inputs.UnionWith(maker.Inputs);
-        return path;
+        return ([path], maker.Inputs);
     }
 
-    List<string> MakeFiles(string program, HashSet<string> inputs)
+    (List<string> Files, HashSet<string> Inputs) MakeFiles(string program)
     {
         var maker = new FileMaker(this);
         Call(program, maker);
@@ -135,17 +123,16 @@ public sealed class ContentBuild
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
             File.WriteAllBytes(full, contents);
         }
-        inputs.UnionWith(maker.Inputs);
-        return [.. maker.Files.Keys];
+        return ([.. maker.Files.Keys], maker.Inputs);
     }
 
-    void Call(string program, Maker maker) => programs[program].Invoke(null, BindingFlags.DoNotWrapExceptions, null, [maker], null);
+    void Call(string program, Maker maker) => recipes.Programs[program].Invoke(null, BindingFlags.DoNotWrapExceptions, null, [maker], null);
 
     /// <summary>Deletes what nothing makes any more; true when there was something.</summary>
     bool RemoveLeftovers()
     {
-        var wanted = products.SelectMany(p => log.Find(p)?.Files ?? []).ToHashSet();
-        var former = log.Products.Where(p => !products.Contains(p)).ToList();
+        var wanted = recipes.Products.SelectMany(p => log.Find(p)?.Files ?? []).ToHashSet();
+        var former = log.Products.Where(p => !Has(p)).ToList();
         foreach (var product in former)
         {
             foreach (var file in log.Find(product)!.Files.Where(f => !wanted.Contains(f))) File.Delete(Path.Combine(Output, file));
@@ -157,11 +144,8 @@ public sealed class ContentBuild
     void WriteManifest()
     {
         // No bundle stands in for another: languages are chosen by name.
-        var manifest = new BundleManifest([.. products.Where(p => !programs.ContainsKey(p)).Order(StringComparer.Ordinal)], variants: []);
         var packer = new BundlePacker(Bundles.Platform);
-        packer.Add("AssetBundleManifest", manifest);
+        packer.Add("AssetBundleManifest", new BundleManifest([.. recipes.Bundles.Order(StringComparer.Ordinal)], variants: []));
         packer.Write(Path.Combine(Output, Bundles.Platform, Bundles.Platform));
     }
-
-    static string NameOf(MethodInfo program) => $"{program.DeclaringType!.Name}.{program.Name}";
 }

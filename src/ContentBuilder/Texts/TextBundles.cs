@@ -8,12 +8,7 @@ static class TextBundles
 {
     internal const string Folder = "texts";
 
-    [Bundle("ui/common_data.jp")]
-    [Bundle("ui/common_data.us")]
-    [Bundle("ui/common_data.fr")]
-    [Bundle("ui/common_data.gr")]
-    [Bundle("ui/common_data.it")]
-    [Bundle("ui/common_data.sp")]
+    [Bundle("ui/common_data.{language}")]
     static void Pack(BundleMaker bundle)
     {
         foreach (var file in bundle.FilesIn(Folder))

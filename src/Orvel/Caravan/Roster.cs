@@ -108,6 +108,17 @@ sealed unsafe class Roster(Core core)
             member->m_bonus = (byte)bonus;
     }
 
+    /// <summary>Between stages everybody gets his strength back.</summary>
+    public void Rest()
+    {
+        for (int index = 0; index < Blocks.CaravanCount; index++)
+        {
+            ref CGObjWork body = ref Member(index)->m_base;
+            body.m_hpNow = body.m_hpMax;
+            body.m_sta_array = default;
+        }
+    }
+
     /// <summary>Draws a condition for the stage and counts from nothing.</summary>
     public void DrawBonus(int seat)
     {

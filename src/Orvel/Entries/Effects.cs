@@ -14,9 +14,9 @@ static unsafe class Effects
         entries.Orvel_EffectDumpHeap = &Orvel_EffectDumpHeap;
     }
 
+    // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
     [UnmanagedCallersOnly]
-    static void Orvel_AnimPointMessage(int orvelobjno, int slot, int id) =>
-        Border.Do((orvelobjno, slot, id), static (core, a) => core.World.MotionReached(a.orvelobjno, a.slot, a.id));
+    static void Orvel_AnimPointMessage(int orvelobjno, int slot, int id) => Border.Do(id, static (_, _) => { });
 
     [UnmanagedCallersOnly]
     static void Orvel_PutFootStepParticle(int slot, float x, float y, float z, float r) =>

@@ -12,7 +12,7 @@ static class Outline
     {
         // Files read from disk carry a zero after their last byte.
         string text = Encoding.UTF8.GetString(bytes.TrimEnd((byte)0)).TrimStart('\uFEFF');
-        var root = new Line(file, 0, -1, "");
+        var root = new Line(file, 1, -1, "");
         var open = new Stack<Line>([root]);
         int number = 0;
         foreach (string raw in text.Split('\n'))

@@ -23,6 +23,8 @@ sealed class ScriptReader
     public static Script Read(string name, ReadOnlySpan<byte> bytes, GameTables tables)
     {
         Line source = Outline.Read(name + ".cft", bytes);
+        if (source.Below.Count == 0)
+            throw source.Error("there is nothing in it");
         var reader = new ScriptReader(name, tables);
         foreach (Line line in source.Below)
             reader.ReadTop(line);
@@ -102,12 +104,20 @@ sealed class ScriptReader
         {
             string word = below.Word("a statement");
             if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
-                zone.Placements.Add(ReadPlacement(below, sort));
+                Add(zone, ReadPlacement(below, sort), below);
             else if (!ReadSurroundings(below, word, zone.Surroundings))
                 ReadZoneStatement(below, word, zone);
             below.End();
         }
         return zone;
+    }
+
+    static void Add(Zone zone, Placement placement, Line line)
+    {
+        int most = World.WorldObjects.MostOf(placement.Sort);
+        if (zone.Placements.Count(other => other.Sort == placement.Sort) == most)
+            throw line.Error($"a zone has room for {most} of these");
+        zone.Placements.Add(placement);
     }
 
     void ReadZoneStatement(Line line, string word, Zone zone)

@@ -45,6 +45,7 @@ sealed unsafe class Opening(Core core)
         game->m_bBossStage = (byte)(script.Boss ? 1 : 0);
         game->m_bGameOver = 0;
         game->m_location = script.Place;
+        core.Roster.Rest();
         if (script.Battle >= 0)
             core.Roster.DrawBonus(core.Remote.OwnSeat);
     }

@@ -5,11 +5,15 @@ using Velmor.Orvel.Calls;
 namespace Velmor.Orvel.Stages;
 
 /// <summary>Message windows: opening, waiting, the answer of a choice.</summary>
-sealed class Talk(Core core)
+sealed unsafe class Talk(Core core)
 {
     public const int Speech = 5, Narration = 4, PlaceName = 10;
 
     const int Centred = 8, AtOnce = 16 | 32, Transparent = 1, FaceLeftBelow = 4096;
+
+    // The value that tells whom a message speaks to, for words that differ between men and women.
+    const int Listener = 19;
+
     const int NarrationTag = 17, PlaceNameTag = 1103;
 
     int OwnPad => 1 << core.Remote.OwnSeat;
@@ -63,6 +67,7 @@ sealed class Talk(Core core)
     {
         if (core.Tables?.Messages.GetValueOrDefault(message) is not { } bytes)
             return;
+        SetValue(window.no, Listener, core.Blocks.Game->m_player_top[core.Remote.OwnSeat]);
         window.msg = Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0);
         window.msgSize = bytes.Length;
         core.Client.Call(FuncVP.DisplayMessage, ref window);

@@ -9,7 +9,7 @@ namespace Velmor.Orvel.World;
 sealed unsafe class Encounters(Core core)
 {
     const float Reach = 8;
-    const int Most = 64;
+    const int Most = 256;
 
     // Which command the button shows for what can be done.
     static readonly (Event Happening, short Command)[] Actions =

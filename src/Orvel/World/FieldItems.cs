@@ -11,7 +11,7 @@ sealed class FieldItems(Core core)
 {
     public const float PickReach = 9;
 
-    const int Count = 32;
+    public const int Count = 32;
     const int MoneyItem = 653;
 
     // The things of the tables that stand for items on the ground.

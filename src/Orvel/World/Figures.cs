@@ -7,10 +7,12 @@ namespace Velmor.Orvel.World;
 /// <summary>All that scripts have placed, apart from monsters and what can be carried.</summary>
 sealed class Figures(Core core)
 {
+    public const int Chests = 40, Spots = 24, Others = 56;
+
     // Chests are base objects, spots are boards without a body, everything else is a field object.
-    readonly Figure[] chests = Make(core, OrvelObjectType.PUBLIC_BASEOBJ, 1, 40);
-    readonly Figure[] spots = Make(core, OrvelObjectType.PUBLIC_QUADOBJ, 41, 24);
-    readonly Figure[] others = Make(core, OrvelObjectType.PUBLIC_OBJ, 65, 56);
+    readonly Figure[] chests = Make(core, OrvelObjectType.PUBLIC_BASEOBJ, 1, Chests);
+    readonly Figure[] spots = Make(core, OrvelObjectType.PUBLIC_QUADOBJ, 41, Spots);
+    readonly Figure[] others = Make(core, OrvelObjectType.PUBLIC_OBJ, 65, Others);
 
     public IEnumerable<Figure> All => [.. chests, .. spots, .. others];
 

@@ -54,6 +54,16 @@ sealed unsafe class WorldObjects
         }
     }
 
+    /// <summary>How many of each sort a zone can hold.</summary>
+    public static int MostOf(PlacementSort sort) => sort switch
+    {
+        PlacementSort.Monster => Blocks.MonsterCount,
+        PlacementSort.Item => FieldItems.Count,
+        PlacementSort.Chest => Figures.Chests,
+        PlacementSort.Spot => Figures.Spots,
+        _ => Figures.Others / 2,
+    };
+
     /// <summary>Whether every model that was asked for has come.</summary>
     public bool IsComplete => !Any(ObjectPhase.Coming);
 
@@ -174,11 +184,6 @@ sealed unsafe class WorldObjects
     {
         if ((uint)handle < Blocks.HandleCount)
             core.Blocks.ModelIds[handle] = id;
-    }
-
-    // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
-    public void MotionReached(int number, int slot, int id)
-    {
     }
 
     // The marks of a map go with it, so they are set anew in each.

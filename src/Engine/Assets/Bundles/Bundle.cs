@@ -6,6 +6,7 @@ public sealed class Bundle
     readonly Bundles bundles;
     readonly BundleFile file;
     readonly Asset?[] read;
+    readonly Lock reading = new();
 
     internal Bundle(Bundles bundles, string name, BundleFile file)
     {
@@ -54,8 +55,8 @@ public sealed class Bundle
 
     internal Asset Read(int index)
     {
-        // One reader at a time: assets may refer to each other in a circle, across bundles too.
-        lock (bundles.Reading)
+        // One reader at a time: the assets of a bundle may refer to each other in a circle. Bundles never do.
+        lock (reading)
         {
             if (read[index] is { } known) return known;
             var entry = Entries[index];
@@ -84,11 +85,8 @@ public sealed class Bundle
     /// <summary>Templates end now. What scene objects still show lives on until they let go of it.</summary>
     internal void Close()
     {
-        lock (bundles.Reading)
-        {
-            IsOpen = false;
-            file.Dispose();
-        }
+        IsOpen = false;
+        file.Dispose();
         foreach (var asset in read)
             if (asset is Template template) template.Destroy();
     }

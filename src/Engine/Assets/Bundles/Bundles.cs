@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Velmor.Engine;
 
 /// <summary>
@@ -16,32 +18,22 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>The format of bundle files; others can't be read.</summary>
     public const int Format = 1;
 
-    readonly Dictionary<string, Bundle> open = [];
+    readonly ConcurrentDictionary<string, Bundle> open = new();
+    readonly Lock opening = new();
 
     public World World => world;
 
     public string Root => root;
 
     /// <summary>The bundles that were loaded and not unloaded since.</summary>
-    public IReadOnlyList<Bundle> Loaded
-    {
-        get
-        {
-            lock (Reading) return [.. open.Values.Where(b => b.IsHeld)];
-        }
-    }
-
-    internal Lock Reading { get; } = new();
+    public IEnumerable<Bundle> Loaded => open.Values.Where(b => b.IsHeld);
 
     public string PathOf(string name) => Path.Combine(root, Platform, name);
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
     /// <summary>The loaded bundle of this name.</summary>
-    public Bundle? Find(string name)
-    {
-        lock (Reading) return open.GetValueOrDefault(name) is { IsHeld: true } bundle ? bundle : null;
-    }
+    public Bundle? Find(string name) => open.GetValueOrDefault(name) is { IsHeld: true } bundle ? bundle : null;
 
     /// <summary>Opens a bundle inside this call. A file that is missing or damaged throws an error that names it.</summary>
     public Bundle Load(string name)
@@ -60,9 +52,7 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>Closes a bundle: its templates end, and a later load reads everything anew.</summary>
     public void Unload(Bundle bundle)
     {
-        lock (Reading)
-            if (!open.Remove(bundle.Name)) return;
-        bundle.Close();
+        if (open.TryRemove(new(bundle.Name, bundle))) bundle.Close();
     }
 
     /// <summary>Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for.</summary>
@@ -76,18 +66,18 @@ public sealed class Bundles(World world, string root) : IDisposable
 
     internal void Close(Predicate<Bundle> which)
     {
-        List<Bundle> closing;
-        lock (Reading) closing = [.. open.Values.Where(b => which(b))];
-        closing.ForEach(Unload);
+        foreach (var bundle in open.Values)
+            if (which(bundle)) Unload(bundle);
     }
 
     internal Asset? Find(AssetAddress address, Type type) => Open(address.Bundle).Find(address.Name, type);
 
     internal Bundle Open(string name)
     {
-        lock (Reading)
+        if (open.TryGetValue(name, out var known)) return known;
+        lock (opening)
         {
-            if (open.TryGetValue(name, out var known)) return known;
+            if (open.TryGetValue(name, out known)) return known;
             return open[name] = new Bundle(this, name, BundleFile.Open(PathOf(name)));
         }
     }

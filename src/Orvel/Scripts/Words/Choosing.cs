@@ -7,7 +7,7 @@ static class Choosing
     {
         ["wait"] = (line, _) => new Wait(line.Number("frames", 0, 36000)),
 
-        // if [no] flag N | item N | money N | village | member | word INDEX NUMBER
+        // if [no] flag N | item N | money N | word INDEX NUMBER
         ["if"] = (line, reader) =>
         {
             bool wanted = !line.Has("no");
@@ -36,7 +36,7 @@ static class Choosing
 
     static Func<Core, bool> Condition(Line line)
     {
-        switch (line.OneOf("a condition", "flag", "item", "money", "village", "member", "word"))
+        switch (line.OneOf("a condition", "flag", "item", "money", "word"))
         {
             case 0:
                 int flag = line.Number("a flag", 0, 2047);
@@ -47,10 +47,6 @@ static class Choosing
             case 2:
                 int money = line.Number("money", 1, Caravan.Bag.MostMoney);
                 return core => core.Roster.BagOf(core.Remote.OwnSeat).Money >= money;
-            case 3:
-                return core => !core.Roster.Village.IsEmpty;
-            case 4:
-                return core => core.Roster.HasLeader;
             default:
                 int index = line.Number("an index", 0, 255), value = line.Number("a value");
                 return core => core.Progress.Word(index) == value;
