@@ -47,7 +47,7 @@ sealed class Pimsy(int number) : Model
 
     public override Figure Shape()
     {
-        var figure = new Figure { Cell = 0.5f };
+        var figure = new Figure { Cell = 0.62f };
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 3.3f, -1.6f), new(0, 4, -4));
         figure.Bones.Add("tail2", "tail1", new(0, 4, -4), new(0, 8.5f, -5));

@@ -7,5 +7,8 @@ namespace Velmor.Content.Places;
 static class AllPlaces
 {
     [Bundle("stg001map001")]
+    [Bundle("stg023map000"), Bundle("stg023map001")]
+    [Bundle("stg024map000"), Bundle("stg024map001")]
+    [Bundle("stg033map000")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");
 }

@@ -100,3 +100,84 @@ sealed class Bank : Ground
 
     public override Color Side(float height) => Palette.Earth;
 }
+
+/// <summary>Planks that run across: bridges and landings.</summary>
+sealed class Planks : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        var board = MathF.Floor(point.Y / 5);
+        var seam = point.Y / 5 - board;
+        if (seam < 0.1f) return Palette.Bark;
+        return Color.Lerp(Palette.Leather, Palette.Linen, 0.25f + 0.35f * Noise.Cell((int)board, 0, 16));
+    }
+
+    public override Color Side(float height) => Palette.Bark;
+}
+
+/// <summary>Ash and cracks in which the rock still glows.</summary>
+sealed class Cinder : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        var (own, rim) = Noise.Stones(point / 19, 17);
+        if (rim < 0.035f && own > 0.45f) return Palette.Ember;
+        return Color.Lerp(Palette.Coal, Palette.Cave, 0.3f + own * 0.35f);
+    }
+
+    public override Color Side(float height) => Palette.Coal;
+}
+
+/// <summary>Snow with blue hollows.</summary>
+sealed class SnowField : Ground
+{
+    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
+
+    public override Color Side(float height) => Color.Lerp(Palette.Frost, Palette.Slate, 0.4f);
+}
+
+/// <summary>Water to the ankles, through which the ground shows.</summary>
+sealed class Shallows : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        if (edge > 0.8f) return Color.Lerp(Palette.Water, Palette.Snow, 0.55f);
+        var (own, rim) = Noise.Stones(point / 21, 19);
+        var color = Color.Lerp(Palette.Deep, Palette.Water, Height < -2 ? 0.2f : 0.65f);
+        // Light that plays on the bottom.
+        return rim < 0.03f ? Color.Lerp(color, Palette.Snow, 0.25f) : Color.Lerp(color, Palette.Deep, own * 0.12f);
+    }
+}
+
+/// <summary>Red dust with cracked clay.</summary>
+sealed class Dust : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        var color = Color.Lerp(Palette.Sand, Palette.Fox, Noise.Soft(point / 24, 20) > 0.55f ? 0.42f : 0.28f);
+        var (own, rim) = Noise.Stones(point / 15, 21);
+        if (own > 0.72f && rim < 0.045f) return color * new Color(0.84f, 0.78f, 0.76f);
+        return edge > 0.8f ? color * new Color(0.93f, 0.9f, 0.88f) : color;
+    }
+
+    public override Color Side(float height) => Palette.Fox;
+}
+
+/// <summary>Red rock in layers.</summary>
+sealed class RedRock : Ground
+{
+    public override Color At(Vector2 point, float edge) => Color.Lerp(Palette.Fox, Palette.Sand, Noise.Stones(point / 18, 22).Own * 0.35f);
+
+    public override Color Side(float height) => Color.Lerp(Palette.Leather, Palette.Fox, MathF.Floor(height / 8 % 2) * 0.5f + 0.3f);
+}
+
+/// <summary>A long carpet with golden borders.</summary>
+sealed class Carpet : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        if (edge > 0.55f) return Palette.Gold;
+        var (x, y) = (point.X / 9 - MathF.Floor(point.X / 9) - 0.5f, point.Y / 9 - MathF.Floor(point.Y / 9) - 0.5f);
+        return MathF.Abs(x) + MathF.Abs(y) < 0.22f ? Palette.Marigold : Palette.Brick;
+    }
+}

@@ -24,7 +24,7 @@ sealed class House : Prop
     public override void Shape(Figure figure)
     {
         var (w, d) = (Width / 2, Depth / 2);
-        figure.Add(Brick(new(0, 12, 0), new(Width, 30, Depth), 4).Fine(3.4f), Paint.Rising(Palette.Stone, 4, Palette.Cream, 6));
+        figure.Add(Brick(new(0, 12, 0), new(Width, 30, Depth), 4).Fine(4.4f), Paint.Rising(Palette.Stone, 4, Palette.Cream, 6));
         RoofOn(figure, w, d);
         Timber(figure, w, d);
         Door(figure, new(0, 0, d));
@@ -52,9 +52,9 @@ sealed class House : Prop
             var t = MathF.Abs(i) / 8f;
             outline.Add(new(i / 8f * (w + 6), 41 - 26 * MathF.Pow(t, 0.9f) + 2 * t * t));
         }
-        figure.Add(Cutout(new(0, 0, 0), Depth + 12, 1.6f, [.. outline]).Fine(3.2f), new Paint(p => Color.Lerp(Roof, (Color)Roof * new Color(0.84f, 0.78f, 0.84f), MathF.Floor((p.Y + p.Z * 0.04f) / 5 % 2))));
+        figure.Add(Cutout(new(0, 0, 0), Depth + 12, 1.6f, [.. outline]).Fine(3.9f), new Paint(p => Color.Lerp(Roof, (Color)Roof * new Color(0.84f, 0.78f, 0.84f), MathF.Floor((p.Y + p.Z * 0.04f) / 5 % 2))));
         // The gable below it.
-        figure.Add(Cutout(default, Depth - 3, 0.6f, new(-w + 2, 20), new(0, 44), new(w - 2, 20)).Fine(3.4f), Palette.Cream);
+        figure.Add(Cutout(default, Depth - 3, 0.6f, new(-w + 2, 20), new(0, 44), new(w - 2, 20)).Fine(4.4f), Palette.Cream);
         figure.Part("obj").Add(Solid.Beam(new(0, 46.5f, -d - 7), new(0, 46.5f, d + 7), 3.4f, 3.4f, 1), Palette.Bark);
     }
 
@@ -69,8 +69,8 @@ sealed class House : Prop
     static void Door(Figure figure, Vector3 at)
     {
         Vector2[] arch = [new(-5, 0), new(-5, 13), new(-3.6f, 16.5f), new(0, 18), new(3.6f, 16.5f), new(5, 13), new(5, 0)];
-        figure.Add(Cutout(at, 2.4f, 0.8f, [.. arch.Select(p => p * 1.17f)]).Fine(1.5f), Palette.Bark);
-        figure.Add(Cutout(at + new Vector3(0, 0, 0.9f), 1.8f, 0.5f, arch).Fine(1.5f), Palette.Teal);
+        figure.Add(Cutout(at, 2.4f, 0.8f, [.. arch.Select(p => p * 1.17f)]).Fine(2f), Palette.Bark);
+        figure.Add(Cutout(at + new Vector3(0, 0, 0.9f), 1.8f, 0.5f, arch).Fine(2f), Palette.Teal);
         figure.Add(Ball(at + new Vector3(3, 8.5f, 2.1f), 0.8f).Fine(0.6f), Palette.Gold);
         figure.Part("obj").Add(Solid.Box(at + new Vector3(0, 0.5f, 4), new(16, 1.6f, 7), 0.6f), Palette.Stone);
     }

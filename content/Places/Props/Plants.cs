@@ -26,7 +26,7 @@ sealed class Tree : Prop
             var (sin, cos) = MathF.SinCos((i + dice.NextSingle() * 0.6f) * MathF.Tau / 6);
             crown = crown.With(Ball(lean + new Vector3(sin * 8, 24 + dice.NextSingle() * 8, cos * 8), 6 + dice.NextSingle() * 2), 1.6f);
         }
-        figure.Add(crown.Fine(2.9f), Paint.Rising((Color32)((Color)Leaves * new Color(0.78f, 0.82f, 0.9f)), 18, Leaves, 34));
+        figure.Add(crown.Fine(3.4f), Paint.Rising((Color32)((Color)Leaves * new Color(0.78f, 0.82f, 0.9f)), 18, Leaves, 34));
     }
 }
 
@@ -41,7 +41,7 @@ sealed class Fir : Prop
     {
         figure.Add(Limb(default, new(0, 12, 0), 2.2f, 1.8f).Above(0).Fine(1.5f), Palette.Bark);
         for (var i = 0; i < 4; i++)
-            figure.Add(Spun(new(0, 8 + i * 8.5f, 0), 0.9f, (11 - i * 2.5f, 0), (8.5f - i * 2.2f, 3.2f), (0.5f, 13)).Fine(2.6f), Paint.Rising(Palette.Pine, 8 + i * 8.5f, Palette.Leaf, 26 + i * 8.5f));
+            figure.Add(Spun(new(0, 8 + i * 8.5f, 0), 0.9f, (11 - i * 2.5f, 0), (8.5f - i * 2.2f, 3.2f), (0.5f, 13)).Fine(3.1f), Paint.Rising(Palette.Pine, 8 + i * 8.5f, Palette.Leaf, 26 + i * 8.5f));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Bush : Prop
         var dice = Dice;
         var bush = Ball(new(0, 4, 0), 5);
         for (var i = 0; i < 4; i++) bush = bush.With(Ball(new(dice.NextSingle() * 9 - 4.5f, 3 + dice.NextSingle() * 2, dice.NextSingle() * 8 - 4), 3.4f), 1);
-        figure.Add(bush.Above(0).Fine(1.8f), Paint.Rising(Palette.Pine, 0, Palette.Leaf, 8));
+        figure.Add(bush.Above(0).Fine(2.1f), Paint.Rising(Palette.Pine, 0, Palette.Leaf, 8));
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.3f);

@@ -11,11 +11,13 @@ sealed class Lamp : Prop
 {
     public override float Shade => 5;
 
+    public override Vector3 Flame => new(5.4f, 21, 0);
+
     public override Shell Wall => Solid.Box(new(0, 15, 0), new(2, 40, 2));
 
     public override void Shape(Figure figure)
     {
-        figure.Add(Rope((default, 1), (new(0, 22, 0), 0.8f), (new(0.8f, 26, 0), 0.7f), (new(4, 27, 0), 0.7f), (new(5.4f, 25, 0), 0.6f)).Fine(0.95f), Palette.Bark);
+        figure.Add(Rope((default, 1), (new(0, 22, 0), 0.8f), (new(0.8f, 26, 0), 0.7f), (new(4, 27, 0), 0.7f), (new(5.4f, 25, 0), 0.6f)).Fine(0.9f), Palette.Bark);
         figure.Add(Spun(default, 0.4f, (2.6f, 0), (1.6f, 2)).Fine(1), Palette.Stone);
         figure.Part("obj").Add(Egg(new(5.4f, 21, 0), new(2.1f, 2.6f, 2.1f)).Fine(0.9f), Palette.Glow, Surface.Glow);
         figure.Add(Spun(new(5.4f, 23, 0), 0.3f, (2.4f, 0), (0.5f, 1.6f)).Fine(0.8f), Palette.Bark);
@@ -80,22 +82,30 @@ sealed class Fence : Prop
     }
 }
 
-/// <summary>An arch of two trunks that have grown together over the road.</summary>
+/// <summary>Two clipped trees beside the road with a string of flags between them, low enough to look over.</summary>
 sealed class Gate : Prop
 {
     public override float Shade => 0;
 
-    public override Shell Wall => new Shell().Add(Solid.Box(new(-19, 20, 0), new(8, 60, 8))).Add(Solid.Box(new(19, 20, 0), new(8, 60, 8)));
+    public override Shell Wall => new Shell().Add(Solid.Box(new(-21, 20, 0), new(7, 60, 7))).Add(Solid.Box(new(21, 20, 0), new(7, 60, 7)));
 
     public override void Shape(Figure figure)
     {
         foreach (var side in (float[])[-1, 1])
-            figure.Add(Rope((new(side * 20, 0, 0), 4.6f), (new(side * 18, 16, 0), 3.2f), (new(side * 16, 30, 0), 2.8f), (new(side * 7, 39, 0), 2.5f), (new(side * -4, 41, side), 1.6f)).Above(0).Fine(2), Palette.Bark);
-        foreach (var (x, y, r) in ((float, float, float)[])[(-17, 36, 6), (-8, 43, 6.5f), (2, 45, 7), (11, 42, 6), (18, 35, 5.5f)])
-            figure.Add(Ball(new(x, y, 0), r).Fine(2), Paint.Rising(Palette.Pine, 30, Palette.Leaf, 48));
-        figure.Part("obj").Add(Solid.Box(new(0, 33, 1.5f), new(19, 6.4f, 1.6f), 0.6f), Palette.Linen);
-        foreach (var x in (float[])[-7, 7]) figure.Part("obj").Add(Solid.Beam(new(x, 36, 1.5f), new(x, 39, 0.5f), 0.5f, 0.5f, 0.1f), Palette.Leather);
-        figure.Part("obj").Add(Egg(new(0, 33, 2.6f), new(2, 2, 0.6f)).Fine(0.9f), Palette.Ember, Surface.Glow);
+        {
+            figure.Add(Rope((new(side * 21, 0, 0), 3.2f), (new(side * 20.4f, 8, 0), 2.1f), (new(side * 21, 15, 0), 1.8f)).Above(0).Fine(1.7f), Palette.Bark);
+            figure.Add(Ball(new(side * 21, 18.5f, 0), 5.6f).Fine(2), Paint.Rising(Palette.Pine, 13, Palette.Leaf, 23));
+            figure.Add(Ball(new(side * 21, 25.5f, 0), 3.4f).Fine(1.6f), Paint.Rising(Palette.Pine, 21, Palette.Leaf, 28));
+        }
+        Color32[] colors = [Palette.Brick, Palette.Marigold, Palette.Teal, Palette.Cream, Palette.Rose, Palette.Dusk];
+        for (var i = 0; i < 6; i++)
+        {
+            var (from, to) = (Knot(i), Knot(i + 1));
+            figure.Part("obj").Add(Solid.Beam(from, to, 0.5f, 0.5f, 0.1f), Palette.Bark);
+            figure.Add(Cutout((from + to) / 2, 0.7f, 0.2f, new(-2.4f, 0), new(2.4f, 0), new(0, -4.4f)).Fine(1), colors[i]);
+        }
+
+        static Vector3 Knot(int i) => new(-16 + i * 32 / 6f, 17.5f - 3.4f * (1 - (i - 3) * (i - 3) / 9f), 0);
     }
 }
 
@@ -112,12 +122,14 @@ sealed class Wagon : Prop
     {
         figure.Part("obj").Add(Solid.Box(new(0, 9, 0), new(18, 6, 34), 1), Palette.Leather);
         var cover = Egg(new(0, 13, 0), new(11.5f, 15, 18.5f)).Above(11.5f, 0.6f);
-        figure.Add(cover.Fine(2.1f), new Paint(p => MathF.Floor((p.Z + 100) / 6) % 2 == 0 ? Cover : Palette.Cream));
+        figure.Add(cover.Fine(2.6f), Palette.Cream);
+        // Coloured hoops of cloth, a little proud of the cover.
+        foreach (var z in (float[])[-12, 0, 12]) figure.Add(cover.Grown(0.8f).Within(Brick(new(0, 15, z), new(40, 40, 6), 0.2f)).Fine(2f), Cover);
         foreach (var side in (float[])[-1, 1])
         foreach (var z in (float[])[-11, 11])
         {
             var hub = new Vector3(side * 10.6f, 6, z);
-            figure.Add(Ring(default, 5.2f, 0.9f).Turned(0, 0, 90).Moved(hub.X, hub.Y, hub.Z).Fine(0.95f), Palette.Bark);
+            figure.Add(Ring(default, 5.2f, 0.9f).Turned(0, 0, 90).Moved(hub.X, hub.Y, hub.Z).Fine(1.2f), Palette.Bark);
             for (var i = 0; i < 3; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
@@ -139,7 +151,7 @@ sealed class Barrel : Prop
     public override void Shape(Figure figure)
     {
         var barrel = Spun(default, 0.4f, (3.1f, 0), (4, 4.6f), (3.1f, 9.4f));
-        figure.Add(barrel.Fine(1.2f), Palette.Leather);
+        figure.Add(barrel.Fine(1.5f), Palette.Leather);
         foreach (var y in (float[])[1.6f, 6.6f]) figure.Add(barrel.Band(y, y + 1.2f, 0.25f).Fine(0.9f), Palette.Slate);
     }
 }
@@ -181,12 +193,12 @@ sealed class Stall : Prop
             wood.Add(Solid.Box(new(x, 15, -5), new(1.6f, 30, 1.6f), 0.4f), Palette.Bark);
         }
         Vector2[] awning = [new(-11, 31), new(0, 30), new(11, 25.6f), new(11.4f, 24), new(0, 28.2f), new(-11, 29.4f)];
-        figure.Add(Cutout(default, 34, 0.7f, awning).Turned(0, -90, 0).Fine(1.6f), new Paint(p => MathF.Floor((p.X + 102) / 4.9f) % 2 == 0 ? Cloth : Palette.Cream));
+        figure.Add(Cutout(default, 34, 0.7f, awning).Turned(0, -90, 0).Fine(2f), new Paint(p => MathF.Floor((p.X + 102) / 4.9f) % 2 == 0 ? Cloth : Palette.Cream));
         foreach (var (x, color) in ((float, Color32)[])[(-9, Palette.Brick), (0, Palette.Marigold), (9, Palette.Leaf)])
         {
-            figure.Add(Spun(new(x, 10, 0), 0.3f, (2.8f, 0), (3.7f, 2.6f)).Fine(1.1f), Palette.Straw);
+            figure.Add(Spun(new(x, 10, 0), 0.3f, (2.8f, 0), (3.7f, 2.6f)).Fine(1.35f), Palette.Straw);
             foreach (var at in (Vector3[])[new(-1.4f, 3, 0.8f), new(1.5f, 3, 0.6f), new(0, 3.1f, -1.5f), new(0, 4.4f, 0.2f)])
-                figure.Add(Ball(new Vector3(x, 10, 0) + at, 1.45f).Fine(1.1f), color);
+                figure.Add(Ball(new Vector3(x, 10, 0) + at, 1.45f).Fine(1.35f), color);
         }
     }
 }

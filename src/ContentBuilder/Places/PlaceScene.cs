@@ -39,12 +39,29 @@ public sealed class PlaceScene
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
+        AddBeyond(land, plain);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Materials = mesh.Submeshes.Length > 1 ? [painted, plain] : [painted];
         }
+    }
+
+    /// <summary>The ground at the land's corner goes on until the air hides it.</summary>
+    void AddBeyond(SceneObject land, Material plain)
+    {
+        const float Far = 4000;
+        var ground = layout[0, 0];
+        var shell = new Shell();
+        var color = (Color32)ground.At(layout.Corner, 0);
+        var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
+        (int X, int Z)[] corners = [(-1, -1), (-1, 1), (1, 1), (1, -1)];
+        for (var i = 0; i < 4; i++) shell.AddQuad(Corner(i, Far), Corner(i + 1, Far), Corner(i + 1, 0), Corner(i, 0));
+        var renderer = land.AddChild("beyond").Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
+
+        int Corner(int i, float beyond) => shell.Add(new(-middle.X + corners[i % 4].X * (half.X + beyond), ground.Height, middle.Y + corners[i % 4].Z * (half.Y + beyond)), Vector3.UnitY, color);
     }
 
     void AddProps()
@@ -75,10 +92,14 @@ public sealed class PlaceScene
         var collision = root.AddChild("collision");
         foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}", mesh);
         var props = new PropMesh(terrain);
-        var walls = new Shell();
-        foreach (var prop in layout.Props)
-            if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
-        if (walls.Positions.Count > 0) AddCollider(collision, "obj_props#000", walls.ToMesh("walls"));
+        foreach (var group in layout.Props.GroupBy(p => (p.Name, p.Group)))
+        {
+            var walls = new Shell();
+            foreach (var prop in group)
+                if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
+            var name = group.Key.Name.Length > 0 ? group.Key.Name : "props";
+            if (walls.Positions.Count > 0) AddCollider(collision, $"obj_{name}#{group.Key.Group:000}", walls.ToMesh("walls"));
+        }
     }
 
     static void AddCollider(SceneObject parent, string name, Mesh mesh)
@@ -95,6 +116,13 @@ public sealed class PlaceScene
         AddLight(lights, "Key Light", air.Sun, air.SunAngles.X, -air.SunAngles.Y).CastsShadows = true;
         AddLight(lights, "Back Light", air.Back, 30, 180 - air.SunAngles.Y);
         AddLight(lights, "Fill Light", air.Back * new Color(0.6f, 0.6f, 0.6f), 20, 90 - air.SunAngles.Y);
+        var props = new PropMesh(terrain);
+        foreach (var prop in layout.Props.Where(p => p.Shines > 0))
+        {
+            var light = AddLight(lights.Parent!, "Flame", prop.Light, 0, 0);
+            light.Transform.LocalPosition = Vector3.Transform(prop.Flame, props.PlaceOf(prop));
+            (light.Kind, light.Range) = (LightKind.Point, prop.Shines);
+        }
     }
 
     static Light AddLight(SceneObject parent, string name, Color color, float height, float heading)

@@ -20,6 +20,17 @@ public abstract class Prop
     /// <summary>Its own object in the scene, by which the game can find it; otherwise it becomes one with its neighbours.</summary>
     [Setting] public string Name { get; set; } = "";
 
+    /// <summary>The collision group of its walls: a door has one of its own, so that it can be opened.</summary>
+    [Setting] public int Group { get; set; }
+
+    /// <summary>How far it lights the dark around itself; 0 for not at all.</summary>
+    [Setting] public float Shines { get; set; }
+
+    [Setting] public Color Light { get; set; } = new(1, 0.78f, 0.45f);
+
+    /// <summary>Where its light comes from.</summary>
+    public virtual Vector3 Flame => new(0, 10, 0);
+
     /// <summary>How much of the ground it darkens around itself; 0 for what doesn't touch it.</summary>
     public virtual float Shade => 6;
 

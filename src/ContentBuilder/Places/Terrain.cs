@@ -28,13 +28,28 @@ public sealed class Terrain(Layout layout)
     public float HeightAt(Vector2 point)
     {
         var (column, row, u, v) = Between(Warped(point));
-        // Where something steep is near, the whole step is taken within half a letter.
-        var steep = false;
-        for (var i = 0; i < 4; i++) steep |= Corner(column, row, i).Steep;
+        var steep = IsSteep(column, row);
         (u, v) = (Ease(u, steep), Ease(v, steep));
         var top = Corner(column, row, 0).Height * (1 - u) + Corner(column, row, 1).Height * u;
         var bottom = Corner(column, row, 2).Height * (1 - u) + Corner(column, row, 3).Height * u;
         return top * (1 - v) + bottom * v;
+    }
+
+    /// <summary>The highest ground around a point: steep sides belong to it.</summary>
+    public Ground HighestNear(Vector2 point)
+    {
+        var (column, row, _, _) = Between(Warped(point));
+        var highest = Corner(column, row, 0);
+        for (var i = 1; i < 4; i++)
+            if (Corner(column, row, i).Height > highest.Height) highest = Corner(column, row, i);
+        return highest;
+    }
+
+    bool IsSteep(int column, int row)
+    {
+        for (var i = 0; i < 4; i++)
+            if (Corner(column, row, i).Steep) return true;
+        return false;
     }
 
     Ground Corner(int column, int row, int i) => layout[column + (i & 1), row + (i >> 1)];
@@ -49,9 +64,11 @@ public sealed class Terrain(Layout layout)
         return (column, row, p.X - column, p.Y - row);
     }
 
+    /// <summary>Where something steep is near, the whole way up is taken within half a letter.</summary>
     static float Ease(float t, bool steep)
     {
-        if (steep) t = Math.Clamp((t - 0.5f) * 2.2f + 0.5f, 0, 1);
+        if (!steep) return t;
+        t = Math.Clamp((t - 0.5f) * 2.2f + 0.5f, 0, 1);
         return t * t * (3 - 2 * t);
     }
 }

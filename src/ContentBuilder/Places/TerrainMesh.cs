@@ -12,6 +12,9 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     /// <summary>Squares of the land of this size are drawn and left out as a whole.</summary>
     const float Sector = 160;
 
+    /// <summary>Lower drops show the painted picture.</summary>
+    const float LowestSide = 6;
+
     /// <summary>Flat land shows the painted picture, steep sides their own colours: one triangle list each.</summary>
     public IEnumerable<Mesh> Sectors()
     {
@@ -68,24 +71,20 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
         {
             var a = row * (columns + 1) + column;
             int[] corners = [a, a + 1, a + columns + 2, a + columns + 1];
-            if (corners.Min(c => shape.Normals[c].Y) > 0.72f) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
-            else AddSide(shape, corners, steep);
+            var drop = corners.Max(c => shape.Positions[c].Y) - corners.Min(c => shape.Positions[c].Y);
+            var above = terrain.HighestNear(layout.Corner + corner + new Vector2(column + 0.5f, row + 0.5f) * Step);
+            if (drop < LowestSide || !above.Steep) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
+            else AddSide(shape, corners, above, steep);
         }
         var mesh = shape.ToMesh("land");
         if (steep.Count > 0) mesh.Submeshes = [mesh.Submeshes[0], [.. steep]];
         return mesh;
     }
 
-    void AddSide(Shell shape, int[] corners, List<int> steep)
+    void AddSide(Shell shape, int[] corners, Ground above, List<int> steep)
     {
+        var own = corners.Select(c => shape.Add(shape.Positions[c], shape.Normals[c], (Color32)above.Side(shape.Positions[c].Y))).ToArray();
         var before = shape.Triangles.Count;
-        var own = corners.Select(c =>
-        {
-            var at = shape.Positions[c];
-            // The side belongs to the higher ground.
-            var highest = corners.Select(o => terrain.At(new(-shape.Positions[o].X, shape.Positions[o].Z)).Ground).MaxBy(g => g.Height)!;
-            return shape.Add(at, shape.Normals[c], (Color32)highest.Side(at.Y));
-        }).ToArray();
         shape.AddQuad(own[0], own[1], own[2], own[3]);
         steep.AddRange(shape.Triangles.Skip(before));
         shape.Triangles.RemoveRange(before, shape.Triangles.Count - before);

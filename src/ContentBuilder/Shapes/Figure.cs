@@ -14,7 +14,7 @@ public sealed class Figure
     public Skeleton Bones { get; } = new();
 
     /// <summary>The size of the triangles; <see cref="Clay.Fine"/> asks for others.</summary>
-    public float Cell { get; init; } = 0.55f;
+    public float Cell { get; init; } = 0.7f;
 
     public IReadOnlyList<FigurePart> Parts => parts;
 

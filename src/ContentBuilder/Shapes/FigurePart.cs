@@ -50,7 +50,7 @@ public sealed class FigurePart(Figure figure, string name)
             for (var i = 0; i < skin.Positions.Count; i++)
             {
                 var (at, normal) = (skin.Positions[i], skin.Normals[i]);
-                var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids, figure.Cell / 0.55f);
+                var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids, figure.Cell / 0.7f);
                 var color = piece.Paint.At(at);
                 // Shade in the folds stays warm: blue goes first, red last.
                 whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light, color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool) : skin.TextureCoordinates[i]);

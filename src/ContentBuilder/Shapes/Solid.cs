@@ -5,9 +5,10 @@ namespace Velmor.ContentBuilder.Shapes;
 /// <summary>Straight solids with few triangles, for beams, boards and walls. What is soft is made of <see cref="Clay"/>.</summary>
 public static class Solid
 {
-    /// <summary>A box around a point. Its edges are cut and shaded as if they were round.</summary>
+    /// <summary>A box around a point. Its edges are cut and shaded as if they were round; tiny edges stay sharp.</summary>
     public static Shell Box(Vector3 at, Vector3 size, float edge = 0.3f)
     {
+        if (edge < 0.4f) return Plain(at, size / 2);
         var shape = new Shell();
         var half = size / 2;
         edge = MathF.Min(edge, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.9f);
@@ -49,6 +50,20 @@ public static class Solid
         var way = to - from;
         return Box(default, new(width, way.Length(), depth), edge)
             .Placed(Matrix4x4.CreateFromQuaternion(Turn.Between(Vector3.UnitY, way)) * Matrix4x4.CreateTranslation((from + to) / 2));
+    }
+
+    static Shell Plain(Vector3 at, Vector3 half)
+    {
+        var shape = new Shell();
+        foreach (var normal in (Vector3[])[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ])
+        {
+            var u = new Vector3(normal.Y, normal.Z, normal.X);
+            var v = Vector3.Cross(normal, u);
+            Facing(shape, Corner(u + v), Corner(u - v), Corner(-u - v), Corner(v - u));
+
+            int Corner(Vector3 side) => shape.Add(at + (normal + side) * half, normal);
+        }
+        return shape;
     }
 
     static void Facing(Shell shape, int a, int b, int c, int d)
