@@ -69,10 +69,11 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>Copies a texture into another, stretched to its size; with a material, through one of its shader's passes.</summary>
     public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
     {
-        var shader = Shaders.Find(material.OrNull()?.Shader ?? "Copy");
-        if (shader is null || pass >= shader.Passes.Length) throw new ArgumentException($"There is no pass {pass} of the shader '{material?.Shader}'");
-        Device.Copy(source, target, shader.Passes[pass], material.OrNull());
+        Device.Copy(source, target, FindPass(material.OrNull(), pass), material.OrNull());
     }
+
+    /// <summary>Draws a mesh at once, as the camera sees it that draws now. For the events and image steps of cameras.</summary>
+    public void Draw(Mesh mesh, in Matrix4x4 placement, Material material, int pass = 0) => drawer.Draw(mesh, placement, material, FindPass(material, pass));
 
     /// <summary>A texture for use within this frame only; its content is undefined.</summary>
     public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
@@ -140,6 +141,12 @@ public sealed class DrawingSystem : IDisposable
         drawer.DrawOverlays();
         Device.Show(Screen);
         temporary.EndFrame();
+    }
+
+    ShaderPass FindPass(Material? material, int pass)
+    {
+        var name = material?.Shader ?? "Copy";
+        return Shaders.Find(name) is { } shader && pass < shader.Passes.Length ? shader.Passes[pass] : throw new ArgumentException($"There is no pass {pass} of the shader '{name}'");
     }
 
     RenderTexture MakeScreen()
