@@ -27,8 +27,8 @@ public class InterfaceDrawingTests
         Assert.Equal(
             [
                 new CanvasBatch(0, 12, sprite.Texture),
-                new CanvasBatch(12, 6, null, Mask: CanvasMask.Open),
-                new CanvasBatch(18, 6, null),
+                new CanvasBatch(12, 6, null),
+                new CanvasBatch(18, 6, null, Mask: CanvasMask.Open),
                 new CanvasBatch(24, 6, null, MaskDepth: 1),
                 new CanvasBatch(30, 6, null, Clip: clip, MaskDepth: 1),
                 new CanvasBatch(36, 6, null, Mask: CanvasMask.Close),

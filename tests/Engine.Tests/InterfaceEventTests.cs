@@ -77,6 +77,15 @@ public class InterfaceEventTests
         Assert.Equal(["button enter", "button down", "button up", "button click", "button exit"], calls);
     }
 
+    [Fact]
+    public void Losing_the_focus_lets_go_without_a_click()
+    {
+        Record(stage.AddImage("button", 100, 100, 100, 100));
+        stage.Send(WindowEventKind.MouseDown, 150, 150);
+        stage.Send(WindowEventKind.FocusLost);
+        Assert.Equal(["button down", "button enter", "button up"], calls);
+    }
+
     [Theory]
     [InlineData(WindowEventKind.MouseDown, WindowEventKind.MouseMoved, WindowEventKind.MouseUp)]
     [InlineData(WindowEventKind.TouchDown, WindowEventKind.TouchMoved, WindowEventKind.TouchUp)]

@@ -25,7 +25,7 @@ public sealed class FourCameras : GalleryScene
 
         var pond = AddStage(world, table, "A large guest", 980, 40);
         var guest = AddFigure(pond, "m020", 0, 20);
-        guest.Transform.LocalPosition = new Vector3(0, 0, 45);
+        guest.Transform.LocalScale = new Vector3(0.65f);
         Animate(guest, "stand");
 
         var mirror = AddStage(world, table, "Left and right", 40, 555);

@@ -1,3 +1,4 @@
+using Velmor.Desktop.Gallery.Town;
 using Velmor.Engine;
 
 namespace Velmor.Desktop.Gallery;
@@ -5,7 +6,7 @@ namespace Velmor.Desktop.Gallery;
 /// <summary>Shows one scene at a time; the shoulder buttons L and R turn to the one before and after.</summary>
 public sealed class GalleryStage
 {
-    static readonly GalleryScene[] Scenes = [new InterfaceSampler(), new TextSampler(), new FourCameras()];
+    static readonly GalleryScene[] Scenes = [new InterfaceSampler(), new TextSampler(), new FourCameras(), new TownWalk()];
 
     readonly World world;
     int shown = -1;
@@ -27,9 +28,9 @@ public sealed class GalleryStage
         index = (index + Scenes.Length) % Scenes.Length;
         if (index == shown) return;
         shown = index;
-        var former = world.ActiveScene;
+        var former = world.Scenes.ToList();
         world.ActiveScene = world.AddScene(Scenes[index].Name);
-        world.Unload(former);
+        former.ForEach(world.Unload);
         Scenes[index].Build(world);
         world.ReportLoaded(world.ActiveScene, additive: false);
     }

@@ -7,6 +7,9 @@ public sealed class TextLibrary(World world)
     readonly Dictionary<string, Material> materials = [];
     readonly HashSet<string> reported = [];
 
+    /// <summary>For measures, which are taken and forgotten within one call.</summary>
+    internal TextLayout Scratch { get; } = new();
+
     /// <summary>Lets texts name a font; a later one of the same name takes its place.</summary>
     public void Add(Font font) => fonts[font.Name] = font;
 

@@ -5,9 +5,6 @@ namespace Velmor.Engine;
 /// <summary>Measures texts that are not shown, and remembers the last answer: layouts ask for the same one many times.</summary>
 sealed class TextMeasure
 {
-    // One is enough for a thread: a measure is taken and forgotten within one call.
-    [ThreadStatic] static TextLayout? scratch;
-
     readonly Answer[] answers = new Answer[2];
     char[] text = [];
     int length;
@@ -18,10 +15,9 @@ sealed class TextMeasure
         // The full width is asked for as often as the height in the present one.
         ref var answer = ref answers[float.IsInfinity(width) ? 0 : 1];
         if (answer.IsKnown && answer.Width == width && answer.Format == format) return answer.Size;
-        scratch ??= new TextLayout();
-        scratch.Lay(of, format, width, library);
-        answer = new Answer(true, width, format, scratch.Size);
-        return scratch.Size;
+        library.Scratch.Lay(of, format, width, library);
+        answer = new Answer(true, width, format, library.Scratch.Size);
+        return answer.Size;
     }
 
     void Remember(ReadOnlySpan<char> of)

@@ -278,7 +278,9 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         long count = (tag & 0xF0) == shortTag ? tag & 0x0F
             : tag == tag16 ? BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort)))
             : BinaryPrimitives.ReadUInt32BigEndian(Take(sizeof(uint)));
-        return count * bytesPerItem <= Remaining ? (int)count : throw new SerializationException($"{count} items don't fit into {Remaining} bytes");
+        return count * bytesPerItem <= Remaining
+            ? (int)count
+            : throw new SerializationException($"{count} items don't fit into {Remaining} bytes");
     }
 
     int ReadExtension(out ReadOnlySpan<byte> body)

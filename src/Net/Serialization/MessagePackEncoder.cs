@@ -85,7 +85,10 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Begins a map of that many pairs of key and value.</summary>
     public void WriteMapBegin(int count) => WriteCount(count, 0x80, 0xDE);
 
-    /// <summary>Announces a value whose type the reader can't know: its format, and for an object its class and the number of its fields.</summary>
+    /// <summary>
+    /// Announces a value whose type the reader can't know: its format, and for an object its class and the number of
+    /// its fields.
+    /// </summary>
     public void WriteObjectBegin(Type type, int fieldCount)
     {
         Format format = FormatHelper.GetFormatFromClass(type);

@@ -1,5 +1,7 @@
 using System.Net;
 using Velmor.Net.Client.Core;
+using Velmor.Net.ReliableUdp;
+using Velmor.Net.Transport;
 using Velmor.Server.Realtime.Rooms;
 
 namespace Velmor.Server.Realtime;
@@ -20,13 +22,19 @@ public sealed class RealtimeServer : IDisposable
         IPAddress address = IPAddress.Parse(options.Address);
         for (int i = 0; i < options.RoomServerCount; i++)
         {
-            var server = new RoomServer(loop, options.ApplicationId, new ServerUID { id = i + 1 }, () => ++lastId, options.Time);
-            server.Listen(new IPEndPoint(address, options.RoomPort == 0 ? 0 : options.RoomPort + i));
-            rooms.Add(server);
+            int port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
+            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
+        }
+
+        if (options.HasUdpRoomServer)
+        {
+            // With the usual settings small gaps are given up, and what members call to each other would get lost.
+            var transport = new RUDPSocketProcessor(new ReliabilityLayerConfig { IsInOrder = true });
+            AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport);
         }
 
         master = new MasterServer(loop, options.ApplicationId, rooms);
-        master.Listen(new IPEndPoint(address, options.MasterPort));
+        master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor());
         loop.Post(DropSilentClients);
         if (options.HasSampleRooms && rooms is [var first, ..])
         {
@@ -76,6 +84,14 @@ public sealed class RealtimeServer : IDisposable
         {
             client.Close();
         }
+    }
+
+    RoomServer AddRoomServer(RealtimeServerOptions options, string protocol)
+    {
+        var uid = new ServerUID { id = rooms.Count + 1 };
+        var server = new RoomServer(loop, options.ApplicationId, uid, protocol, () => ++lastId, options.Time);
+        rooms.Add(server);
+        return server;
     }
 
     void DropSilentClients()

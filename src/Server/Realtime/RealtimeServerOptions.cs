@@ -17,6 +17,9 @@ public sealed record RealtimeServerOptions
     /// <summary>How many room servers share the rooms.</summary>
     public int RoomServerCount { get; init; } = 1;
 
+    /// <summary>Whether one more room server can be reached over reliable UDP only. Clients choose among all of them by chance.</summary>
+    public bool HasUdpRoomServer { get; init; }
+
     /// <summary>What clients must know to log in.</summary>
     public string ApplicationId { get; init; } = "";
 

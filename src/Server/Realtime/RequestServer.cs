@@ -32,7 +32,7 @@ abstract class RequestServer
     /// <summary>How much longer each message takes, there and back.</summary>
     public TimeSpan Delay { get; set; }
 
-    public void Listen(IPEndPoint address) => listener = new DefaultMessageChannelProcessor().Listen(
+    public void Listen(IPEndPoint address, ISocketProcessor transport) => listener = new DefaultMessageChannelProcessor(transport).Listen(
         address, channel => new ClientConnection(channel, this, loop), new RelayingSerializationManager());
 
     /// <summary>Sets what is done with requests of this class: answer them, or throw a <see cref="RefusalException"/>.</summary>

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Tests.Foundation;
@@ -89,7 +90,7 @@ public class AssetBundleManagerTests : TestContent
         var level = AssetBundleManager.LoadLevelAsync("stg001map001", "stg001map001", cancellable: true, isAdditive: true, willActiveScene: true,
             (_, _, _, isCancelled) => cancelled.Add(isCancelled));
         while (!SceneLoader.Instance.IsInnerLoading) Frames(1);
-        level.Cancel();
+        OrvelEngine.AnnounceChangeScript();
         Assert.True(level.IsDone);
         Frames(5);
         Assert.Equal([true], cancelled);

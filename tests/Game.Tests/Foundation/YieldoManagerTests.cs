@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using static Velmor.Game.Foundation.YieldoManager;
 
@@ -26,7 +27,7 @@ public class YieldoManagerTests : TestRun
         }
         IEnumerator Announce()
         {
-            Table.OnChangeScript();
+            OrvelEngine.AnnounceChangeScript();
             yield return null;
             steps.Add("announced");
         }
@@ -47,8 +48,8 @@ public class YieldoManagerTests : TestRun
         var jobs = masks.Select(mask => RegisterYieldo(null, Forever(), (DisposeMask)mask)!).ToList();
         Action raise = what switch
         {
-            "script" => Table.OnChangeScript,
-            "world map" => Table.OnLoadWorldmap,
+            "script" => OrvelEngine.AnnounceChangeScript,
+            "world map" => OrvelEngine.AnnounceLoadWorldmap,
             _ => Table.OnResetGame,
         };
         raise();

@@ -51,6 +51,24 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Fact]
+    public void Disconnecting_ends_a_connect_that_is_under_way_and_stops_requests()
+    {
+        ScalableNetworkStrategy client = MakeClient();
+        Assert.Equal(11, Refusal((done, failed) =>
+        {
+            client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed);
+            client.masterSession.Disconnect();
+        }));
+        Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
+
+        bool isClosed = false;
+        client.masterSession.Closed += () => isClosed = true;
+        client.masterSession.Disconnect();
+        Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
+        WaitFor(() => isClosed);
+    }
+
+    [Fact]
     public void The_master_servers_dropping_idle_connections_goes_unnoticed()
     {
         ScalableNetworkStrategy client = Login();

@@ -13,7 +13,8 @@ public class RoomLifeTests : RealtimeFixture
     {
         ScalableNetworkStrategy a = CreateRoom(new RoomProperties { name = "cave", key4 = 14, properties = new() { ["owner"] = "A" } });
         ScalableNetworkStrategy b = Login();
-        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity")).And().Field("key4").In(3.0, 14.0).Build();
+        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity"))
+            .And().Field("key4").In(3.0, 14.0).Build();
         CreateRoom(new RoomProperties { key4 = 5 });
 
         RoomInfo room = Assert.Single(Search(b, wanted));
@@ -96,11 +97,11 @@ public class RoomLifeTests : RealtimeFixture
     public void A_silent_client_leaves_its_room()
     {
         using var firstServer = Server;
-        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(300) });
-        ScalableNetworkStrategy owner = CreateRoom();
-        owner.roomSession.syncTimeClient.SyncPeriod = 20;
-        Freeze(JoinRoomOf(owner));
-        WaitFor(() => owner.roomSession.room!.memberCount == 1);
+        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(500) });
+        Freeze(CreateRoom());
+        ScalableNetworkStrategy watcher = Login();
+        Assert.Single(Search(watcher));
+        WaitFor(() => Search(watcher).Count == 0);
     }
 
     [Fact]
@@ -130,8 +131,32 @@ public class RoomLifeTests : RealtimeFixture
 
         Assert.Equal(["room 4", "room 2", "room 3", "room 0", "room 1"], names);
         long count = 0;
-        client.masterSession.nodeClient.GetNodeRoomCount(CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom(), found => count = found, null);
+        ICondition joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
+        client.masterSession.nodeClient.GetNodeRoomCount(joinable, found => count = found, null);
         WaitFor(() => count == 5);
+    }
+
+    [Fact]
+    public void Members_talk_over_reliable_udp_as_well()
+    {
+        using var firstServer = Server;
+        Server = Start(options => options with { RoomServerCount = 0, HasUdpRoomServer = true });
+        ScalableNetworkStrategy owner = CreateRoom();
+        ScalableNetworkStrategy member = Login();
+        Do((done, failed) => member.JoinRandomRoom(new RoomMemberProperties(), done, failed));
+        Assert.Equal("UDP", member.roomSession.protocol);
+
+        var heard = new List<object?>();
+        owner.roomSession.roomClient.RoomRelayNotified += message => heard.Add(message.messageToRelay);
+        for (int i = 0; i < 50; i++)
+        {
+            member.roomSession.roomClient.Relay(i, null, null);
+        }
+
+        WaitFor(() => heard.Count == 50);
+        Assert.Equal(Enumerable.Range(0, 50), heard.Cast<int>());
+        member.roomSession.Disconnect();
+        WaitFor(() => owner.roomSession.room!.memberCount == 1);
     }
 
     [Fact]

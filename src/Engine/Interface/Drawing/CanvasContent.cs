@@ -95,13 +95,11 @@ sealed class CanvasContent(Canvas canvas)
         {
             if (components[i] is not Graphic { IsRunning: true } graphic) continue;
             graphics.Add(graphic);
-            if (mask is not null && masking is null)
-            {
-                masking = graphic;
-                Add(new CanvasState(graphic, CanvasMask.Open, maskDepth, 1f, clip));
-                if (!mask.ShowsGraphic) continue;
-            }
-            Add(new CanvasState(graphic, CanvasMask.None, maskDepth, alpha, clip));
+            var masks = mask is not null && masking is null;
+            if (!masks || mask!.ShowsGraphic) Add(new CanvasState(graphic, CanvasMask.None, maskDepth, alpha, clip));
+            if (!masks) continue;
+            masking = graphic;
+            Add(new CanvasState(graphic, CanvasMask.Open, maskDepth, 1f, clip));
         }
         if (o.Get<RectMask>() is { IsRunning: true } rectMask)
         {

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Foundation;
 
@@ -11,22 +12,27 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
     readonly LevelLoaded? onDone;
     SceneLoad? request;
 
-    internal AssetBundleLoadLevelOperation(BundleLoads loads, string bundle, string level, LoadSceneMode mode, bool willActiveScene, LevelLoaded? onDone)
-        : base(loads, bundle, key: bundle) =>
+    /// <param name="cancellable">Another script ends the wait.</param>
+    internal AssetBundleLoadLevelOperation(BundleLoads loads, string bundle, string level, bool cancellable, LoadSceneMode mode, bool willActiveScene, LevelLoaded? onDone)
+        : base(loads, bundle, key: bundle)
+    {
         (this.level, this.mode, this.willActiveScene, this.onDone) = (level, mode, willActiveScene, onDone);
+        if (cancellable) OrvelEngine.onChangeScript += Cancel;
+    }
 
     /// <summary>Called once the scene stands.</summary>
     public delegate void LevelLoaded(Scene scene, LoadSceneMode mode, bool willActiveScene, bool isCancelled);
-
-    /// <summary>A change of the core's script ends the wait.</summary>
-    internal bool IsCancellable { get; init; }
 
     public bool IsCancelled { get; private set; }
 
     public override bool IsDone => Error is not null || IsCancelled || request is { IsDone: true };
 
     /// <summary>Ends the wait at once; a scene that arrives later is unloaded again.</summary>
-    public void Cancel() => IsCancelled = true;
+    public void Cancel()
+    {
+        IsCancelled = true;
+        OrvelEngine.onChangeScript -= Cancel;
+    }
 
     internal override bool Update()
     {
@@ -38,6 +44,7 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
 
     void OnSceneLoaded(Scene scene, LoadSceneMode loadMode)
     {
+        OrvelEngine.onChangeScript -= Cancel;
         if (willActiveScene && !IsCancelled) scene.World.ActiveScene = scene;
         onDone?.Invoke(scene, loadMode, willActiveScene, IsCancelled);
         if (IsCancelled) scene.World.Get<SceneLoads>().Unload(scene);

@@ -57,10 +57,8 @@ public static class AssetBundleManager
     /// <summary>Loads a scene out of a bundle, which then belongs to the bundle's own name as key.</summary>
     public static AssetBundleLoadLevelOperation LoadLevelAsync(string assetBundleName, string levelName, bool cancellable, bool isAdditive,
         bool willActiveScene, AssetBundleLoadLevelOperation.LevelLoaded? onDone = null) =>
-        Loads.Start(new AssetBundleLoadLevelOperation(Loads, assetBundleName, levelName, isAdditive ? LoadSceneMode.Additive : LoadSceneMode.Single, willActiveScene, onDone)
-        {
-            IsCancellable = cancellable,
-        });
+        Loads.Start(new AssetBundleLoadLevelOperation(Loads, assetBundleName, levelName, cancellable,
+            isAdditive ? LoadSceneMode.Additive : LoadSceneMode.Single, willActiveScene, onDone));
 
     /// <summary>Unloads all bundles of a key, at once or a frame later.</summary>
     public static void UnloadAssets(string? keyName, bool isImmediate) => Keys.Unload(keyName ?? "", isImmediate);

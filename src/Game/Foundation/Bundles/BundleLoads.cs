@@ -36,13 +36,6 @@ public sealed class BundleLoads
         });
     }
 
-    /// <summary>The core changes its script: scenes that belong to the old one are not waited for any more.</summary>
-    internal void CancelLevels()
-    {
-        foreach (var operation in operations)
-            if (operation is AssetBundleLoadLevelOperation { IsCancellable: true } level) level.Cancel();
-    }
-
     void Update()
     {
         for (var i = 0; i < operations.Count && !keys.IsUnloading; i++)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Foundation;
 
@@ -49,14 +50,29 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
         if (handle is not null) Instance?.Stop(job => ReferenceEquals(job.Handle, handle));
     }
 
-    public void OnChangeScript() => KillYieldo(DisposeMask.OnLoadScript);
-
-    public void OnLoadWorldmap() => KillYieldo(DisposeMask.OnLoadWorldmap);
-
+    /// <summary>The title screen has come up.</summary>
     public void OnResetGame() => KillYieldo(DisposeMask.OnResetGame);
 
     /// <summary>"Jobs #" and how many there are.</summary>
     public string GetCurrentJobName() => $"Jobs #{jobs.Count(j => j.IsRunning)} : ";
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OrvelEngine.onChangeScript += OnChangeScript;
+        OrvelEngine.onLoadWorldmap += OnLoadWorldmap;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OrvelEngine.onChangeScript -= OnChangeScript;
+        OrvelEngine.onLoadWorldmap -= OnLoadWorldmap;
+        base.OnDestroyed();
+    }
+
+    void OnChangeScript() => KillYieldo(DisposeMask.OnLoadScript);
+
+    void OnLoadWorldmap() => KillYieldo(DisposeMask.OnLoadWorldmap);
 
     void KillYieldo(DisposeMask mask) => Stop(job => (job.Mask & mask) != 0);
 

@@ -3,13 +3,18 @@ using Velmor.Net.Logging;
 
 namespace Velmor.Net.Client.Core;
 
-/// <summary>Changes models by maps of field names and values.</summary>
+/// <summary>Changes models by maps of field names and values. Only fields that are marked for it can be set so.</summary>
 public static class ModelProperties
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(ModelProperties));
 
-    /// <summary>Sets every named field that clients may set. Others, and values of another type, are left out.</summary>
-    public static void Apply(object model, IReadOnlyDictionary<string, object?> properties)
+    /// <summary>Sets the named fields. A field that is itself a map is replaced as a whole.</summary>
+    public static void Apply(object model, Dictionary<string, object?> properties) => Apply(model, properties, (_, given) => given);
+
+    /// <summary>Sets the named fields. One that is itself a map takes the given entries and keeps its others: they may be newer.</summary>
+    public static void Merge(object model, Dictionary<string, object?> properties) => Apply(model, properties, MergeMaps);
+
+    static void Apply(object model, Dictionary<string, object?> properties, Func<object?, object?, object?> combine)
     {
         Type type = model.GetType();
         foreach ((string name, object? value) in properties)
@@ -25,8 +30,23 @@ public static class ModelProperties
             }
             else
             {
-                field.SetValue(model, value);
+                field.SetValue(model, combine(field.GetValue(model), value));
             }
         }
+    }
+
+    static object? MergeMaps(object? held, object? given)
+    {
+        if (held is not Dictionary<string, object?> map || given is not Dictionary<string, object?> entries || map == entries)
+        {
+            return given;
+        }
+
+        foreach ((string key, object? value) in entries)
+        {
+            map[key] = value;
+        }
+
+        return map;
     }
 }

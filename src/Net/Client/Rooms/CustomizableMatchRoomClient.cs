@@ -105,7 +105,7 @@ public sealed partial class CustomizableMatchRoomClient
             {
                 if (Room?.primaryKey == roomId)
                 {
-                    ModelProperties.Apply(Room, properties.ToDictionary());
+                    ModelProperties.Merge(Room, properties.ToDictionary());
                     RoomSet?.Invoke(Room);
                 }
 
@@ -128,7 +128,8 @@ public sealed partial class CustomizableMatchRoomClient
         Action<List<CustomizableMatchRoom>> handler,
         Action<Exception>? failureHandler,
         RequestConfig? config = null) =>
-        requests.Request<SearchResponse<CustomizableMatchRoom>>(message, response => handler(response.modelCollection), failureHandler, config);
+        requests.Request<SearchResponse<CustomizableMatchRoom>>(
+            message, response => handler(response.modelCollection), failureHandler, config);
 
     /// <summary>Lists the members of a room.</summary>
     public void GetMembers(
@@ -148,7 +149,7 @@ public sealed partial class CustomizableMatchRoomClient
             {
                 if (SelfMember?.primaryKey == memberId)
                 {
-                    ModelProperties.Apply(SelfMember, properties.ToDictionary());
+                    ModelProperties.Merge(SelfMember, properties.ToDictionary());
                 }
 
                 handler?.Invoke();
@@ -162,7 +163,10 @@ public sealed partial class CustomizableMatchRoomClient
         if (IsInRoom(failureHandler))
         {
             requests.Request(
-                new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message }, Plain<RoomRelayResponse>(handler), failureHandler, config);
+                new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message },
+                Plain<RoomRelayResponse>(handler),
+                failureHandler,
+                config);
         }
     }
 

@@ -3,6 +3,8 @@ using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Logging;
 using Velmor.Net.Messages;
+using Velmor.Net.ReliableUdp;
+using Velmor.Net.Transport;
 
 namespace Velmor.Net.Client.Sessions;
 
@@ -76,7 +78,7 @@ public abstract class AbstractSession : IMessageChannelListener
             connecting.Add((connected, failed));
 
             // A processor of its own: what the last connection still has to say is never heard.
-            processor = new DefaultMessageChannelProcessor();
+            processor = new DefaultMessageChannelProcessor(protocol == "UDP" ? new RUDPSocketProcessor() : new DefaultSocketProcessor());
             channel = Open(processor, new MessageChannelConfig { Host = host, Port = port, Timeout = timeout, EventQueue = true });
             return;
         }
@@ -89,8 +91,21 @@ public abstract class AbstractSession : IMessageChannelListener
         }
     }
 
-    /// <summary>Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>.</summary>
-    public void Disconnect() => channel?.Close();
+    /// <summary>
+    /// Closes the connection; <see cref="Closed"/> follows with the next <see cref="Process"/>. One that doesn't
+    /// stand yet is given up.
+    /// </summary>
+    public void Disconnect()
+    {
+        if (connecting.Count > 0 && !IsConnected)
+        {
+            Abandon();
+        }
+        else
+        {
+            channel?.Close();
+        }
+    }
 
     /// <summary>Delivers what has arrived, and fails requests that waited too long. To be called once a frame.</summary>
     public virtual void Process()
@@ -116,8 +131,7 @@ public abstract class AbstractSession : IMessageChannelListener
         Logger.Info($"Connection closed. {host}:{port}");
         IsLoggedIn = false;
         Closed?.Invoke();
-        Requests.Clear();
-        ResetData();
+        GiveUp();
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception);
@@ -174,8 +188,14 @@ public abstract class AbstractSession : IMessageChannelListener
         channel?.Close();
         channel = null;
         IsLoggedIn = false;
-        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
+        GiveUp();
+    }
+
+    /// <summary>Fails whatever still waits for the server, and forgets the rest.</summary>
+    void GiveUp()
+    {
         Requests.Clear();
+        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
         ResetData();
     }
 

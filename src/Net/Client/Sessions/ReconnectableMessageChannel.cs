@@ -37,6 +37,11 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     public bool Send(object message)
     {
+        if (isClosing)
+        {
+            return false;
+        }
+
         // Until the login is answered, nothing but the login itself may go out.
         if (IsOpen && (isGreeting || !isHandshaking))
         {

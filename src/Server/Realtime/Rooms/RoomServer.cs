@@ -8,10 +8,11 @@ sealed class RoomServer : RequestServer
 {
     readonly Func<long> nextId;
 
-    public RoomServer(ServerLoop loop, string applicationId, ServerUID uid, Func<long> nextId, TimeProvider time)
+    public RoomServer(ServerLoop loop, string applicationId, ServerUID uid, string protocol, Func<long> nextId, TimeProvider time)
         : base(loop, applicationId)
     {
         Uid = uid;
+        Protocol = protocol;
         this.nextId = nextId;
         RoomRequests.Register(this);
         MemberRequests.Register(this);
@@ -22,6 +23,9 @@ sealed class RoomServer : RequestServer
     }
 
     public ServerUID Uid { get; }
+
+    /// <summary>The transport over which clients reach the server: "TCP" or "UDP".</summary>
+    public string Protocol { get; }
 
     public Dictionary<long, Room> Rooms { get; } = [];
 

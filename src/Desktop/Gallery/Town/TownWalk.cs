@@ -1,0 +1,63 @@
+using System.Numerics;
+using Velmor.Engine;
+
+namespace Velmor.Desktop.Gallery.Town;
+
+/// <summary>A figure that walks through a small town by keyboard, pad or touch stick.</summary>
+public sealed class TownWalk : GalleryScene
+{
+    const string Village = "stg001map001";
+    const string FigureBundle = "c101";
+
+    // On the road, before the square.
+    static readonly Vector3 Start = new(-14f, 0f, 74f);
+
+    public override string Name => "Town";
+
+    public override void Build(World world)
+    {
+        var bundles = world.Get<Bundles>();
+        bundles.Load(Village);
+        world.Get<SceneLoads>().Load(Village, additive: true);
+
+        var figure = AddFigure(world, bundles);
+        var stick = world.AddObject("TouchStick").Add<TouchStick>();
+        var camera = world.AddObject("Camera").Add<Camera>();
+        (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
+        var follow = camera.Owner.Add<FollowCamera>();
+        (follow.Figure, follow.Touch, figure.Eye) = (figure, stick, camera.Transform);
+        follow.Settle();
+        SetAir(world, camera);
+    }
+
+    static void SetAir(World world, Camera camera)
+    {
+        var air = DrawingSystem.Of(world).Surroundings;
+        camera.Background = new Color32(0xBF, 0xDC, 0xE0);
+        air.Ambient = new Color32(0x71, 0x6C, 0x82);
+        (air.HasFog, air.FogColor, air.FogStart, air.FogEnd) = (true, camera.Background, 260f, 900f);
+        air.ShadowDistance = 260f;
+    }
+
+    static Walker AddFigure(World world, Bundles bundles)
+    {
+        var figure = world.Copy(bundles.Load(FigureBundle).Load<Template>(FigureBundle)!.Root, Start, Rotations.FromEuler(new(0f, 180f, 0f)));
+        figure.Tag = "Player";
+        var body = figure.Add<CharacterController>();
+        (body.Radius, body.Height, body.Center) = (3f, 15f, new(0f, 7.5f, 0f));
+        (body.StepOffset, body.SkinWidth, body.SlopeLimit) = (3f, 0.1f, 50f);
+        figure.Children[0].Add<Animator>().Controller = Motions(bundles.Load(FigureBundle[..3] + "0_anim"));
+        return figure.Add<Walker>();
+    }
+
+    static AnimatorController Motions(Bundle clips)
+    {
+        var controller = new AnimatorController { Name = "Walker" };
+        controller.Parameters.Add(new() { Name = "pace", Start = 1f });
+        var layer = new AnimatorLayer();
+        foreach (var name in new[] { "stand", "walk", "run" })
+            layer.States.Add(new() { Name = name, Clip = clips.Load<AnimationClip>(name), SpeedParameter = "pace" });
+        controller.Layers.Add(layer);
+        return controller;
+    }
+}
