@@ -8,7 +8,9 @@ namespace Velmor.ContentBuilder.Places;
 public sealed class PlaceScene
 {
     const int CollisionLayer = 8;
-    const int PictureWidth = 2048;
+    const int TouchLayer = 20;
+    const int LargestPicture = 2048;
+    const float PixelsPerUnit = 6;
 
     readonly BundleMaker bundle;
     readonly Layout layout;
@@ -28,6 +30,7 @@ public sealed class PlaceScene
         scene.AddLand();
         scene.AddProps();
         scene.AddWalls();
+        scene.AddTouchPlaces();
         scene.AddLights();
         bundle.Add(bundle.Bundle, new SceneContent([scene.root]));
     }
@@ -35,7 +38,7 @@ public sealed class PlaceScene
     void AddLand()
     {
         var painted = new Material("Standard") { Name = "land" };
-        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, PictureWidth));
+        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
@@ -99,6 +102,19 @@ public sealed class PlaceScene
                 if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
             var name = group.Key.Name.Length > 0 ? group.Key.Name : "props";
             if (walls.Positions.Count > 0) AddCollider(collision, $"obj_{name}#{group.Key.Group:000}", walls.ToMesh("walls"));
+        }
+    }
+
+    void AddTouchPlaces()
+    {
+        const float Reach = 18;
+        var props = new PropMesh(terrain);
+        foreach (var prop in layout.Props.Where(p => p.Touch >= 0))
+        {
+            var place = root.AddChild($"Town_{prop.Touch}");
+            place.Layer = TouchLayer;
+            place.Transform.LocalPosition = props.PointOf(prop);
+            place.Add<SphereCollider>().Radius = Reach;
         }
     }
 
