@@ -86,13 +86,13 @@ public sealed class BundleKeys
     internal void UnloadOld()
     {
         while (oldKeys.TryPop(out var key))
-            if (key != CurrentKey) Unload(key, isImmediate: true);
+            if (key != CurrentKey && bundlesOfKey.ContainsKey(key)) Unload(key, isImmediate: true);
     }
 
     /// <summary>Scenes that a new main scene replaces are unloaded with their key, all others by themselves.</summary>
     internal void OnUnloaded(string scene)
     {
-        if (scene != CurrentKey && !oldKeys.Contains(scene)) Unload(scene, isImmediate: true);
+        if (scene != CurrentKey && !oldKeys.Contains(scene) && bundlesOfKey.ContainsKey(scene)) Unload(scene, isImmediate: true);
     }
 
     IEnumerator SweepWhileWanted()
