@@ -54,7 +54,7 @@ sealed class CanvasItem
         return true;
     }
 
-    /// <summary>The way from an object's space to its canvas', which doesn't suffer from a canvas far away from the world's middle.</summary>
+    /// <summary>The way from an object's space to its canvas'. It stays exact on a canvas far away from the world's middle.</summary>
     internal static Matrix4x4 ToCanvas(SceneObject from, Canvas canvas)
     {
         var way = Matrix4x4.Identity;
