@@ -28,4 +28,19 @@ public class ContentTests
         Assert.Equal("n915_root", mascot.GetAsset<Template>()!.Root.Children[0].Name);
         Assert.Empty(errors);
     }
+
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("stg999map000")]
+    public void The_scenes_of_the_program_are_found_by_name(string name)
+    {
+        using var run = new Run();
+        using var scope = run.MakeCurrent();
+        using var world = run.Put(new World(new FrameTime(), framesWaitForWork: true));
+        world.Add(new SceneLoads(world, world.Add(new Bundles(world, new Options().ContentFolder))));
+        var load = SceneLoader.Instance.LoadSceneAsync(name, null, LoadSceneMode.Single, force: false)!;
+        for (var frame = 0; frame < 10 && !load.IsDone; frame++) world.StepFrame(draw: false);
+        Assert.Equal(name, world.ActiveScene.Name);
+        Assert.NotNull(Current.MainCamera);
+    }
 }
