@@ -35,9 +35,9 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Once("throw", 18, Throw),
     ];
 
-    Step WalkStep => Gait(Pace.Walk, 0.58f, 0.2f);
+    Step WalkStep => Gait(plan.Walk, 0.58f, 0.2f);
 
-    Step RunStep => Gait(Pace.Run, 0.32f, 0.42f);
+    Step RunStep => Gait(plan.Run, 0.32f, 0.42f);
 
     /// <summary>Steps as long as the legs allow; legs too short to keep up stand for a shorter part of each turn.</summary>
     Step Gait(float speed, float onGround, float lift)
