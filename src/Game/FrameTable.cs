@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Net;
 
 namespace Velmor.Game;
 
@@ -11,6 +12,8 @@ public static class FrameTable
         get
         {
             var order = new FrameOrder();
+            // What other players sent is known before the core takes its step.
+            order.Place<QuorlNetworkBehaviour>(FramePhase.Late, -200);
             // The core moves its objects before anything follows them.
             order.Place<OrvelEngine>(FramePhase.Late, -100);
             return order;

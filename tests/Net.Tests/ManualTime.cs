@@ -41,7 +41,9 @@ sealed class ManualTime : TimeProvider
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            due = dueTime < TimeSpan.Zero ? long.MaxValue : time.milliseconds + Math.Max(1, (long)dueTime.TotalMilliseconds - time.Earliness);
+            due = dueTime < TimeSpan.Zero
+                ? long.MaxValue
+                : time.milliseconds + Math.Max(1, (long)dueTime.TotalMilliseconds - time.Earliness);
             return true;
         }
 

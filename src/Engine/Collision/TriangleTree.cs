@@ -113,9 +113,31 @@ sealed class TriangleTree
         var size = BoxAround(centers, first, count).Size;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
         for (var i = first; i < first + count; i++) keys[i] = centers[indexes[i]][axis];
-        Array.Sort(keys, indexes, first, count);
+        PartAt(first + count / 2, keys, first, first + count - 1);
         Order(centers, keys, first, count / 2);
         Order(centers, keys, first + count / 2, count - count / 2);
+    }
+
+    // Brings the smaller keys before a place and the larger ones behind it, in no further order.
+    void PartAt(int place, float[] keys, int first, int last)
+    {
+        while (first < last)
+        {
+            var (pivot, low, high) = (keys[(first + last) / 2], first, last);
+            while (low <= high)
+            {
+                while (keys[low] < pivot) low++;
+                while (keys[high] > pivot) high--;
+                if (low > high) break;
+                (keys[low], keys[high]) = (keys[high], keys[low]);
+                (indexes[low], indexes[high]) = (indexes[high], indexes[low]);
+                low++;
+                high--;
+            }
+            if (place <= high) last = high;
+            else if (place >= low) first = low;
+            else return;
+        }
     }
 
     Bounds BoxAround(Vector3[] centers, int first, int count)

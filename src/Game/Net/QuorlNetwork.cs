@@ -67,19 +67,29 @@ public sealed class QuorlNetwork : IDisposable
 
     /// <summary>Lists the rooms that meet a condition.</summary>
     public void SearchRoom(
-        ICondition? condition, int limit, int offset, Action<List<RoomInfo>> handler, Action<Exception>? failed, RequestConfig? config = null) =>
+        ICondition? condition,
+        int limit,
+        int offset,
+        Action<List<RoomInfo>> handler,
+        Action<Exception>? failed,
+        RequestConfig? config = null) =>
         strategy.SearchRoom(condition, null, limit, offset, handler, failed, config);
 
     /// <summary>Leaves the joined room if there is one, creates another on any room server, and joins it.</summary>
     public void CreateRoom(
-        RoomProperties properties, RoomMemberProperties memberProperties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
+        RoomProperties properties,
+        RoomMemberProperties memberProperties,
+        Action? handler,
+        Action<Exception>? failed,
+        RequestConfig? config = null) =>
         strategy.CreateRoom(properties, memberProperties, handler, failed, config);
 
     public void JoinRoom(RoomJoinArgs args, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
         strategy.JoinRoom(args, handler, failed, config);
 
     /// <summary>Joins the first room with a free seat.</summary>
-    public void JoinRandomRoom(RoomMemberProperties memberProperties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
+    public void JoinRandomRoom(
+        RoomMemberProperties memberProperties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
         strategy.JoinRandomRoom(memberProperties, handler, failed, config);
 
     /// <summary>Leaves the joined room; without one that has succeeded at once.</summary>
@@ -88,7 +98,11 @@ public sealed class QuorlNetwork : IDisposable
 
     /// <summary>Changes fields of a room, given by name: each must have exactly the type of the field.</summary>
     public void SetRoom(
-        long roomId, IReadOnlyDictionary<string, object?> properties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
+        long roomId,
+        IReadOnlyDictionary<string, object?> properties,
+        Action? handler,
+        Action<Exception>? failed,
+        RequestConfig? config = null) =>
         roomSession.roomClient.Set(roomId, new RoomProperties(properties), handler, failed, config);
 
     public void DeleteRoom(long roomId, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>

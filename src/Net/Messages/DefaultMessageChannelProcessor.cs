@@ -21,7 +21,9 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
     /// <paramref name="accept"/> makes for it, and calls it on socket threads.
     /// </summary>
     public IServerSocketChannel Listen(
-        IPEndPoint address, Func<IMessageChannel, IMessageChannelListener> accept, DefaultSerializationManager? serializationManager = null) =>
+        IPEndPoint address,
+        Func<IMessageChannel, IMessageChannelListener> accept,
+        DefaultSerializationManager? serializationManager = null) =>
         socketProcessor.Listen(address, socketChannel =>
             new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, accept, socketChannel));
 

@@ -15,14 +15,19 @@ public static class CollectionAccessorProvider
     {
         if (type.IsInterface && type.GetGenericArguments() is [var element])
         {
-            Type replacement = (type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>)).MakeGenericType(element);
+            Type kind = type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>);
+            Type replacement = kind.MakeGenericType(element);
             return type.IsAssignableFrom(replacement) ? GetAccessorFor(replacement) : null;
         }
 
         Type? container = BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer);
-        return container == null
-            ? null
-            : (ICollectionAccessor)Activator.CreateInstance(typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments()), type)!;
+        if (container == null)
+        {
+            return null;
+        }
+
+        Type accessor = typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments());
+        return (ICollectionAccessor)Activator.CreateInstance(accessor, type)!;
     }
 
     static bool IsContainer(Type type) => type.IsGenericType

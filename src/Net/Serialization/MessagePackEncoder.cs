@@ -85,7 +85,10 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Begins a map of that many pairs of key and value.</summary>
     public void WriteMapBegin(int count) => WriteCount(count, 0x80, 0xDE);
 
-    /// <summary>Announces a value whose type the reader can't know: its format, and for an object its class and the number of its fields.</summary>
+    /// <summary>
+    /// Announces a value whose type the reader can't know: its format, and for an object its class and the number of
+    /// its fields.
+    /// </summary>
     public void WriteObjectBegin(Type type, int fieldCount)
     {
         Format format = FormatHelper.GetFormatFromClass(type);
@@ -100,8 +103,7 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
         BinaryPrimitives.WriteInt32BigEndian(header[1..], ObjectFactory.Instance.Find(type).ClassId);
         if (format == Format.GenericObject)
         {
-            var argumentIds = new List<int>();
-            CollectArgumentIds(type, argumentIds);
+            List<int> argumentIds = TypeArguments.IdsOf(type);
             WriteArrayBegin(argumentIds.Count);
             foreach (int id in argumentIds)
             {
@@ -114,15 +116,6 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
 
     /// <summary>Writes a value that is encoded already.</summary>
     public void WriteRaw(ReadOnlySpan<byte> encoded) => output.Write(encoded);
-
-    static void CollectArgumentIds(Type type, List<int> ids)
-    {
-        foreach (Type argument in type.GetGenericArguments())
-        {
-            ids.Add(ObjectFactory.Instance.Find(argument).ClassId);
-            CollectArgumentIds(argument, ids);
-        }
-    }
 
     void WriteCount(int count, byte shortTag, byte tag16)
     {

@@ -11,13 +11,10 @@ public interface ISocketChannel
     /// <summary>This end of the connection.</summary>
     IPEndPoint? LocalAddress { get; }
 
-    /// <summary>The other end of the connection.</summary>
-    IPEndPoint? RemoteAddress { get; }
-
     /// <summary>The bytes received and not yet read, for a channel that carries a stream; a datagram channel has none.</summary>
     ListBuffer? ReadBuffer { get; }
 
-    /// <summary>Sends one frame with this body. False, and nothing is sent, when the channel is closed or the body too large for it.</summary>
+    /// <summary>Sends one frame with this body. False, and nothing is sent, when the channel is closed or the body too large.</summary>
     bool Send(ReadOnlySpan<byte> body);
 
     /// <summary>Closes the connection; the listener hears of it once, if it was open.</summary>

@@ -20,7 +20,8 @@ sealed class MasterServer : RequestServer
         On<GetCountMessage<CustomizableMatchServerNodeRoom>>(CountRooms);
     }
 
-    IEnumerable<CustomizableMatchServerNodeRoom> Rooms => nodes.SelectMany(node => node.Rooms.Values.Select(room => MakeNodeRoom(node, room)));
+    IEnumerable<CustomizableMatchServerNodeRoom> Rooms =>
+        nodes.SelectMany(node => node.Rooms.Values.Select(room => MakeNodeRoom(node, room)));
 
     /// <summary>A node as this client reaches it: at the address at which it reached this server.</summary>
     static CustomizableMatchServerNode MakeNode(RoomServer node, ClientConnection client) => new()

@@ -22,7 +22,8 @@ public sealed class RealtimeServer : IDisposable
         IPAddress address = IPAddress.Parse(options.Address);
         for (int i = 0; i < options.RoomServerCount; i++)
         {
-            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, options.RoomPort == 0 ? 0 : options.RoomPort + i), new DefaultSocketProcessor());
+            int port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
+            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
         }
 
         if (options.HasUdpRoomServer)

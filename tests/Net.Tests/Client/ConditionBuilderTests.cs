@@ -37,7 +37,8 @@ public class ConditionBuilderTests
     {
         Combination combination => $"{combination.GetType().Name}({string.Join(", ", combination.conditions.Select(Describe))})",
         Comparison comparison => Describe(comparison.left) + Sign(comparison) + Describe(comparison.right),
-        Like like => $"{Describe(like.field)}~{string.Concat(like.textFilters.Select(filter => filter.value ?? "??*"[(int)filter.type].ToString()))}",
+        Like like => $"{Describe(like.field)}~{string.Concat(like.textFilters.Select(Describe))}",
+        TextFilter filter => filter.value ?? "??*"[(int)filter.type].ToString(),
         Field field => field.fieldName,
         Value value => $"{value.value}",
         _ => "?",

@@ -11,7 +11,11 @@ public class ModelPropertiesTests
         var room = new CustomizableMatchRoom { primaryKey = 1, properties = new() { ["a"] = 1, ["b"] = 2 } };
         Dictionary<string, object?> given = new()
         {
-            ["key4"] = 3.0, ["capacity"] = "many", ["primaryKey"] = 9L, ["stranger"] = 0, ["properties"] = new Dictionary<string, object?> { ["b"] = 3 },
+            ["key4"] = 3.0,
+            ["capacity"] = "many",
+            ["primaryKey"] = 9L,
+            ["stranger"] = 0,
+            ["properties"] = new Dictionary<string, object?> { ["b"] = 3 },
         };
 
         ModelProperties.Merge(room, given);

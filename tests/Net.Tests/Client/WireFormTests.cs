@@ -14,9 +14,18 @@ public class WireFormTests
     public static TheoryData<object, string, int, string> Messages => new()
     {
         { new DefaultFailureMessage { errorCode = 1, requestId = 2 }, "core.message.DefaultFailureMessagee", 2, "01 02" },
-        { new RoomLeaveFailedResponse<MatchRoom> { errorCode = 1, requestId = 2, primaryKey = 3 }, "room.message.RoomLeaveFailedResponse", 3, "01 02 03" },
-        { new RoomRelayMessage { requestId = 1, roomId = 2, messageToRelay = true }, "room.message.RoomRelayMessage", 3, "01 02 D4 01 00 C3" },
-        { new RoomDirectRelayMessage { requestId = 1, roomId = 2, messageToRelay = true }, "room.message.RoomDirectRelayMessage", 4, "01 02 C0 D4 01 00 C3" },
+        {
+            new RoomLeaveFailedResponse<MatchRoom> { errorCode = 1, requestId = 2, primaryKey = 3 },
+            "room.message.RoomLeaveFailedResponse", 3, "01 02 03"
+        },
+        {
+            new RoomRelayMessage { requestId = 1, roomId = 2, messageToRelay = true },
+            "room.message.RoomRelayMessage", 3, "01 02 D4 01 00 C3"
+        },
+        {
+            new RoomDirectRelayMessage { requestId = 1, roomId = 2, messageToRelay = true },
+            "room.message.RoomDirectRelayMessage", 4, "01 02 C0 D4 01 00 C3"
+        },
         { new RoomRelayNotification { messageToRelay = true, roomId = 2 }, "room.message.RoomRelayNotification", 3, "C0 D4 01 00 C3 02" },
         { new Replica { objectType = 1, primaryKey = 2, roomId = 3 }, "replica.model.Replica", 5, "01 C0 02 80 03" },
         {
@@ -48,7 +57,8 @@ public class WireFormTests
     public void A_generic_message_names_its_model()
     {
         var output = new ArrayBufferWriter<byte>();
-        DefaultSerializationManager.DefaultInstance.Serialize(new MessagePackEncoder(output), new DeleteMessage<Replica> { primaryKey = 9 });
+        var request = new DeleteMessage<Replica> { primaryKey = 9 };
+        DefaultSerializationManager.DefaultInstance.Serialize(new MessagePackEncoder(output), request);
         int message = SuperFastHash.HashUtf8String("veltrane.quorl.server.core.message.DeleteMessage");
         int model = SuperFastHash.HashUtf8String("veltrane.quorl.server.replica.model.Replica");
         Assert.Equal($"D615{message:X8}91D2{model:X8}920009", Convert.ToHexString(output.WrittenSpan));

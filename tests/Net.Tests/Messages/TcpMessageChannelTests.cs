@@ -36,7 +36,7 @@ public class TcpMessageChannelTests
     [Fact]
     public void A_stream_cut_anywhere_gives_whole_messages_in_order()
     {
-        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => i % 10 == 5 ? Frame([0xC1]) : Frame([0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
+        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => Frame(i % 10 == 5 ? [0xC1] : [0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
         using var listener = new RawServer();
         Connect(listener.Port);
         Socket peer = listener.Accept();
@@ -138,10 +138,10 @@ public class TcpMessageChannelTests
         silent.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         silent.Listen(0);
         var address = (IPEndPoint)silent.LocalEndPoint!;
-        Socket[] fillers = [.. Enumerable.Range(0, 4).Select(_ => new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp))];
-        foreach (Socket filler in fillers)
+        TcpClient[] fillers = [new(), new(), new(), new()];
+        foreach (TcpClient filler in fillers)
         {
-            _ = filler.ConnectAsync(address, TestContext.Current.CancellationToken);
+            _ = filler.ConnectAsync(address, TestContext.Current.CancellationToken).AsTask();
         }
 
         MessageChannelConfig config = Config(address.Port);

@@ -147,8 +147,11 @@ public class ValueEncodingTests
         return BitConverter.ToString(output.WrittenSpan.ToArray()).Replace('-', ' ');
     }
 
-    static object? Read(string hex, Type declaredType) =>
-        DefaultSerializationManager.DefaultInstance.Deserialize(new MessagePackDecoder(Convert.FromHexString(hex.Replace(" ", ""))), declaredType);
+    static object? Read(string hex, Type declaredType)
+    {
+        byte[] bytes = Convert.FromHexString(hex.Replace(" ", ""));
+        return DefaultSerializationManager.DefaultInstance.Deserialize(new MessagePackDecoder(bytes), declaredType);
+    }
 
     [QuorlClass("test.Box")]
     public sealed record Box<T>

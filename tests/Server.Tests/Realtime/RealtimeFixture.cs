@@ -50,7 +50,8 @@ public class RealtimeFixture : IDisposable
     protected ScalableNetworkStrategy CreateRoom(RoomProperties? properties = null)
     {
         ScalableNetworkStrategy client = Login();
-        Do((done, failed) => client.CreateRoom(properties ?? new RoomProperties(), new RoomMemberProperties { name = "owner" }, done, failed));
+        var member = new RoomMemberProperties { name = "owner" };
+        Do((done, failed) => client.CreateRoom(properties ?? new RoomProperties(), member, done, failed));
         return client;
     }
 

@@ -45,8 +45,8 @@ public interface IDrawingDevice : IDisposable
     /// <summary>What a texture holds now.</summary>
     Picture Read(RenderTexture source);
 
-    /// <summary>Makes the device's copy of an asset ahead of its first use.</summary>
-    void Prepare(DrawingAsset asset);
+    /// <summary>Does a part of what it takes to make the device's copy of an asset, so that its first use needs no time; true when all is done.</summary>
+    bool Prepare(DrawingAsset asset);
 
     /// <summary>Makes a pass, as it is without keywords, ahead of its first use.</summary>
     void Prepare(ShaderPass pass);

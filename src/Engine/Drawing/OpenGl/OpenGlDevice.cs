@@ -137,11 +137,11 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         return picture;
     }
 
-    public void Prepare(DrawingAsset asset)
+    public bool Prepare(DrawingAsset asset)
     {
         window.MakeCurrent();
         if (asset is Mesh mesh) CopyOf(mesh);
-        if (asset is Texture texture) textures.CopyOf(texture);
+        return asset is not Picture picture || textures.Prepare(picture);
     }
 
     public void Prepare(ShaderPass pass)

@@ -11,7 +11,7 @@ public static class ModelProperties
     /// <summary>Sets the named fields. A field that is itself a map is replaced as a whole.</summary>
     public static void Apply(object model, Dictionary<string, object?> properties) => Apply(model, properties, (_, given) => given);
 
-    /// <summary>Sets the named fields. A field that is itself a map takes the given entries and keeps its others: they may be newer.</summary>
+    /// <summary>Sets the named fields. One that is itself a map takes the given entries and keeps its others: they may be newer.</summary>
     public static void Merge(object model, Dictionary<string, object?> properties) => Apply(model, properties, MergeMaps);
 
     static void Apply(object model, Dictionary<string, object?> properties, Func<object?, object?, object?> combine)

@@ -1,6 +1,9 @@
 namespace Velmor.Net.Client.Core;
 
-/// <summary>Sends requests and sees to it that each ends in exactly one call: with its answer, or with an <see cref="ErrorCodeException"/>.</summary>
+/// <summary>
+/// Sends requests and sees to it that each ends in exactly one call: with its answer, or with an
+/// <see cref="ErrorCodeException"/>.
+/// </summary>
 public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time)
 {
     const int MaxRequestId = 0xFFFF;
@@ -16,7 +19,8 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
     /// Sends a request. Where nobody waits for the outcome it carries no id, and none is reported. A request
     /// that can't be sent fails before this returns.
     /// </summary>
-    public void Request<T>(DefaultRequestMessage request, Action<T>? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
+    public void Request<T>(
+        DefaultRequestMessage request, Action<T>? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
         where T : DefaultResponseMessage
     {
         if (handler == null && failureHandler == null)
@@ -120,7 +124,8 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
     }
 
     /// <summary>Takes a request off the list, unless that has happened; its id may belong to another by now.</summary>
-    bool Take(PendingRequest entry) => pending.TryGetValue(entry.Id, out PendingRequest? current) && ReferenceEquals(current, entry) && pending.Remove(entry.Id);
+    bool Take(PendingRequest entry) =>
+        pending.TryGetValue(entry.Id, out PendingRequest? current) && ReferenceEquals(current, entry) && pending.Remove(entry.Id);
 
     sealed record PendingRequest(int Id, Action<object> Answer, Action<int> Fail);
 }

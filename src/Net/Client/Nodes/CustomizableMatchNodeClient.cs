@@ -16,7 +16,8 @@ public sealed class CustomizableMatchNodeClient(RequestDispatcher requests)
         Action<List<CustomizableMatchServerNode>> handler,
         Action<Exception>? failureHandler,
         RequestConfig? config = null) =>
-        requests.Request<SearchResponse<CustomizableMatchServerNode>>(message, response => handler(response.modelCollection), failureHandler, config);
+        requests.Request<SearchResponse<CustomizableMatchServerNode>>(
+            message, response => handler(response.modelCollection), failureHandler, config);
 
     /// <summary>Lists the rooms that a search finds, and the room servers they are on.</summary>
     public void SearchNodeRoom(
@@ -27,7 +28,8 @@ public sealed class CustomizableMatchNodeClient(RequestDispatcher requests)
         requests.Request(message, handler, failureHandler, config);
 
     /// <summary>Counts the rooms that meet a condition.</summary>
-    public void GetNodeRoomCount(ICondition? condition, Action<long> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+    public void GetNodeRoomCount(
+        ICondition? condition, Action<long> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
         requests.Request<GetCountResponse<CustomizableMatchServerNodeRoom>>(
             new GetCountMessage<CustomizableMatchServerNodeRoom> { condition = condition },
             response => handler(response.count),

@@ -39,7 +39,8 @@ public sealed class DefaultReplicaClient
     public IReadOnlyDictionary<long, Replica> ReplicaById => replicaById;
 
     /// <summary>Creates a replica; the answer tells its id.</summary>
-    public void Create(ReplicaCreateMessage<Replica> message, Action<Replica>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+    public void Create(
+        ReplicaCreateMessage<Replica> message, Action<Replica>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
         requests.Request<ReplicaCreateResponse<Replica>>(
             message,
             response =>

@@ -128,7 +128,8 @@ public sealed partial class CustomizableMatchRoomClient
         Action<List<CustomizableMatchRoom>> handler,
         Action<Exception>? failureHandler,
         RequestConfig? config = null) =>
-        requests.Request<SearchResponse<CustomizableMatchRoom>>(message, response => handler(response.modelCollection), failureHandler, config);
+        requests.Request<SearchResponse<CustomizableMatchRoom>>(
+            message, response => handler(response.modelCollection), failureHandler, config);
 
     /// <summary>Lists the members of a room.</summary>
     public void GetMembers(
@@ -162,7 +163,10 @@ public sealed partial class CustomizableMatchRoomClient
         if (IsInRoom(failureHandler))
         {
             requests.Request(
-                new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message }, Plain<RoomRelayResponse>(handler), failureHandler, config);
+                new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message },
+                Plain<RoomRelayResponse>(handler),
+                failureHandler,
+                config);
         }
     }
 

@@ -65,7 +65,8 @@ public abstract class AbstractNetworkStrategy
         RequestConfig? config = null)
     {
         ICondition joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
-        SearchRoom(condition == null ? joinable : new And { conditions = [joinable, condition] }, order, limit, offset, handler, failureHandler, config);
+        ICondition both = condition == null ? joinable : new And { conditions = [joinable, condition] };
+        SearchRoom(both, order, limit, offset, handler, failureHandler, config);
     }
 
     /// <summary>Joins a room, on whichever server it is.</summary>

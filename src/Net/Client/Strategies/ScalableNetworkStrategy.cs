@@ -37,7 +37,7 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
         RequestConfig? config = null) =>
         masterSession.nodeClient.SearchNodeRoom(
             new SearchMessage<CustomizableMatchServerNodeRoom> { condition = condition, order = order, limit = limit, offset = offset },
-            found => handler([.. found.nodeRooms.Select(room => MakeRoomInfo(room, found.nodes.Find(node => Equals(node.uid, room.nodeUid))))]),
+            found => handler([.. found.nodeRooms.Select(room => MakeRoomInfo(room, found.nodes))]),
             failureHandler,
             config);
 
@@ -63,8 +63,8 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
             }
 
             CustomizableMatchServerNode node = nodes[Random.Shared.Next(nodes.Count)];
-            roomSession.Connect(
-                node.host!, node.port, node.protocol ?? "TCP", RoomInfo.FindAuthUrl(node.properties), Create, failureHandler, ConnectTimeout);
+            string authUrl = RoomInfo.FindAuthUrl(node.properties);
+            roomSession.Connect(node.host!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler, ConnectTimeout);
         }
 
         void Create()
@@ -74,31 +74,35 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
         }
     }
 
-    static RoomInfo MakeRoomInfo(CustomizableMatchServerNodeRoom room, CustomizableMatchServerNode? node) => new()
+    static RoomInfo MakeRoomInfo(CustomizableMatchServerNodeRoom room, List<CustomizableMatchServerNode> nodes)
     {
-        id = room.primaryKey,
-        name = room.name,
-        capacity = room.capacity,
-        memberCount = room.memberCount,
-        state = room.state,
-        isJoinable = room.isJoinable,
-        key1 = room.key1,
-        key2 = room.key2,
-        key3 = room.key3,
-        key4 = room.key4,
-        key5 = room.key5,
-        key6 = room.key6,
-        key7 = room.key7,
-        key8 = room.key8,
-        stringKey = room.stringKey,
-        properties = room.properties,
-        nodeProperties = node?.properties ?? [],
-        nodeUid = room.nodeUid,
-        host = node?.host,
-        port = node?.port ?? 0,
-        protocol = node?.protocol ?? "TCP",
-        nodeType = node?.type ?? 0,
-        roomId = room.roomId,
-        isPasswordProtected = room.isPasswordProtected,
-    };
+        CustomizableMatchServerNode? node = nodes.Find(node => Equals(node.uid, room.nodeUid));
+        return new()
+        {
+            id = room.primaryKey,
+            name = room.name,
+            capacity = room.capacity,
+            memberCount = room.memberCount,
+            state = room.state,
+            isJoinable = room.isJoinable,
+            key1 = room.key1,
+            key2 = room.key2,
+            key3 = room.key3,
+            key4 = room.key4,
+            key5 = room.key5,
+            key6 = room.key6,
+            key7 = room.key7,
+            key8 = room.key8,
+            stringKey = room.stringKey,
+            properties = room.properties,
+            nodeProperties = node?.properties ?? [],
+            nodeUid = room.nodeUid,
+            host = node?.host,
+            port = node?.port ?? 0,
+            protocol = node?.protocol ?? "TCP",
+            nodeType = node?.type ?? 0,
+            roomId = room.roomId,
+            isPasswordProtected = room.isPasswordProtected,
+        };
+    }
 }

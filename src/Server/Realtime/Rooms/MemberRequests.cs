@@ -65,7 +65,8 @@ static class MemberRequests
         }
 
         room.Notify(
-            new RoomJoinNotification<CustomizableMatchRoom> { newlyJoinedMember = member.Record, primaryKey = request.primaryKey }, except: member);
+            new RoomJoinNotification<CustomizableMatchRoom> { newlyJoinedMember = member.Record, primaryKey = request.primaryKey },
+            except: member);
     }
 
     static void Leave(RoomServer server, ClientConnection client, RoomLeaveMessage<CustomizableMatchRoom> request)

@@ -17,7 +17,8 @@ static class RelayRequests
         Member sender = FindSender(client, request.roomId);
         client.Answer(request, new RoomRelayResponse());
         sender.Room.Notify(
-            new RoomRelayNotification { fromUid = client.Uid, messageToRelay = request.messageToRelay, roomId = request.roomId }, except: sender);
+            new RoomRelayNotification { fromUid = client.Uid, messageToRelay = request.messageToRelay, roomId = request.roomId },
+            except: sender);
     }
 
     static void DirectRelay(ClientConnection client, RoomDirectRelayMessage request)

@@ -110,5 +110,6 @@ static class SampleRooms
         black_list = Array.Empty<long>(),
     };
 
-    sealed record Sample(string Owner, string Character, int Stage, string Script, int Place, string PlaceName, int Level, int Comment, int Skill);
+    sealed record Sample(
+        string Owner, string Character, int Stage, string Script, int Place, string PlaceName, int Level, int Comment, int Skill);
 }

@@ -11,7 +11,8 @@ public sealed class MatchRoomKickMessage<R> : DefaultRequestMessage
     public long roomId;
 
     /// <inheritdoc/>
-    public override DefaultFailureMessage CreateFailure() => new MatchRoomKickFailedResponse<R> { kickedPlayerUid = kickedPlayerUid, roomId = roomId };
+    public override DefaultFailureMessage CreateFailure() =>
+        new MatchRoomKickFailedResponse<R> { kickedPlayerUid = kickedPlayerUid, roomId = roomId };
 }
 
 /// <summary>The member is out.</summary>
