@@ -42,7 +42,10 @@ public sealed class PlaceScene
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
-        AddBeyond(land, plain);
+        // Its outline would be a line along the horizon.
+        var open = new Material("Standard") { Name = "beyond" };
+        open.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
+        AddBeyond(land, open);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
@@ -52,7 +55,7 @@ public sealed class PlaceScene
     }
 
     /// <summary>The ground at the land's corner goes on until the air hides it.</summary>
-    void AddBeyond(SceneObject land, Material plain)
+    void AddBeyond(SceneObject land, Material open)
     {
         const float Far = 4000;
         var ground = layout[0, 0];
@@ -62,7 +65,7 @@ public sealed class PlaceScene
         (int X, int Z)[] corners = [(-1, -1), (-1, 1), (1, 1), (1, -1)];
         for (var i = 0; i < 4; i++) shell.AddQuad(Corner(i, Far), Corner(i + 1, Far), Corner(i + 1, 0), Corner(i, 0));
         var renderer = land.AddChild("beyond").Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [open], ShadowCasting.Off);
 
         int Corner(int i, float beyond) => shell.Add(new(-middle.X + corners[i % 4].X * (half.X + beyond), ground.Height, middle.Y + corners[i % 4].Z * (half.Y + beyond)), Vector3.UnitY, color);
     }
