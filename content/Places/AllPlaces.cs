@@ -3,12 +3,20 @@ using Velmor.ContentBuilder.Places;
 
 namespace Velmor.Content.Places;
 
-/// <summary>The places of the game. Each is drawn in the layout file of its name.</summary>
+/// <summary>The places of the game: stage and map number, each drawn in the layout file of its name.</summary>
 static class AllPlaces
 {
     [Bundle("stg001map001")]
+    [Bundle("stg008map000")]
+    [Bundle("stg010map000")]
+    [Bundle("stg011map000")]
+    [Bundle("stg012map000")]
+    [Bundle("stg015map000")]
+    [Bundle("stg017map000")]
     [Bundle("stg023map000"), Bundle("stg023map001")]
     [Bundle("stg024map000"), Bundle("stg024map001")]
+    [Bundle("stg032map000")]
     [Bundle("stg033map000")]
+    [Bundle("stg999map000")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");
 }

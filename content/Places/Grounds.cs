@@ -181,3 +181,16 @@ sealed class Carpet : Ground
         return MathF.Abs(x) + MathF.Abs(y) < 0.22f ? Palette.Marigold : Palette.Brick;
     }
 }
+
+/// <summary>Molten rock under a broken crust.</summary>
+sealed class Lava : Ground
+{
+    public override Color At(Vector2 point, float edge)
+    {
+        if (edge > 0.75f) return Palette.Spark;
+        var (own, rim) = Noise.Stones(point / 14, 23);
+        return rim < 0.08f || own < 0.3f ? rim < 0.04f ? Palette.Spark : Palette.Ember : Color.Lerp(Palette.Brick, Palette.Coal, 0.35f + own * 0.35f);
+    }
+
+    public override Color Side(float height) => Palette.Coal;
+}

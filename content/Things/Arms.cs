@@ -5,41 +5,106 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Things;
 
-/// <summary>The first sword of every caravan. It is held at the origin and points up.</summary>
-sealed class RoadBlade : Model
+/// <summary>What is held in a hand: the grip lies in the origin, and it points up.</summary>
+abstract class HandTool : Model
+{
+    public sealed override Figure Shape()
+    {
+        var figure = new Figure { Cell = 0.42f };
+        figure.Bones.Add("root", null, default);
+        Shape(figure);
+        return figure;
+    }
+
+    protected abstract void Shape(Figure figure);
+
+    protected static void Grip(Figure figure, float from, float to) => figure.Add(Limb(new(0, from, 0), new(0, to, 0), 0.34f, 0.34f), Palette.Leather);
+}
+
+/// <summary>The Dovran's sword: broad, and older than its owner.</summary>
+sealed class RoadBlade : HandTool
 {
     [Bundle("w001"), Bundle("w001_anim")]
     static void Make(BundleMaker bundle) => new RoadBlade().Pack(bundle);
 
-    public override Figure Shape()
+    protected override void Shape(Figure figure)
     {
-        var figure = new Figure { Cell = 0.36f };
-        figure.Bones.Add("root", null, default);
         Vector2[] blade = [new(-0.75f, 1.2f), new(-0.95f, 5.6f), new(-0.5f, 7.4f), new(0.1f, 8.6f), new(0.75f, 7.2f), new(0.85f, 5), new(0.7f, 1.2f)];
-        figure.Add(Cutout(default, 0.5f, 0.2f, blade), Paint.Rising(Palette.Iron, 1.5f, Palette.Snow, 8), "root");
-        figure.Add(Limb(new(-1.5f, 1.05f, 0), new(1.5f, 1.05f, 0), 0.42f, 0.42f), Palette.Gold, "root");
-        figure.Add(Limb(new(0, -1, 0), new(0, 1, 0), 0.34f, 0.34f), Palette.Leather, "root");
-        figure.Add(Ball(new(0, -1.3f, 0), 0.52f), Palette.Brick, "root");
-        return figure;
+        figure.Add(Cutout(default, 0.5f, 0.2f, blade), Paint.Rising(Palette.Iron, 1.5f, Palette.Snow, 8));
+        figure.Add(Limb(new(-1.5f, 1.05f, 0), new(1.5f, 1.05f, 0), 0.42f, 0.42f), Palette.Gold);
+        Grip(figure, -1, 1);
+        figure.Add(Ball(new(0, -1.3f, 0), 0.52f), Palette.Brick);
+    }
+}
+
+/// <summary>The Pimsy's mallet: for nuts, tent pegs and shins.</summary>
+sealed class NutMallet : HandTool
+{
+    [Bundle("w018"), Bundle("w018_anim")]
+    static void Make(BundleMaker bundle) => new NutMallet().Pack(bundle);
+
+    protected override void Shape(Figure figure)
+    {
+        Grip(figure, -1.2f, 4.4f);
+        figure.Add(Limb(new(0, 5, -1.5f), new(0, 5, 1.5f), 1.25f, 1.25f), Palette.Linen);
+        foreach (var side in (float[])[-1, 1]) figure.Add(Limb(new(0, 5, side * 1.55f), new(0, 5, side * 1.95f), 1.4f, 1.4f), Palette.Iron);
+    }
+}
+
+/// <summary>The Oska's staff, still alive at its tip.</summary>
+sealed class BudStaff : HandTool
+{
+    [Bundle("w036"), Bundle("w036_anim")]
+    static void Make(BundleMaker bundle) => new BudStaff().Pack(bundle);
+
+    protected override void Shape(Figure figure)
+    {
+        figure.Add(Rope((new(0, -6, 0), 0.34f), (new(0.2f, 0, 0), 0.36f), (new(0, 6.4f, 0), 0.4f), (new(1.1f, 8.4f, 0), 0.36f), (new(0.6f, 9.9f, 0), 0.3f), (new(-0.5f, 9.6f, 0), 0.24f)), Palette.Bark);
+        figure.Part("obj").Add(Egg(new(0.1f, 8.3f, 0), new(0.72f, 0.95f, 0.72f)), Palette.Crystal, Surface.Glow);
+        figure.Add(Egg(new(1.5f, 7.2f, 0), new(0.5f, 0.85f, 0.25f)).Turned(0, 0, -40, new(1.2f, 7, 0)), Palette.Leaf);
+    }
+}
+
+/// <summary>The Varlin's hook, good for fish, ropes and worse.</summary>
+sealed class RiverHook : HandTool
+{
+    [Bundle("w052"), Bundle("w052_anim")]
+    static void Make(BundleMaker bundle) => new RiverHook().Pack(bundle);
+
+    protected override void Shape(Figure figure)
+    {
+        figure.Add(Limb(new(0, -3, 0), new(0, 6, 0), 0.34f, 0.36f), Palette.Straw);
+        figure.Add(Rope((new(0, 5.6f, 0), 0.5f), (new(0, 8, 0), 0.46f), (new(0, 9, 1), 0.42f), (new(0, 8.4f, 2.1f), 0.34f), (new(0, 7, 2.3f), 0.14f)), Palette.Iron);
+        figure.Add(Limb(new(0, 5.4f, 0), new(0, 6.2f, 0), 0.6f, 0.6f), Palette.Brick);
+    }
+}
+
+/// <summary>A blade of old crystal that fits every hand.</summary>
+sealed class Dawnshard : HandTool
+{
+    [Bundle("w065"), Bundle("w065_anim")]
+    static void Make(BundleMaker bundle) => new Dawnshard().Pack(bundle);
+
+    protected override void Shape(Figure figure)
+    {
+        figure.Part("obj").Add(Cutout(default, 0.6f, 0.12f, new(-0.8f, 1.2f), new(-1.1f, 4), new(-0.3f, 9.4f), new(0.9f, 6), new(0.8f, 1.2f)), Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
+        figure.Add(Rope((new(-1.6f, 1.6f, 0), 0.3f), (new(0, 0.9f, 0), 0.46f), (new(1.6f, 1.6f, 0), 0.3f)), Palette.Gold);
+        Grip(figure, -1.1f, 0.9f);
     }
 }
 
 /// <summary>A round shield of boards. It is held at the origin and faces along z.</summary>
-sealed class BoardShield : Model
+sealed class BoardShield : HandTool
 {
     [Bundle("w146"), Bundle("w146_anim")]
     static void Make(BundleMaker bundle) => new BoardShield().Pack(bundle);
 
-    public override Figure Shape()
+    protected override void Shape(Figure figure)
     {
-        var figure = new Figure { Cell = 0.45f };
-        figure.Bones.Add("root", null, default);
-        var board = Spun(default, 0.25f, (2.7f, 0), (2.3f, 0.45f)).Turned(90, 0, 0).Moved(0, 0, 0.5f);
-        figure.Add(board, Palette.Leather, "root");
-        figure.Add(Ring(default, 2.75f, 0.32f).Turned(90, 0, 0).Moved(0, 0, 0.55f), Palette.Iron, "root");
-        figure.Add(Egg(new(0, 0, 1.15f), new(0.95f, 0.95f, 0.6f)), Palette.Gold, "root");
+        figure.Add(Spun(default, 0.25f, (2.7f, 0), (2.3f, 0.45f)).Turned(90, 0, 0).Moved(0, 0, 0.5f), Palette.Leather);
+        figure.Add(Ring(default, 2.75f, 0.36f).Turned(90, 0, 0).Moved(0, 0, 0.55f), Palette.Iron);
+        figure.Add(Egg(new(0, 0, 1.15f), new(0.95f, 0.95f, 0.6f)), Palette.Gold);
         foreach (var (x, y) in ((float, float)[])[(0, 1.7f), (1.47f, -0.85f), (-1.47f, -0.85f)])
-            figure.Add(Ball(new(x, y, 1.05f), 0.26f).Fine(0.25f), Palette.Iron, "root");
-        return figure;
+            figure.Add(Ball(new(x, y, 1.05f), 0.28f).Fine(0.25f), Palette.Iron);
     }
 }

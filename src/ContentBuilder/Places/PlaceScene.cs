@@ -8,7 +8,9 @@ namespace Velmor.ContentBuilder.Places;
 public sealed class PlaceScene
 {
     const int CollisionLayer = 8;
-    const int PictureWidth = 2048;
+    const int TouchLayer = 20;
+    const int LargestPicture = 2048;
+    const float PixelsPerUnit = 6;
 
     readonly BundleMaker bundle;
     readonly Layout layout;
@@ -28,6 +30,7 @@ public sealed class PlaceScene
         scene.AddLand();
         scene.AddProps();
         scene.AddWalls();
+        scene.AddTouchPlaces();
         scene.AddLights();
         bundle.Add(bundle.Bundle, new SceneContent([scene.root]));
     }
@@ -35,11 +38,14 @@ public sealed class PlaceScene
     void AddLand()
     {
         var painted = new Material("Standard") { Name = "land" };
-        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, PictureWidth));
+        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
-        AddBeyond(land, plain);
+        // Its outline would be a line along the horizon.
+        var open = new Material("Standard") { Name = "beyond" };
+        open.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
+        AddBeyond(land, open);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
@@ -49,7 +55,7 @@ public sealed class PlaceScene
     }
 
     /// <summary>The ground at the land's corner goes on until the air hides it.</summary>
-    void AddBeyond(SceneObject land, Material plain)
+    void AddBeyond(SceneObject land, Material open)
     {
         const float Far = 4000;
         var ground = layout[0, 0];
@@ -59,7 +65,7 @@ public sealed class PlaceScene
         (int X, int Z)[] corners = [(-1, -1), (-1, 1), (1, 1), (1, -1)];
         for (var i = 0; i < 4; i++) shell.AddQuad(Corner(i, Far), Corner(i + 1, Far), Corner(i + 1, 0), Corner(i, 0));
         var renderer = land.AddChild("beyond").Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [open], ShadowCasting.Off);
 
         int Corner(int i, float beyond) => shell.Add(new(-middle.X + corners[i % 4].X * (half.X + beyond), ground.Height, middle.Y + corners[i % 4].Z * (half.Y + beyond)), Vector3.UnitY, color);
     }
@@ -99,6 +105,19 @@ public sealed class PlaceScene
                 if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
             var name = group.Key.Name.Length > 0 ? group.Key.Name : "props";
             if (walls.Positions.Count > 0) AddCollider(collision, $"obj_{name}#{group.Key.Group:000}", walls.ToMesh("walls"));
+        }
+    }
+
+    void AddTouchPlaces()
+    {
+        const float Reach = 18;
+        var props = new PropMesh(terrain);
+        foreach (var prop in layout.Props.Where(p => p.Touch >= 0))
+        {
+            var place = root.AddChild($"Town_{prop.Touch}");
+            place.Layer = TouchLayer;
+            place.Transform.LocalPosition = props.PointOf(prop);
+            place.Add<SphereCollider>().Radius = Reach;
         }
     }
 

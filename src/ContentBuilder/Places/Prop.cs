@@ -23,10 +23,13 @@ public abstract class Prop
     /// <summary>The collision group of its walls: a door has one of its own, so that it can be opened.</summary>
     [Setting] public int Group { get; set; }
 
+    /// <summary>The number that the game gets when the player touches it on the world map; -1 for none.</summary>
+    [Setting] public int Touch { get; set; } = -1;
+
     /// <summary>How far it lights the dark around itself; 0 for not at all.</summary>
     [Setting] public float Shines { get; set; }
 
-    [Setting] public Color Light { get; set; } = new(1, 0.78f, 0.45f);
+    [Setting] public Color Light { get; set; } = new(0.55f, 0.39f, 0.21f);
 
     /// <summary>Where its light comes from.</summary>
     public virtual Vector3 Flame => new(0, 10, 0);

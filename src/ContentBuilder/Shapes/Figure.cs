@@ -18,6 +18,9 @@ public sealed class Figure
 
     public IReadOnlyList<FigurePart> Parts => parts;
 
+    /// <summary>The layer of all its objects.</summary>
+    public int Layer { get; init; }
+
     public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
 
     /// <summary>How its face is drawn, if it has a place for one.</summary>

@@ -11,7 +11,9 @@ static class FigureTemplate
     public static SceneObject Of(Figure figure, BundleMaker bundle)
     {
         var top = bundle.World.AddTemplate(bundle.Bundle);
+        top.Layer = figure.Layer;
         var root = top.AddChild(bundle.Bundle + "_root");
+        if (bundle.Bundle[0] != 'w') root.Add<Animator>().Controller = bundle.Get<AnimatorController>($"resources:{SlotController.Name}");
         var materials = new FigureMaterials(figure, bundle);
         var parts = figure.Bake().Select(p => (p.Part, p.Mesh, Object: root.AddChild(p.Part.Name))).ToList();
         var bones = new Transform[figure.Bones.Bones.Count];

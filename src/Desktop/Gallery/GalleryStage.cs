@@ -6,7 +6,7 @@ namespace Velmor.Desktop.Gallery;
 /// <summary>Shows one scene at a time; the shoulder buttons L and R turn to the one before and after.</summary>
 public sealed class GalleryStage
 {
-    static readonly GalleryScene[] Scenes = [new InterfaceSampler(), new TextSampler(), new TurningModel(), new TownWalk()];
+    static readonly GalleryScene[] Scenes = [new InterfaceSampler(), new TextSampler(), new FourCameras(), new TownWalk()];
 
     readonly World world;
     int shown = -1;

@@ -32,7 +32,7 @@ public sealed class SceneLoads(World world, Bundles bundles)
         if (content.Value is { } found)
         {
             load.Progress = 0.9f;
-            while (!load.AllowActivation) yield return null;
+            while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
             Activate(load, found);
         }
         else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");

@@ -12,6 +12,7 @@ public sealed class DrawingSystem : IDisposable
     readonly IWindow window;
     readonly CameraDrawer drawer;
     readonly List<Camera> ordered = [];
+    readonly Preparation preparation;
     readonly TemporaryTextures temporary = new();
     RenderTexture screen;
 
@@ -22,6 +23,8 @@ public sealed class DrawingSystem : IDisposable
         Device = device;
         screen = MakeScreen();
         drawer = new CameraDrawer(this, world);
+        preparation = new Preparation(device, world.Work);
+        world.Join(FramePhase.Culling, preparation.GoOn);
         world.Join(FramePhase.Culling, Cull);
         world.Join(FramePhase.Drawing, Draw);
     }
@@ -64,19 +67,26 @@ public sealed class DrawingSystem : IDisposable
     public void SetTarget(RenderTexture target) => Device.SetTarget(target, new Rect(0, 0, target.Width, target.Height));
 
     /// <summary>Copies a texture into another, stretched to its size; with a material, through one of its shader's passes.</summary>
-    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
-    {
-        var shader = Shaders.Find(material.OrNull()?.Shader ?? "Copy");
-        if (shader is null || pass >= shader.Passes.Length) throw new ArgumentException($"There is no pass {pass} of the shader '{material?.Shader}'");
-        Device.Copy(source, target, shader.Passes[pass], material.OrNull());
-    }
+    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0) =>
+        Device.Copy(source, target, FindPass(material.OrNull(), pass), material.OrNull());
+
+    /// <summary>Draws a mesh at once, as the camera sees it that draws now. For the events and image steps of cameras.</summary>
+    public void Draw(Mesh mesh, in Matrix4x4 placement, Material material, int pass = 0) =>
+        drawer.Draw(mesh, placement, material, FindPass(material, pass));
 
     /// <summary>A texture for use within this frame only; its content is undefined.</summary>
-    public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
+    public RenderTexture TakeTemporary(
+        int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
         temporary.Take(width, height, format, hasDepth, samples);
 
     /// <summary>Gives a texture from <see cref="TakeTemporary"/> back.</summary>
     public void Return(RenderTexture texture) => temporary.Return(texture);
+
+    /// <summary>True while assets are on their way to the drawing device.</summary>
+    public bool IsPreparing => preparation.IsBusy;
+
+    /// <summary>Brings an asset to the drawing device within the next frames, so that its first use holds up none.</summary>
+    public void Prepare(DrawingAsset asset) => preparation.Add(asset);
 
     /// <summary>What the screen's picture shows now.</summary>
     public Picture ReadScreen() => Device.Read(Screen);
@@ -131,6 +141,13 @@ public sealed class DrawingSystem : IDisposable
         drawer.DrawOverlays();
         Device.Show(Screen);
         temporary.EndFrame();
+    }
+
+    ShaderPass FindPass(Material? material, int pass)
+    {
+        var name = material?.Shader ?? "Copy";
+        var passes = Shaders.Find(name)?.Passes ?? [];
+        return pass < passes.Length ? passes[pass] : throw new ArgumentException($"There is no pass {pass} of the shader '{name}'");
     }
 
     RenderTexture MakeScreen()

@@ -5,6 +5,8 @@ namespace Velmor.Engine;
 /// <summary>How a surface looks: a shader, found by its name, and the values of the shader's properties.</summary>
 public sealed class Material(string shader) : Asset, IPacked<Material>
 {
+    static readonly int MainTextureOffset = ShaderProperty.Id("_MainTexOffset");
+
     readonly HashSet<string> keywords = [];
 
     /// <summary>The shader's name; it may be changed at any time, and the properties stay.</summary>
@@ -14,6 +16,13 @@ public sealed class Material(string shader) : Asset, IPacked<Material>
     public int RenderQueue { get; set; } = -1;
 
     public IReadOnlyCollection<string> Keywords => keywords;
+
+    /// <summary>Moves "_MainTex" over the surface, in parts of the texture's size.</summary>
+    public Vector2 TextureOffset
+    {
+        get => GetVector(MainTextureOffset) is var v ? new(v.X, v.Y) : default;
+        set => SetVector(MainTextureOffset, new(value, 0, 0));
+    }
 
     /// <summary>Everything that has been set here.</summary>
     public PropertyBlock Properties { get; } = new();
@@ -36,6 +45,7 @@ public sealed class Material(string shader) : Asset, IPacked<Material>
 
     public Texture? GetTexture(int property) => Properties.Textures.GetValueOrDefault(property).OrNull();
 
+    /// <summary>Whether a value has been set here. What the shader uses is told by <see cref="ShaderLibrary.Uses"/>.</summary>
     public bool Has(int property) => Properties.Has(property);
 
     public void SetKeyword(string keyword, bool on)

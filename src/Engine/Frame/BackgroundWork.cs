@@ -13,6 +13,9 @@ public sealed class BackgroundWork(Log log, bool framesWait)
     readonly Queue<Job> jobs = [];
     readonly ConcurrentQueue<Action> posted = [];
 
+    /// <summary>Each frame waits for all work under way, so that the same run gives the same result.</summary>
+    public bool FramesWait => framesWait;
+
     /// <summary>Runs work on another thread and hands its result, or its error, to the main thread.</summary>
     public WorkResult<T> Run<T>(Func<T> work, Action<WorkResult<T>>? done = null)
     {

@@ -17,8 +17,9 @@ public static class Current
     {
         get
         {
-            foreach (var o in World.FindTagged("MainCamera"))
-                if (o.Get<Camera>() is { IsRunning: true } camera) return camera;
+            var tagged = World.FindTagged("MainCamera");
+            for (var i = 0; i < tagged.Count; i++)
+                if (tagged[i].Get<Camera>() is { IsRunning: true } camera) return camera;
             return null;
         }
     }

@@ -42,9 +42,6 @@ public sealed class Logger
         }
     }
 
-    /// <summary>Writes a line for following single messages.</summary>
-    public void Trace(Func<string> message) => Log(Level.TRACE, message);
-
     /// <summary>Writes a line for finding faults.</summary>
     public void Debug(Func<string> message) => Log(Level.DEBUG, message);
 

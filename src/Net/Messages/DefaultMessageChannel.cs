@@ -33,8 +33,6 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
 
     public IPEndPoint? LocalAddress => socketChannel?.LocalAddress;
 
-    public IPEndPoint? RemoteAddress => socketChannel?.RemoteAddress;
-
     public bool Connect(ISocketProcessor processor, MessageChannelConfig config)
     {
         socketChannel = processor.Connect(config, this);

@@ -11,9 +11,6 @@ public interface IMessageChannel
     /// <summary>This end of the connection.</summary>
     IPEndPoint? LocalAddress { get; }
 
-    /// <summary>The other end of the connection.</summary>
-    IPEndPoint? RemoteAddress { get; }
-
     /// <summary>Sends a message. False, and nothing is sent, when the channel is closed or the message can't be encoded.</summary>
     bool Send(object message);
 

@@ -21,9 +21,6 @@ public class DefaultSerializationManager
     /// <summary>The manager that serves unless a channel is given another.</summary>
     public static DefaultSerializationManager DefaultInstance { get; } = new();
 
-    /// <summary>Sets the serialiser of a type, in place of the one that would be chosen for it.</summary>
-    public void Register(Type type, ISerializer serializer) => serializers[type] = serializer;
-
     /// <summary>Writes a value of any type, with its header.</summary>
     public void Serialize(MessagePackEncoder encoder, object? value) => Serialize(encoder, typeof(object), value);
 

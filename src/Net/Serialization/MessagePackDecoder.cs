@@ -156,9 +156,13 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
             return found.IsGenericTypeDefinition ? throw new SerializationException($"{found} comes without type arguments") : found;
         }
 
-        int left = ReadArrayBegin();
-        Type closed = Close(found, ref left, 0);
-        return left == 0 ? closed : throw new SerializationException($"{found} comes with too many type arguments");
+        int[] argumentIds = new int[ReadArrayBegin()];
+        for (int i = 0; i < argumentIds.Length; i++)
+        {
+            argumentIds[i] = ReadInt();
+        }
+
+        return TypeArguments.Close(found, argumentIds);
     }
 
     /// <summary>Reads one whole value, headers and all, as the bytes it has.</summary>
@@ -211,33 +215,6 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         {
             SkipValue();
         }
-    }
-
-    /// <summary>Puts the type arguments that follow, and theirs in turn, into a generic class.</summary>
-    Type Close(Type definition, ref int left, int level)
-    {
-        if (!definition.IsGenericTypeDefinition)
-        {
-            return definition;
-        }
-
-        if (level > MaxDepth)
-        {
-            throw new SerializationException($"type arguments are nested deeper than {MaxDepth}");
-        }
-
-        var arguments = new Type[definition.GetGenericArguments().Length];
-        for (int i = 0; i < arguments.Length; i++)
-        {
-            if (left-- == 0)
-            {
-                throw new SerializationException($"{definition} comes with too few type arguments");
-            }
-
-            arguments[i] = Close(ObjectFactory.Instance.Find(ReadInt()).Clazz, ref left, level + 1);
-        }
-
-        return definition.MakeGenericType(arguments);
     }
 
     Int128 ReadInteger(Int128 min, Int128 max)

@@ -103,8 +103,7 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
         BinaryPrimitives.WriteInt32BigEndian(header[1..], ObjectFactory.Instance.Find(type).ClassId);
         if (format == Format.GenericObject)
         {
-            var argumentIds = new List<int>();
-            CollectArgumentIds(type, argumentIds);
+            List<int> argumentIds = TypeArguments.IdsOf(type);
             WriteArrayBegin(argumentIds.Count);
             foreach (int id in argumentIds)
             {
@@ -117,15 +116,6 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
 
     /// <summary>Writes a value that is encoded already.</summary>
     public void WriteRaw(ReadOnlySpan<byte> encoded) => output.Write(encoded);
-
-    static void CollectArgumentIds(Type type, List<int> ids)
-    {
-        foreach (Type argument in type.GetGenericArguments())
-        {
-            ids.Add(ObjectFactory.Instance.Find(argument).ClassId);
-            CollectArgumentIds(argument, ids);
-        }
-    }
 
     void WriteCount(int count, byte shortTag, byte tag16)
     {

@@ -41,8 +41,6 @@ sealed class DefaultSocketChannel : ISocketChannel
 
     public IPEndPoint? LocalAddress { get; private set; }
 
-    public IPEndPoint? RemoteAddress { get; private set; }
-
     public ListBuffer ReadBuffer { get; } = new();
 
     public bool Send(ReadOnlySpan<byte> body)
@@ -114,7 +112,6 @@ sealed class DefaultSocketChannel : ISocketChannel
             }
 
             LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
-            RemoteAddress = (IPEndPoint?)socket.RemoteEndPoint;
             open = true;
         }
 

@@ -11,9 +11,6 @@ public interface ISocketChannel
     /// <summary>This end of the connection.</summary>
     IPEndPoint? LocalAddress { get; }
 
-    /// <summary>The other end of the connection.</summary>
-    IPEndPoint? RemoteAddress { get; }
-
     /// <summary>The bytes received and not yet read, for a channel that carries a stream; a datagram channel has none.</summary>
     ListBuffer? ReadBuffer { get; }
 

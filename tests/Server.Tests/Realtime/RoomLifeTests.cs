@@ -181,19 +181,28 @@ public class RoomLifeTests : RealtimeFixture
     }
 
     [Fact]
-    public void One_server_can_do_it_all()
+    public void One_server_can_do_it_all_and_keeps_passwords_to_itself()
     {
         var client = new SingleServerNetworkStrategy { roomSession = { applicationId = ApplicationId } };
-        List<RoomInfo>? found = null;
-        client.ConnectMasterServer("127.0.0.1", Server.RoomPort, () =>
-            client.CreateRoom(new RoomProperties { name = "only" }, new RoomMemberProperties(), () =>
-                client.SearchRoom(null, null, 10, 0, rooms => found = rooms, null), null), null);
+        ICondition guess = ConditionBuilder.Builder().Field("password").StartsWith("s").Build();
+        List<RoomInfo>? all = null;
+        List<RoomInfo>? guessed = null;
+        client.ConnectMasterServer("127.0.0.1", Server.RoomPort, Create, null);
         WaitFor(() =>
         {
             client.Process();
-            return found != null;
+            return guessed != null;
         });
-        Assert.Equal(("only", Server.RoomPort), (Assert.Single(found!).name, found![0].port));
+        Assert.Equal(("only", true, Server.RoomPort), (Assert.Single(all!).name, all![0].isPasswordProtected, all[0].port));
+        Assert.Empty(guessed!);
         client.Destroy();
+
+        void Create() => client.CreateRoom(new RoomProperties { name = "only", password = "sesame" }, new RoomMemberProperties(), Search, null);
+
+        void Search()
+        {
+            client.SearchRoom(null, null, 10, 0, rooms => all = rooms, null);
+            client.SearchRoom(guess, null, 10, 0, rooms => guessed = rooms, null);
+        }
     }
 }

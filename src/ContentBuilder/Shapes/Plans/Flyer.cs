@@ -33,18 +33,18 @@ public sealed record Flyer
         yield return Record("attack_1", 28 / 30f, false, (p, t) =>
         {
             Flap(p, t, 5);
-            p.Move("root", 0, Curve.Through(t, (0, 0), (0.3f, 2), (0.48f, -4), (0.65f, -3), (1, 0)), Curve.Through(t, (0, 0), (0.3f, -2), (0.48f, 4), (0.65f, 3), (1, 0)));
-            p.Turn("root", Curve.Through(t, (0, 0), (0.3f, -24), (0.45f, 46), (1, 0)));
+            p.Move("root", 0, Course.Through(t, (0, 0), (0.3f, 2), (0.48f, -4), (0.65f, -3), (1, 0)), Course.Through(t, (0, 0), (0.3f, -2), (0.48f, 4), (0.65f, 3), (1, 0)));
+            p.Turn("root", Course.Through(t, (0, 0), (0.3f, -24), (0.45f, 46), (1, 0)));
         });
         yield return Record("magic", 1.2f, false, (p, t) =>
         {
             Flap(p, t, 9);
-            p.Move("root", 0, 2 * Curve.Hump(t), 0);
-            p.Turn("root", -18 * Curve.Hump(t), Curve.Through(t, (0.2f, 0), (0.8f, 360)));
+            p.Move("root", 0, 2 * Course.Hump(t), 0);
+            p.Turn("root", -18 * Course.Hump(t), Course.Through(t, (0.2f, 0), (0.8f, 360)));
         });
         yield return Record("damage", 14 / 30f, false, (p, t) =>
         {
-            var hit = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
+            var hit = Course.Through(t, (0, 0), (0.25f, 1), (1, 0));
             Flap(p, t, 2);
             p.Move("root", 0, hit, -2.4f * hit);
             p.Turn("root", -36 * hit, 0, 14 * hit);
@@ -52,10 +52,10 @@ public sealed record Flyer
         yield return Record("die", 1.1f, false, (p, t) =>
         {
             // Flutters down in a turn and stays on the ground with spread wings.
-            var down = Curve.Through(t, (0, 0), (0.75f, 1));
+            var down = Course.Through(t, (0, 0), (0.75f, 1));
             p.Move("root", 0, -(Height - Body) * down * down, 0);
             p.Turn("root", 78 * down, 200 * down);
-            foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, 0, side * (40 * Curve.Wave(t, 4) * (1 - down) + 12 * down));
+            foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, 0, side * (40 * Course.Wave(t, 4) * (1 - down) + 12 * down));
         });
 
         AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) => Shapes.Clips.Record(bones, name, seconds, loops, write);
@@ -64,14 +64,14 @@ public sealed record Flyer
     static void Hover(Pose p, float t, float beats, float lean)
     {
         Flap(p, t, beats);
-        p.Move("root", 0.25f * Curve.Wave(t), 0.6f * Curve.Wave(t, 2) + 0.15f * Curve.Wave(t, beats, 0.5f), 0);
-        p.Turn("root", lean, 0, 4 * Curve.Wave(t));
+        p.Move("root", 0.25f * Course.Wave(t), 0.6f * Course.Wave(t, 2) + 0.15f * Course.Wave(t, beats, 0.5f), 0);
+        p.Turn("root", lean, 0, 4 * Course.Wave(t));
         p.Turn("head", -lean * 0.8f);
-        p.Turn("tail1", lean + 6 * Curve.Wave(t, 2, 0.25f));
+        p.Turn("tail1", lean + 6 * Course.Wave(t, 2, 0.25f));
     }
 
     static void Flap(Pose p, float t, float beats)
     {
-        foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, side * 8 * Curve.Wave(t, beats, 0.25f), side * (12 + 38 * Curve.Wave(t, beats)));
+        foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, side * 8 * Course.Wave(t, beats, 0.25f), side * (12 + 38 * Course.Wave(t, beats)));
     }
 }

@@ -65,7 +65,7 @@ public sealed record FourLegs
         yield return Record("magic", 40 / 30f * Weight, false, Roar);
         yield return Record("damage", 14 / 30f * Weight, false, (p, t) =>
         {
-            var hit = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
+            var hit = Course.Through(t, (0, 0), (0.25f, 1), (1, 0));
             p.Move("root", 0, -0.12f * leg * hit, -0.8f * hit);
             p.Turn("root", -6 * hit);
             p.Turn("neck", -22 * hit, 14 * hit);
@@ -80,10 +80,10 @@ public sealed record FourLegs
 
     void Stand(Pose p, float t)
     {
-        p.Move("root", 0, Hips * 0.012f * Curve.Wave(t) - Hips * 0.03f, 0);
-        p.Turn("neck", 3 * Curve.Wave(t, 1, 0.1f));
-        p.Turn("head", -2 * Curve.Wave(t), 5 * Curve.Wave(t, 1, 0.3f));
-        p.Turn("tail1", 0, 14 * Curve.Wave(t, 2));
+        p.Move("root", 0, Hips * 0.012f * Course.Wave(t) - Hips * 0.03f, 0);
+        p.Turn("neck", 3 * Course.Wave(t, 1, 0.1f));
+        p.Turn("head", -2 * Course.Wave(t), 5 * Course.Wave(t, 1, 0.3f));
+        p.Turn("tail1", 0, 14 * Course.Wave(t, 2));
         Feet(p);
     }
 
@@ -91,11 +91,11 @@ public sealed record FourLegs
     {
         var leg = Hips - Ankle;
         var low = leg - MathF.Sqrt(MathF.Max(0, leg * leg - step.Half * step.Half));
-        p.Move("root", 0, -low - Hips * 0.02f + haste * Hips * 0.08f * Curve.Wave(t, 1, 0.1f), 0);
-        p.Turn("root", haste * 7 * Curve.Wave(t, 1, 0.3f), 0, 2.5f * Curve.Wave(t));
-        p.Turn("chest1", haste * -9 * Curve.Wave(t, 1, 0.3f), 0, -2 * Curve.Wave(t));
-        p.Turn("neck", 4 * Curve.Wave(t, haste > 0 ? 1 : 2) + haste * 8);
-        p.Turn("tail1", -20 * haste, 16 * Curve.Wave(t));
+        p.Move("root", 0, -low - Hips * 0.02f + haste * Hips * 0.08f * Course.Wave(t, 1, 0.1f), 0);
+        p.Turn("root", haste * 7 * Course.Wave(t, 1, 0.3f), 0, 2.5f * Course.Wave(t));
+        p.Turn("chest1", haste * -9 * Course.Wave(t, 1, 0.3f), 0, -2 * Course.Wave(t));
+        p.Turn("neck", 4 * Course.Wave(t, haste > 0 ? 1 : 2) + haste * 8);
+        p.Turn("tail1", -20 * haste, 16 * Course.Wave(t));
         for (var i = 0; i < 4; i++)
         {
             var (foot, toes) = step.Foot(t + order[i]);
@@ -105,19 +105,19 @@ public sealed record FourLegs
 
     void Butt(Pose p, float t)
     {
-        var push = Curve.Through(t, (0, 0), (0.3f, -1), (0.46f, 1), (0.6f, 0.9f), (1, 0));
+        var push = Course.Through(t, (0, 0), (0.3f, -1), (0.46f, 1), (0.6f, 0.9f), (1, 0));
         p.Move("root", 0, -Hips * 0.1f * MathF.Abs(push), Length * 0.6f * push);
         p.Turn("chest1", 6 * push);
-        p.Turn("neck", Curve.Through(t, (0, 0), (0.3f, 34), (0.46f, -14), (0.7f, -8), (1, 0)));
-        p.Turn("head", Curve.Through(t, (0, 0), (0.3f, 20), (0.46f, -20), (1, 0)));
+        p.Turn("neck", Course.Through(t, (0, 0), (0.3f, 34), (0.46f, -14), (0.7f, -8), (1, 0)));
+        p.Turn("head", Course.Through(t, (0, 0), (0.3f, 20), (0.46f, -20), (1, 0)));
         Feet(p);
     }
 
     void Stamp(Pose p, float t)
     {
         // Rears up on the hind legs and comes down with all its weight.
-        var up = Curve.Through(t, (0, 0), (0.38f, 1), (0.45f, 1), (0.56f, 0), (1, 0));
-        var down = Curve.Hump(t, 0.53f, 0.8f);
+        var up = Course.Through(t, (0, 0), (0.38f, 1), (0.45f, 1), (0.56f, 0), (1, 0));
+        var down = Course.Hump(t, 0.53f, 0.8f);
         p.Move("root", 0, -Hips * 0.12f * up - Hips * 0.14f * down, -Length * 0.25f * up);
         p.Turn("root", -34 * up);
         p.Turn("neck", 12 * up + 16 * down);
@@ -137,10 +137,10 @@ public sealed record FourLegs
 
     void Roar(Pose p, float t)
     {
-        var breath = Curve.Hump(t, 0, 0.4f);
-        var roar = Curve.Through(t, (0.35f, 0), (0.45f, 1), (0.8f, 1), (1, 0));
+        var breath = Course.Hump(t, 0, 0.4f);
+        var roar = Course.Through(t, (0.35f, 0), (0.45f, 1), (0.8f, 1), (1, 0));
         p.Move("root", 0, -Hips * 0.06f * (breath + roar), -0.1f * Length * breath + 0.1f * Length * roar);
-        p.Turn("neck", -20 * breath + 4 * roar + roar * 2 * Curve.Wave(t, 14));
+        p.Turn("neck", -20 * breath + 4 * roar + roar * 2 * Course.Wave(t, 14));
         p.Turn("head", -14 * roar);
         p.Turn("chin", 34 * roar);
         Feet(p);
@@ -148,8 +148,8 @@ public sealed record FourLegs
 
     void Fall(Pose p, float t)
     {
-        var knees = Curve.Through(t, (0, 0), (0.35f, 1));
-        var over = Curve.Through(t, (0.3f, 0), (0.7f, 1), (0.8f, 0.94f), (0.88f, 1));
+        var knees = Course.Through(t, (0, 0), (0.35f, 1));
+        var over = Course.Through(t, (0.3f, 0), (0.7f, 1), (0.8f, 0.94f), (0.88f, 1));
         p.Move("root", 0, -Hips * 0.4f * knees * (1 - over) - (Hips - Width * 1.15f) * over, 0);
         p.Turn("root", 0, 0, 86 * over);
         p.Turn("neck", 24 * knees, 0, 8 * over);

@@ -26,6 +26,11 @@ public sealed record TwoLegs
     public float Arm { get; init; } = 5.4f;
     public float Ankle { get; init; } = 0.9f;
 
+    /// <summary>Units a second.</summary>
+    public float Walk { get; init; } = Pace.Walk;
+
+    public float Run { get; init; } = Pace.Run;
+
     public Manner Manner { get; init; } = new();
 
     public Vector3 Neck => new(0, Shoulders + 0.9f, Stoop * 0.75f);

@@ -35,9 +35,9 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Once("throw", 18, Throw),
     ];
 
-    Step WalkStep => Gait(Pace.Walk, 0.58f, 0.2f);
+    Step WalkStep => Gait(plan.Walk, 0.58f, 0.2f);
 
-    Step RunStep => Gait(Pace.Run, 0.32f, 0.42f);
+    Step RunStep => Gait(plan.Run, 0.32f, 0.42f);
 
     /// <summary>Steps as long as the legs allow; legs too short to keep up stand for a shorter part of each turn.</summary>
     Step Gait(float speed, float onGround, float lift)
@@ -54,10 +54,10 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Stand(Pose p, float t)
     {
-        var breath = Curve.Wave(t);
+        var breath = Course.Wave(t);
         Body(p, 0, -0.12f - 0.06f * breath, 0);
         p.Turn("chest2", -1.2f * breath);
-        p.Turn("head", 1.2f * breath, 2 * Curve.Wave(t, 1, 0.1f));
+        p.Turn("head", 1.2f * breath, 2 * Course.Wave(t, 1, 0.1f));
         Arms(p, (2 + breath, 2 + breath, 12), (2 + breath, 2 + breath, 12));
         Feet(p);
     }
@@ -69,25 +69,25 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         // The hips sink so far that both legs reach the ground, and rise when one foot passes below them or both fly.
         var low = reach - MathF.Sqrt(reach * reach - spread * spread);
         var bob = MathF.Cos((t - step.OnGround / 2) * 2 * MathF.Tau);
-        Body(p, Curve.Wave(t, 1, 0.25f - step.OnGround / 2) * 0.22f * Manner.Sway, -low * (haste > 0.9f ? 0.75f : 0.5f) + bob * (haste > 0.9f ? -0.3f : low * 0.42f) * Manner.Bounce - 0.12f, 0);
-        p.Turn("root", Manner.Lean * haste * 0.5f, -7 * Curve.Wave(t, 1, 0.25f) * (1 + haste), -3 * Curve.Wave(t) * Manner.Sway);
-        p.Turn("chest1", Manner.Lean * haste * 0.4f, 5 * Curve.Wave(t, 1, 0.25f) * (1 + haste));
-        p.Turn("chest2", Manner.Lean * haste * 0.2f + 2, 6 * Curve.Wave(t, 1, 0.25f) * (1 + haste));
-        p.Turn("head", -Manner.Lean * haste * 0.8f + 2 * bob, -4 * Curve.Wave(t, 1, 0.25f) * (1 + haste), 3 * Curve.Wave(t) * Manner.Sway);
+        Body(p, Course.Wave(t, 1, 0.25f - step.OnGround / 2) * 0.22f * Manner.Sway, -low * (haste > 0.9f ? 0.75f : 0.5f) + bob * (haste > 0.9f ? -0.3f : low * 0.42f) * Manner.Bounce - 0.12f, 0);
+        p.Turn("root", Manner.Lean * haste * 0.5f, -7 * Course.Wave(t, 1, 0.25f) * (1 + haste), -3 * Course.Wave(t) * Manner.Sway);
+        p.Turn("chest1", Manner.Lean * haste * 0.4f, 5 * Course.Wave(t, 1, 0.25f) * (1 + haste));
+        p.Turn("chest2", Manner.Lean * haste * 0.2f + 2, 6 * Course.Wave(t, 1, 0.25f) * (1 + haste));
+        p.Turn("head", -Manner.Lean * haste * 0.8f + 2 * bob, -4 * Course.Wave(t, 1, 0.25f) * (1 + haste), 3 * Course.Wave(t) * Manner.Sway);
         foreach (var (letter, side) in TwoLegs.Sides)
         {
             var (foot, toes) = step.Foot(side > 0 ? t : t + 0.5f);
             SetFoot(p, letter, side, foot, toes);
         }
         if (!arms) return;
-        var swing = Curve.Wave(t, 1, 0.25f) * (22 + 26 * haste) * Manner.ArmSwing;
+        var swing = Course.Wave(t, 1, 0.25f) * (22 + 26 * haste) * Manner.ArmSwing;
         var bend = 18 + 62 * haste;
         Arms(p, (-swing, 6 + 6 * haste, bend), (swing, 6 + 6 * haste, bend));
     }
 
     void Strike1(Pose p, float t)
     {
-        var swing = Curve.Through(t, (0, 0), (0.22f, -1), (0.45f, 1), (0.65f, 0.9f), (1, 0));
+        var swing = Course.Through(t, (0, 0), (0.22f, -1), (0.45f, 1), (0.65f, 0.9f), (1, 0));
         Lunge(p, t, swing, 1.8f);
         p.Turn("chest2", 6, -34 * swing);
         Arms(p, (62 + 20 * swing, 38 - 34 * swing, 34 - 26 * swing), (-14 * swing, 22, 50));
@@ -97,7 +97,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Strike2(Pose p, float t)
     {
-        var swing = Curve.Through(t, (0, 0), (0.22f, 1), (0.45f, -1), (0.65f, -0.9f), (1, 0));
+        var swing = Course.Through(t, (0, 0), (0.22f, 1), (0.45f, -1), (0.65f, -0.9f), (1, 0));
         Lunge(p, t, -swing, 1.8f);
         p.Turn("chest2", 6, -32 * swing);
         Arms(p, (70, 30 - 40 * swing, 30 + 10 * swing), (12 * swing, 22, 50));
@@ -107,9 +107,9 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Strike3(Pose p, float t)
     {
-        var raise = Curve.Through(t, (0, 0), (0.25f, 1), (0.42f, 0), (1, 0));
-        var chop = Curve.Through(t, (0.25f, 0), (0.42f, 1), (0.7f, 1), (1, 0));
-        Lunge(p, t, chop - raise, 2.4f, hop: 1.4f * Curve.Hump(t, 0.1f, 0.45f));
+        var raise = Course.Through(t, (0, 0), (0.25f, 1), (0.42f, 0), (1, 0));
+        var chop = Course.Through(t, (0.25f, 0), (0.42f, 1), (0.7f, 1), (1, 0));
+        Lunge(p, t, chop - raise, 2.4f, hop: 1.4f * Course.Hump(t, 0.1f, 0.45f));
         p.Turn("chest2", -16 * raise + 26 * chop);
         Arms(p, (165 * raise + 50 * chop, 10, 30 * raise + 8 * chop), (150 * raise + 46 * chop, -4, 36 * raise + 20 * chop));
         p.Turn("head", 10 * raise - 18 * chop);
@@ -117,7 +117,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Charge(Pose p, float t)
     {
-        var shiver = Curve.Wave(t, 2);
+        var shiver = Course.Wave(t, 2);
         Body(p, 0, -0.9f + 0.08f * shiver, -0.2f);
         p.Turn("root", 4, 28);
         p.Turn("chest2", 4, 14);
@@ -128,8 +128,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Cast(Pose p, float t)
     {
-        var gather = Curve.Through(t, (0, 0.5f), (0.3f, 1), (0.48f, 0), (1, 0));
-        var loose = Curve.Through(t, (0.3f, 0), (0.48f, 1), (0.72f, 1), (1, 0));
+        var gather = Course.Through(t, (0, 0.5f), (0.3f, 1), (0.48f, 0), (1, 0));
+        var loose = Course.Through(t, (0.3f, 0), (0.48f, 1), (0.72f, 1), (1, 0));
         Body(p, 0, -0.3f - 0.6f * gather + 0.2f * loose, 0.5f * loose);
         p.Turn("chest2", 12 * gather - 10 * loose);
         p.Turn("head", 8 * gather - 12 * loose);
@@ -139,7 +139,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Shield(Pose p, float t)
     {
-        var breath = Curve.Wave(t);
+        var breath = Course.Wave(t);
         Body(p, 0, -1 - 0.05f * breath, 0);
         p.Turn("root", 8, 24);
         p.Turn("head", -6, -22);
@@ -149,7 +149,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Hurt(Pose p, float t)
     {
-        var back = Curve.Through(t, (0, 0), (0.25f, 1), (1, 0));
+        var back = Course.Through(t, (0, 0), (0.25f, 1), (1, 0));
         Body(p, 0, -0.3f - 0.5f * back, -0.8f * back);
         p.Turn("root", -12 * back);
         p.Turn("chest2", 26 * back, 10 * back);
@@ -160,8 +160,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Fall(Pose p, float t)
     {
-        var knees = Curve.Through(t, (0, 0), (0.35f, 1));
-        var down = Curve.Through(t, (0.3f, 0), (0.72f, 1), (0.82f, 0.95f), (0.9f, 1));
+        var knees = Course.Through(t, (0, 0), (0.35f, 1));
+        var down = Course.Through(t, (0.3f, 0), (0.72f, 1), (0.82f, 0.95f), (0.9f, 1));
         // On the back: the hips lie as high as the body is deep.
         var height = -plan.Hips * 0.35f * knees * (1 - down) - (plan.Hips - 1.9f) * down;
         p.Move("root", 0, height, -1.2f * down);
@@ -182,11 +182,11 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Glad(Pose p, float t)
     {
-        var hop = MathF.Max(0, Curve.Wave(t, 2, -0.1f));
-        var crouch = MathF.Max(0, -Curve.Wave(t, 2, -0.1f));
+        var hop = MathF.Max(0, Course.Wave(t, 2, -0.1f));
+        var crouch = MathF.Max(0, -Course.Wave(t, 2, -0.1f));
         Body(p, 0, 1.5f * hop - 0.7f * crouch - 0.1f, 0);
-        p.Turn("chest2", -8 * hop, 0, 5 * Curve.Wave(t));
-        p.Turn("head", -10 * hop, 0, -7 * Curve.Wave(t));
+        p.Turn("chest2", -8 * hop, 0, 5 * Course.Wave(t));
+        p.Turn("head", -10 * hop, 0, -7 * Course.Wave(t));
         Arms(p, (150 + 14 * hop, 24 + 14 * hop, 24), (150 + 14 * hop, 24 + 14 * hop, 24));
         Feet(p, height: 1.5f * hop, toes: 30 * hop);
     }
@@ -194,9 +194,9 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
     void Talk(Pose p, float t)
     {
         Stand(p, t);
-        var beat = Curve.Hump(t, 0.05f, 0.5f);
-        var other = Curve.Hump(t, 0.5f, 0.95f);
-        p.Turn("head", 5 * Curve.Wave(t, 3), 0, 6 * beat - 6 * other);
+        var beat = Course.Hump(t, 0.05f, 0.5f);
+        var other = Course.Hump(t, 0.5f, 0.95f);
+        p.Turn("head", 5 * Course.Wave(t, 3), 0, 6 * beat - 6 * other);
         p.Turn("r_arm", -30 * beat, 0, 10 * beat);
         p.Turn("r_fore", -58 * beat);
         p.Turn("l_arm", -24 * other, 0, -10 * other);
@@ -205,10 +205,10 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Angry(Pose p, float t)
     {
-        var stamp = MathF.Max(0, Curve.Wave(t, 2));
+        var stamp = MathF.Max(0, Course.Wave(t, 2));
         Body(p, 0, -0.35f, 0);
-        p.Turn("chest2", 12 + 3 * Curve.Wave(t, 4));
-        p.Turn("head", -4, 5 * Curve.Wave(t, 4));
+        p.Turn("chest2", 12 + 3 * Course.Wave(t, 4));
+        p.Turn("head", -4, 5 * Course.Wave(t, 4));
         Arms(p, (-10, 24, 70 + 14 * stamp), (-10, 24, 70 + 14 * stamp));
         SetFoot(p, "r", 1, new(0, 1.1f * stamp, 0.3f), 0);
         SetFoot(p, "l", -1, Vector3.Zero, 0);
@@ -216,7 +216,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Sleep(Pose p, float t)
     {
-        var breath = Curve.Wave(t);
+        var breath = Course.Wave(t);
         Body(p, 0, -0.3f - 0.08f * breath, 0);
         p.Turn("chest2", 10 - 3 * breath);
         p.Turn("head", 22 - 5 * breath, 0, 9 + 2 * breath);
@@ -226,24 +226,24 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Lift(Pose p, float t)
     {
-        var bow = Curve.Hump(t, 0, 0.9f);
+        var bow = Course.Hump(t, 0, 0.9f);
         Body(p, 0, -0.2f - 1.9f * bow, -0.5f * bow);
         p.Turn("root", 22 * bow);
         p.Turn("chest2", 26 * bow);
         p.Turn("head", -16 * bow);
-        var held = Curve.Through(t, (0, 0), (0.45f, 0.6f), (1, 1));
+        var held = Course.Through(t, (0, 0), (0.45f, 0.6f), (1, 1));
         Load(p, held);
         Feet(p, apart: 0.4f * bow);
     }
 
     void Throw(Pose p, float t)
     {
-        var back = Curve.Through(t, (0, 0), (0.3f, 1), (0.5f, 0));
-        var loose = Curve.Through(t, (0.3f, 0), (0.5f, 1), (1, 0));
+        var back = Course.Through(t, (0, 0), (0.3f, 1), (0.5f, 0));
+        var loose = Course.Through(t, (0.3f, 0), (0.5f, 1), (1, 0));
         Body(p, 0, -0.3f - 0.3f * back, 0.8f * loose - 0.4f * back);
         p.Turn("chest2", -14 * back + 22 * loose);
         var arms = 62 + 60 * back - 30 * loose * (t > 0.7f ? 2 : 1) * (t > 0.7f ? (1 - t) / 0.3f : 1);
-        var fade = 1 - Curve.Through(t, (0.6f, 0), (1, 1));
+        var fade = 1 - Course.Through(t, (0.6f, 0), (1, 1));
         Arms(p, (arms * fade, 6, 30 * fade), (arms * fade, 6, 30 * fade));
         Feet(p, apart: 0.2f, stride: loose);
     }
@@ -253,10 +253,10 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Lunge(Pose p, float t, float weight, float stride, float hop = 0)
     {
-        var forward = Curve.Through(t, (0, 0), (0.2f, -0.3f), (0.45f, 1), (0.7f, 1), (1, 0));
+        var forward = Course.Through(t, (0, 0), (0.2f, -0.3f), (0.45f, 1), (0.7f, 1), (1, 0));
         Body(p, 0, -0.35f - 0.55f * MathF.Abs(forward) + hop, 0.7f * stride * forward * 0.6f);
         p.Turn("root", 5 * forward, -10 * weight);
-        SetFoot(p, "l", -1, new(-0.2f, hop + 0.9f * Curve.Hump(t, 0.2f, 0.45f) + 0.5f * Curve.Hump(t, 0.75f, 1), stride * MathF.Max(0, forward)), 0);
+        SetFoot(p, "l", -1, new(-0.2f, hop + 0.9f * Course.Hump(t, 0.2f, 0.45f) + 0.5f * Course.Hump(t, 0.75f, 1), stride * MathF.Max(0, forward)), 0);
         SetFoot(p, "r", 1, new(0.3f, hop, -0.5f * stride * MathF.Max(0, forward)), 18 * MathF.Max(0, forward));
     }
 

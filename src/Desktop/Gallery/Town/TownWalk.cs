@@ -69,7 +69,7 @@ public sealed class TownWalk : GalleryScene
         var body = figure.Add<CharacterController>();
         (body.Radius, body.Height, body.Center) = (3f, 15f, new(0f, 7.5f, 0f));
         (body.StepOffset, body.SkinWidth, body.SlopeLimit) = (3f, 0.1f, 50f);
-        figure.Children[0].Add<Animator>().Controller = Motions(bundles.Load(FigureBundle[..3] + "0_anim"));
+        figure.Children[0].GetOrAdd<Animator>().Controller = Motions(bundles.Load(FigureBundle[..3] + "0_anim"));
         figure.Active = false;
         return figure.Add<Walker>();
     }

@@ -3,17 +3,26 @@ namespace Velmor.Engine;
 /// <summary>Assets that are read beside the main thread; a routine can wait for them.</summary>
 public sealed class AssetRequest : IWaitable
 {
-    internal AssetRequest(World world, Bundle bundle, string? name, Type? type) => world.Work.Run(() => bundle.Load(name, type), result =>
+    readonly DrawingSystem? drawing;
+    bool isRead;
+
+    internal AssetRequest(World world, Bundle bundle, string? name, Type? type)
     {
-        All = result.Value ?? [];
-        Error = result.Error;
-        IsDone = true;
-        if (Error is not null) world.Log.Error(Error.Message);
-    });
+        drawing = world.GetOrNull<DrawingSystem>();
+        world.Work.Run(() => bundle.Load(name, type), result =>
+        {
+            All = result.Value ?? [];
+            Error = result.Error;
+            isRead = true;
+            // Whoever unloads a bundle while it is read knows why nothing comes.
+        if (Error is not null && bundle.IsOpen) world.Log.Error(Error.Message);
+        });
+    }
 
-    internal AssetRequest(IReadOnlyList<Asset> assets) => (All, IsDone) = (assets, true);
+    internal AssetRequest(IReadOnlyList<Asset> assets) => (All, isRead) = (assets, true);
 
-    public bool IsDone { get; private set; }
+    /// <summary>Everything is read, and ready to be drawn without delay.</summary>
+    public bool IsDone => isRead && drawing is not { IsPreparing: true };
 
     /// <summary>Why nothing could be read; null when all went well.</summary>
     public Exception? Error { get; private set; }

@@ -70,6 +70,7 @@ public sealed class Bundle
                 asset.Address = new(Name, entry.Name);
                 read[index] = asset;
                 asset.OnRead(reader);
+                if (asset is DrawingAsset drawn) bundles.World.Work.Post(() => bundles.World.GetOrNull<DrawingSystem>()?.Prepare(drawn));
                 return asset;
             }
             catch (Exception e)

@@ -44,6 +44,25 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         if (depth is not null) drawing.Return(depth);
     }
 
+    /// <summary>Draws a mesh as the latest camera sees it.</summary>
+    internal void Draw(Mesh mesh, Matrix4x4 placement, Material material, ShaderPass pass)
+    {
+        placement.Translation -= new Vector3(view.Eye.X, view.Eye.Y, view.Eye.Z);
+        for (var i = 0; i < mesh.Submeshes.Length; i++)
+        {
+            drawing.Device.Draw(new MeshDraw
+            {
+                Mesh = mesh,
+                Submesh = i,
+                Pass = pass,
+                Material = material,
+                Placement = placement,
+                Pose = -1,
+                IsMirrored = placement.GetDeterminant() < 0,
+            });
+        }
+    }
+
     /// <summary>Draws the canvases that lie on the screen itself.</summary>
     internal void DrawOverlays()
     {

@@ -27,7 +27,7 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public Picture Read(RenderTexture source) => new(source.Width, source.Height);
 
-    public void Prepare(DrawingAsset asset) { }
+    public bool Prepare(DrawingAsset asset) => true;
 
     public void Prepare(ShaderPass pass) { }
 

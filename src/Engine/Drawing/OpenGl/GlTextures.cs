@@ -77,18 +77,19 @@ sealed class GlTextures
 
     internal GlTexture CopyOf(Texture texture) => texture is Picture picture ? CopyOf(picture) : TargetOf((RenderTexture)texture);
 
+    /// <summary>Copies a part of a picture; true when nothing is left.</summary>
+    internal bool Prepare(Picture picture)
+    {
+        if (picture.CopyOn(device) is not GlPicture copy) picture.Keep(copy = new GlPicture(device, gl, garbage));
+        if (copy.Version == picture.Version) return true;
+        gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
+        return copy.UploadPart(picture, ref rows);
+    }
+
     GlPicture CopyOf(Picture picture)
     {
-        if (picture.CopyOn(device) is not GlPicture copy)
-        {
-            copy = new GlPicture(device, gl, garbage);
-            picture.Keep(copy);
-        }
-        if (copy.Version == picture.Version) return copy;
-        if (rows.Length < picture.Pixels.Length) rows = new Color32[picture.Pixels.Length];
-        gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
-        copy.Upload(picture, rows);
-        return copy;
+        while (!Prepare(picture)) { }
+        return (GlPicture)picture.CopyOn(device)!;
     }
 
     static Picture Plain(Color32 color) => new(1, 1, [color]) { Name = "Plain" };

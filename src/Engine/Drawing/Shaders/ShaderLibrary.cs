@@ -32,6 +32,9 @@ public sealed class ShaderLibrary
 
     public Shader? Find(string name) => shaders.GetValueOrDefault(name);
 
+    /// <summary>Whether a material's shader knows a property.</summary>
+    public bool Uses(Material material, int property) => Find(material.Shader)?.Input(property) is not null;
+
     /// <summary>The shader of this name, or the glaring one that shows that it is missing.</summary>
     internal Shader FindOrMissing(string name) => Find(name) ?? shaders["Missing"];
 

@@ -7,7 +7,7 @@ out vec4 Color;
 
 void main() {
     place(FromEye, Normal);
-    Place = MeshTexture;
+    Place = MeshTexture + _MainTexOffset.xy;
     Color = MeshColor;
     gl_Position = _ViewProjection * vec4(FromEye, 1.0);
 }

@@ -20,3 +20,4 @@ layout(std140) uniform View {
 };
 
 uniform mat4 _Placement;
+uniform vec4 _MainTexOffset;

@@ -7,7 +7,7 @@ namespace Velmor.Game.Foundation;
 /// Which bundles were loaded for whom. A key is mostly the name of a scene; leaving it unloads its bundles, then sweeps what
 /// nobody uses any more. Nothing is loaded meanwhile.
 /// </summary>
-public sealed class BundleKeys
+sealed class BundleKeys
 {
     readonly World world = Current.World;
     readonly Bundles bundles = Current.World.Get<Bundles>();
@@ -86,13 +86,13 @@ public sealed class BundleKeys
     internal void UnloadOld()
     {
         while (oldKeys.TryPop(out var key))
-            if (key != CurrentKey) Unload(key, isImmediate: true);
+            if (key != CurrentKey && bundlesOfKey.ContainsKey(key)) Unload(key, isImmediate: true);
     }
 
     /// <summary>Scenes that a new main scene replaces are unloaded with their key, all others by themselves.</summary>
     internal void OnUnloaded(string scene)
     {
-        if (scene != CurrentKey && !oldKeys.Contains(scene)) Unload(scene, isImmediate: true);
+        if (scene != CurrentKey && !oldKeys.Contains(scene) && bundlesOfKey.ContainsKey(scene)) Unload(scene, isImmediate: true);
     }
 
     IEnumerator SweepWhileWanted()

@@ -12,8 +12,9 @@ public abstract class SingletonSkribFast<T> : SingletonComponent<T> where T : Si
 
     static T? Find()
     {
-        foreach (var o in Current.World.FindTagged(ControllerTag))
-            if (o.Get<T>() is { } found) return found;
+        var controllers = Current.World.FindTagged(ControllerTag);
+        for (var i = 0; i < controllers.Count; i++)
+            if (controllers[i].Get<T>() is { } found) return found;
         return null;
     }
 }

@@ -46,4 +46,12 @@ public sealed class CustomizableMatchRoom : MatchRoom
     public Dictionary<string, object?>? properties;
     [Customizable]
     public string? stringKey = "";
+
+    /// <summary>The room as those outside may see it: that it has a password, but not which.</summary>
+    public CustomizableMatchRoom HidePassword()
+    {
+        var seen = (CustomizableMatchRoom)MemberwiseClone();
+        seen.password = string.IsNullOrEmpty(password) ? password : "*";
+        return seen;
+    }
 }

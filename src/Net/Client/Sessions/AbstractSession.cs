@@ -17,6 +17,7 @@ public abstract class AbstractSession : IMessageChannelListener
     readonly List<(Action? Connected, Action<Exception>? Failed)> connecting = [];
     IMessageChannelProcessor? processor;
     IMessageChannel? channel;
+    LoginMessage? lastLogin;
 
     private protected AbstractSession(TimeProvider time)
     {
@@ -146,11 +147,19 @@ public abstract class AbstractSession : IMessageChannelListener
     }
 
     /// <summary>Tells the server who this is.</summary>
-    private protected virtual void Login() =>
-        Requests.Request<LoginResponse>(
-            new LoginMessage { credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64)) },
-            response => OnLoggedIn(response.uid),
-            OnLoginFailed);
+    private protected virtual void Login()
+    {
+        var credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64));
+        var login = lastLogin = new LoginMessage { credentials = credentials };
+        Requests.Request<LoginResponse>(login, response => OnLoggedIn(response.uid), cause =>
+        {
+            // The answer to an earlier one may have been lost with its connection; only its time-out still comes.
+            if (login == lastLogin)
+            {
+                OnLoginFailed(cause);
+            }
+        });
+    }
 
     private protected virtual void OnLoggedIn(UID? uid)
     {

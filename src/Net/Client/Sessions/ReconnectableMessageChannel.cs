@@ -33,8 +33,6 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     public IPEndPoint? LocalAddress => current?.LocalAddress;
 
-    public IPEndPoint? RemoteAddress => current?.RemoteAddress;
-
     public bool Send(object message)
     {
         if (isClosing)

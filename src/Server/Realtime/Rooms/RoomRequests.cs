@@ -18,7 +18,7 @@ static class RoomRequests
         server.On<SearchMessage<CustomizableMatchRoom>>((client, request) =>
             client.Answer(request, new SearchResponse<CustomizableMatchRoom>
             {
-                modelCollection = request.Find(server.Rooms.Values.Select(room => room.Model), room => room.primaryKey),
+                modelCollection = request.Find(server.Rooms.Values.Select(room => room.Model.HidePassword()), room => room.primaryKey),
             }));
     }
 

@@ -1,7 +1,7 @@
 namespace Velmor.ContentBuilder.Shapes;
 
 /// <summary>Values over the course of a motion, from 0 to 1.</summary>
-public static class Curve
+public static class Course
 {
     /// <summary>A soft way through stops, each a time and a value.</summary>
     public static float Through(float t, params (float Time, float Value)[] stops)

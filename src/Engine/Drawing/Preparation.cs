@@ -1,0 +1,28 @@
+using System.Diagnostics;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// Brings new assets to the drawing device ahead of their first use, a little in every frame, so that no frame is held up;
+/// all at once where frames wait for such work anyway.
+/// </summary>
+sealed class Preparation(IDrawingDevice device, BackgroundWork work)
+{
+    const double MillisecondsAFrame = 3;
+
+    readonly Queue<DrawingAsset> waiting = [];
+
+    internal bool IsBusy => waiting.Count > 0;
+
+    internal void Add(DrawingAsset asset)
+    {
+        if (device.Kind != DrawingDeviceKind.None) waiting.Enqueue(asset);
+    }
+
+    internal void GoOn()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (waiting.TryPeek(out var asset) && (work.FramesWait || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame))
+            if (asset.IsDestroyed || device.Prepare(asset)) waiting.Dequeue();
+    }
+}
