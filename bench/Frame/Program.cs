@@ -32,7 +32,8 @@ static void Measure(string name, IWindow window, Func<IWindow, Log, IDrawingDevi
     }
     allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
     Array.Sort(times);
-    Console.WriteLine($"{name}: {times[Measured / 2]:F2} ms a frame, {times[Measured * 99 / 100]:F2} ms in the slowest of a hundred, {allocated / Measured} bytes allocated a frame");
+    Console.WriteLine($"{name}: {times[Measured / 2]:F2} ms a frame, {times[Measured * 99 / 100]:F2} ms in the slowest of a hundred");
+    Console.WriteLine($"{name}: {allocated / Measured} bytes allocated a frame");
     world.Dispose();
     window.Dispose();
 }

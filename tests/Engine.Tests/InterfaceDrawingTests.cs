@@ -46,6 +46,19 @@ public class InterfaceDrawingTests
     }
 
     [Theory]
+    [InlineData(100, 2)]
+    [InlineData(5, 6)]
+    public void Pictures_share_a_batch_unless_that_would_change_what_lies_on_top(float distance, int batches)
+    {
+        Sprite[] sprites = [.. Enumerable.Range(0, 2).Select(_ => new Sprite { Texture = new Picture(8, 8), Area = new(0, 0, 8, 8) })];
+        for (var i = 0; i < 6; i++) stage.AddImage($"{i}", i * distance, 0, 10, 10).Sprite = sprites[i % 2];
+        stage.World.StepFrame(draw: false);
+        var drawn = stage.Canvas.Sheet.Geometry;
+        Assert.Equal(batches, drawn.Batches.Count);
+        Assert.Equal(Enumerable.Range(0, 36), drawn.Indices.Order());
+    }
+
+    [Theory]
     [InlineData(FillMethod.Horizontal, FillOrigin.Left, 0.25f)]
     [InlineData(FillMethod.Vertical, FillOrigin.Top, 0.4f)]
     [InlineData(FillMethod.Radial90, FillOrigin.Top, 0.5f)]

@@ -58,25 +58,22 @@ sealed class DistanceField
         }
     }
 
-    /// <summary>Turns the distances inside the letter negative: there a line to the left crosses the outline more one way than the other.</summary>
+    /// <summary>Turns the distances inside the letter negative: from there the outline is crossed an odd number of times on the way left.</summary>
     void FindInside(GlyphOutline outline)
     {
-        var crossings = new List<(float X, int Turn)>();
+        var crossings = new List<float>();
         for (var row = 0; row < Height; row++)
         {
             var y = Center(0, row).Y;
             crossings.Clear();
             foreach (var (from, to) in outline.Lines)
-            {
-                if (from.Y <= y == to.Y <= y) continue;
-                crossings.Add((from.X + (y - from.Y) / (to.Y - from.Y) * (to.X - from.X), to.Y > from.Y ? 1 : -1));
-            }
-            crossings.Sort(static (a, b) => a.X.CompareTo(b.X));
-            var (next, turns) = (0, 0);
+                if (from.Y <= y != to.Y <= y) crossings.Add(from.X + (y - from.Y) / (to.Y - from.Y) * (to.X - from.X));
+            crossings.Sort();
+            var passed = 0;
             for (var column = 0; column < Width; column++)
             {
-                while (next < crossings.Count && crossings[next].X <= Center(column, row).X) turns += crossings[next++].Turn;
-                if (turns != 0) distances[row * Width + column] *= -1f;
+                while (passed < crossings.Count && crossings[passed] <= Center(column, row).X) passed++;
+                if (passed % 2 == 1) distances[row * Width + column] *= -1f;
             }
         }
     }

@@ -23,7 +23,7 @@ static class DrawnSigns
         ['←'] = ("M88 50 H14 M38 26 L14 50 L38 74", Stroke, 100),
         ['↑'] = ("M50 88 V14 M26 38 L50 14 L74 38", Stroke, 100),
         ['↓'] = ("M50 12 V86 M26 62 L50 86 L74 62", Stroke, 100),
-        ['♪'] = ("M42 74 A14 11 0 1 1 42 73.9 M42 74 V14 C44 30 70 30 66 54", Stroke, 100),
+        ['♪'] = ("M40 76 A8 6 0 1 1 40 75.9 M42 74 V14 C44 30 70 30 66 54", Stroke, 100),
         ['゛'] = ("M14 18 L22 36 M32 11 L40 29", Stroke, 100),
         ['゜'] = ("M33 22 A10 10 0 1 1 33 21.9 Z", Stroke, 100),
         ['ﾞ'] = ("M12 18 L19 36 M29 11 L36 29", Stroke, 50),
@@ -40,7 +40,8 @@ static class DrawnSigns
         var path = SKPath.ParseSvgPathData(sign.Path);
         if (sign.StrokeWidth > 0)
         {
-            using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = sign.StrokeWidth, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = sign.StrokeWidth };
+            (pen.StrokeCap, pen.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
             path = pen.GetFillPath(path)!;
         }
         var scale = size / 100f;

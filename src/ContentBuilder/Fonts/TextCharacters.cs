@@ -26,7 +26,7 @@ static class TextCharacters
 
     internal static IEnumerable<int> All(Maker maker)
     {
-        var typed = Typed.SelectMany(r => Enumerable.Range(r.FirstCodePoint, r.Length)).Where(c => Rune.IsValid(c) && !Rune.IsControl(new Rune(c)));
+        var typed = Typed.SelectMany(r => Enumerable.Range(r.FirstCodePoint, r.Length)).Where(c => !Rune.IsControl(new Rune(c)));
         var written = maker.FilesIn("").Where(f => TextEndings.Contains(Path.GetExtension(f)))
             .SelectMany(f => maker.ReadText(f).EnumerateRunes()).Where(r => !Rune.IsControl(r)).Select(r => r.Value);
         return typed.Concat(written).Distinct().Order();

@@ -16,10 +16,12 @@ public sealed class SpriteSheet
     /// <summary>Adds a picture.</summary>
     /// <param name="border">Widths of the edges that keep their size when the picture is stretched: left, bottom, right, top.</param>
     /// <param name="draw">Draws it, from the upper left corner.</param>
-    public void Add(string name, int width, int height, Vector4 border, Action<SKCanvas> draw) => drawings.Add(new(name, width, height, border, draw));
+    public void Add(string name, int width, int height, Vector4 border, Action<SKCanvas> draw) =>
+        drawings.Add(new(name, width, height, border, draw));
 
     /// <summary>Adds a picture whose four edges are equally wide.</summary>
-    public void Add(string name, int width, int height, float border, Action<SKCanvas> draw) => Add(name, width, height, new Vector4(border), draw);
+    public void Add(string name, int width, int height, float border, Action<SKCanvas> draw) =>
+        Add(name, width, height, new Vector4(border), draw);
 
     public SpriteAtlas Make()
     {
@@ -38,7 +40,7 @@ public sealed class SpriteSheet
                 canvas.Restore();
             }
         }
-        Straighten(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), picture.Pixels);
+        Straighten(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), picture);
         foreach (var drawing in drawings) Frame(drawing, picture);
         return new SpriteAtlas(drawings.ToDictionary(d => d.Name, d => new Sprite
         {
@@ -63,17 +65,22 @@ public sealed class SpriteSheet
         return true;
     }
 
-    // Skia multiplies colours with their alpha, textures don't. A clear pixel takes the colour of a neighbour, which shows
-    // through at soft edges.
-    static void Straighten(ReadOnlySpan<Color32> from, Color32[] to)
+    // Skia multiplies colours with their alpha, textures don't. A clear pixel takes the colour of a neighbour, since it shows
+    // through wherever the edge is drawn between two pixels.
+    static void Straighten(ReadOnlySpan<Color32> from, Picture to)
     {
-        for (var i = 0; i < to.Length; i++)
+        for (var i = 0; i < to.Pixels.Length; i++)
         {
             var (c, a) = (from[i], from[i].A);
-            to[i] = a == 0 ? to[Math.Max(0, i - 1)] with { A = 0 } : new(Part(c.R, a), Part(c.G, a), Part(c.B, a), a);
+            if (a > 0) to.Pixels[i] = new(Part(c.R, a), Part(c.G, a), Part(c.B, a), a);
         }
-        for (var i = to.Length - 2; i >= 0; i--)
-            if (to[i].A == 0 && to[i + 1].A != 0) to[i] = to[i + 1] with { A = 0 };
+        ReadOnlySpan<int> neighbours = [-1, 1, -to.Width, to.Width, -to.Width - 1, -to.Width + 1, to.Width - 1, to.Width + 1];
+        for (var i = 0; i < to.Pixels.Length; i++)
+        {
+            if (from[i].A > 0) continue;
+            foreach (var step in neighbours)
+                if (i + step >= 0 && i + step < from.Length && from[i + step].A > 0) to.Pixels[i] = to.Pixels[i + step] with { A = 0 };
+        }
     }
 
     // Repeats the edges once outside, so that a picture which meets its like shows no seam.

@@ -52,7 +52,7 @@ public sealed class InterfaceSampler : GalleryScene
         {
             var slip = kit.AddImage(row, word, "Slip").Owner;
             var inner = slip.Add<HorizontalLayout>();
-            (inner.Padding, inner.ControlWidth, inner.ControlHeight, inner.ChildAlignment) = (new(18, 18, 12, 12), true, true, Alignment.MiddleLeft);
+            (inner.Padding, inner.ControlWidth, inner.ControlHeight) = (new(18, 18, 12, 12), true, true);
             kit.AddLabel(slip, word, 26);
             if (word.Length > 8) slip.Add<LayoutElement>().FlexibleWidth = 1;
         }
@@ -94,8 +94,9 @@ public sealed class InterfaceSampler : GalleryScene
         gauge.Owner.Add<Gauge>();
         (gauge.Type, gauge.FillMethod, gauge.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, FillOrigin.Left);
         var x = 40f;
-        foreach (var (method, origin) in new[] { (FillMethod.Radial360, FillOrigin.Top), (FillMethod.Radial180, FillOrigin.Bottom), (FillMethod.Radial90, FillOrigin.Bottom) })
+        foreach (var method in new[] { FillMethod.Radial360, FillMethod.Radial180, FillMethod.Radial90 })
         {
+            var origin = method == FillMethod.Radial360 ? FillOrigin.Top : FillOrigin.Bottom;
             kit.AddImage(sheet, "Shade", "Dial", x, 260, 150, 150).Color = new(0.3f, 0.25f, 0.25f, 0.25f);
             var dial = kit.AddImage(sheet, $"{method}", "Dial", x, 260, 150, 150);
             (dial.Type, dial.FillMethod, dial.FillOrigin, dial.FillAmount) = (ImageType.Filled, method, origin, 0.7f);

@@ -67,16 +67,16 @@ public sealed class DrawingSystem : IDisposable
     public void SetTarget(RenderTexture target) => Device.SetTarget(target, new Rect(0, 0, target.Width, target.Height));
 
     /// <summary>Copies a texture into another, stretched to its size; with a material, through one of its shader's passes.</summary>
-    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
-    {
+    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0) =>
         Device.Copy(source, target, FindPass(material.OrNull(), pass), material.OrNull());
-    }
 
     /// <summary>Draws a mesh at once, as the camera sees it that draws now. For the events and image steps of cameras.</summary>
-    public void Draw(Mesh mesh, in Matrix4x4 placement, Material material, int pass = 0) => drawer.Draw(mesh, placement, material, FindPass(material, pass));
+    public void Draw(Mesh mesh, in Matrix4x4 placement, Material material, int pass = 0) =>
+        drawer.Draw(mesh, placement, material, FindPass(material, pass));
 
     /// <summary>A texture for use within this frame only; its content is undefined.</summary>
-    public RenderTexture TakeTemporary(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
+    public RenderTexture TakeTemporary(
+        int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = false, int samples = 1) =>
         temporary.Take(width, height, format, hasDepth, samples);
 
     /// <summary>Gives a texture from <see cref="TakeTemporary"/> back.</summary>
@@ -146,7 +146,8 @@ public sealed class DrawingSystem : IDisposable
     ShaderPass FindPass(Material? material, int pass)
     {
         var name = material?.Shader ?? "Copy";
-        return Shaders.Find(name) is { } shader && pass < shader.Passes.Length ? shader.Passes[pass] : throw new ArgumentException($"There is no pass {pass} of the shader '{name}'");
+        var passes = Shaders.Find(name)?.Passes ?? [];
+        return pass < passes.Length ? passes[pass] : throw new ArgumentException($"There is no pass {pass} of the shader '{name}'");
     }
 
     RenderTexture MakeScreen()

@@ -38,15 +38,55 @@ public sealed class Mesh : DrawingAsset, IPacked<Mesh>
 
     public void Changed() => Version++;
 
+    /// <summary>Fits the box around the vertices.</summary>
+    public void FindBounds() => Bounds = Bounds.Around(Positions);
+
+    /// <summary>Gives every vertex the mean direction of the triangles around it, the larger ones counting more.</summary>
+    public void FindNormals()
+    {
+        if (Normals.Length != Positions.Length) Normals = new Vector3[Positions.Length];
+        Array.Clear(Normals);
+        foreach (var corners in Submeshes)
+        {
+            for (var i = 0; i < corners.Length; i += 3)
+            {
+                var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+                var direction = Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]);
+                Normals[a] += direction;
+                Normals[b] += direction;
+                Normals[c] += direction;
+            }
+        }
+        for (var i = 0; i < Normals.Length; i++)
+            if (Normals[i] != Vector3.Zero) Normals[i] = Vector3.Normalize(Normals[i]);
+    }
+
+    /// <summary>A mesh of its own with the same shape.</summary>
+    public Mesh Copy() => new()
+    {
+        Name = Name,
+        Positions = [.. Positions],
+        Normals = [.. Normals],
+        Tangents = [.. Tangents],
+        TextureCoordinates = [.. TextureCoordinates],
+        Colors = [.. Colors],
+        Weights = [.. Weights],
+        BindPoses = [.. BindPoses],
+        Submeshes = [.. Submeshes.Select(static s => s.ToArray())],
+        Bounds = Bounds,
+    };
+
     /// <summary>What keeps the mesh from being drawn, or null when it is sound.</summary>
     public string? FindFault()
     {
         var count = Positions.Length;
-        if (Normals.Length != 0 && Normals.Length != count) return $"{Normals.Length} normals for {count} vertices";
-        if (Tangents.Length != 0 && Tangents.Length != count) return $"{Tangents.Length} tangents for {count} vertices";
-        if (TextureCoordinates.Length != 0 && TextureCoordinates.Length != count) return $"{TextureCoordinates.Length} texture coordinates for {count} vertices";
-        if (Colors.Length != 0 && Colors.Length != count) return $"{Colors.Length} colours for {count} vertices";
-        if (Weights.Length != 0 && Weights.Length != count) return $"{Weights.Length} bone weights for {count} vertices";
+        ReadOnlySpan<(int Length, string What)> arrays =
+        [
+            (Normals.Length, "normals"), (Tangents.Length, "tangents"), (TextureCoordinates.Length, "texture coordinates"),
+            (Colors.Length, "colours"), (Weights.Length, "bone weights"),
+        ];
+        foreach (var (length, what) in arrays)
+            if (length != 0 && length != count) return $"{length} {what} for {count} vertices";
         foreach (var indexes in Submeshes)
         {
             if (indexes.Length % 3 != 0) return $"{indexes.Length} corner indexes don't make triangles";

@@ -31,7 +31,9 @@ public sealed class Picture : Texture, IPacked<Picture>
 {
     public Picture(int width, int height, Color32[]? pixels = null)
     {
-        if (pixels is not null && pixels.Length != width * height) throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}");
+        if (width < 1 || height < 1) throw new ArgumentException($"A picture can't be {width} x {height}");
+        if (pixels is not null && pixels.Length != width * height)
+            throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}");
         (Width, Height) = (width, height);
         Pixels = pixels ?? new Color32[width * height];
     }

@@ -121,7 +121,8 @@ sealed class TagReader
 
     bool TrySetAlpha(ReadOnlySpan<char> value)
     {
-        if (!value.StartsWith("#") || !byte.TryParse(value[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var alpha)) return false;
+        if (!value.StartsWith("#")) return false;
+        if (!byte.TryParse(value[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var alpha)) return false;
         Alpha = alpha;
         return true;
     }
@@ -149,8 +150,12 @@ sealed class TagReader
             else if (key is "color" && TryReadColor(value, out var color)) SpriteColor = color;
         }
         var wanted = name.ToString();
-        if (format.Sprites.OrNull() is { } sprites && sprites.TryFind(wanted, out var set, out var sprite)) (Sprite, SpriteScale) = (sprite, set.Scale);
-        else library.ReportMissing($"the sprite {wanted}");
+        if (format.Sprites.OrNull() is not { } sprites || !sprites.TryFind(wanted, out var set, out var sprite))
+        {
+            library.ReportMissing($"the sprite {wanted}");
+            return true;
+        }
+        (Sprite, SpriteScale) = (sprite, set.Scale);
         return true;
     }
 

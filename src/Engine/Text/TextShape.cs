@@ -44,7 +44,8 @@ static class TextShape
         var middle = origin + c.Position + new Vector2(0, font.Metrics.SmallHeight * 0.5f * c.Size / font.Size);
         var half = c.Size * LineThickness / 2f;
         var solid = font.Solid / new Vector2(font.Picture.Width, font.Picture.Height);
-        AddQuad(to.Part(font.Picture, c.Material ?? font.Material), middle - new Vector2(0, half), middle + new Vector2(c.Advance, half), solid, solid, color, c, 0);
+        var (min, max) = (middle - new Vector2(0, half), middle + new Vector2(c.Advance, half));
+        AddQuad(to.Part(font.Picture, c.Material ?? font.Material), min, max, solid, solid, color, c, channel: 0);
     }
 
     static void AddSprite(Shape to, in TextCharacter c, Sprite sprite, Vector2 origin, Color32 color)

@@ -47,7 +47,8 @@ public class CullingTests
         Assert.Equal(new Bounds(new(0.5f, -0.5f, -0.5f), new(1.5f, 0.5f, 0.5f)), box.WorldBounds);
         box.Transform.LocalScale = new Vector3(-2, 1, 1);
         Assert.Equal(new Vector3(2, 1, 1), box.WorldBounds.Size);
-        box.Mesh!.Bounds = new Bounds(Vector3.Zero, Vector3.One);
+        box.Mesh!.Positions = [Vector3.Zero, Vector3.One];
+        box.Mesh.FindBounds();
         box.Mesh.Changed();
         Assert.Equal(-1, box.WorldBounds.Min.X);
 

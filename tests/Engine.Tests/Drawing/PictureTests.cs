@@ -100,6 +100,23 @@ public class PictureTests
     }
 
     [Fact]
+    public void Light_falls_on_the_side_that_faces_it()
+    {
+        using var stage = new DrawnStage();
+        var mesh = DrawnStage.Square();
+        mesh.FindNormals();
+        stage.Add(mesh, new Vector3(0, 0, 5), White, "Standard");
+        stage.Drawing.Surroundings.Ambient = Black;
+        var light = stage.World.AddObject("light").Add<Light>();
+        light.Color = Red;
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+        light.CullingMask = 1 << 3;
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+        (light.CullingMask, light.Transform.LocalEulerAngles) = (-1, new Vector3(0, 180, 0));
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
     public void Bones_move_a_mesh_far_from_the_worlds_middle()
     {
         using var stage = new DrawnStage();

@@ -54,6 +54,18 @@ public class AssetBundleManagerTests : TestContent
     }
 
     [Fact]
+    public void What_is_being_read_while_its_bundle_goes_is_loaded_anew()
+    {
+        PackText("f001");
+        Bundles.Load("f001");
+        var request = Load("f001", "A");
+        AssetBundleManager.UnloadAssetBundleForce("f001");
+        Frames(10);
+        Assert.NotNull(request.GetAsset<DataFile>());
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
     public void A_missing_or_damaged_bundle_ends_every_wait()
     {
         PackText("broken");

@@ -14,7 +14,8 @@ public sealed class AssetRequest : IWaitable
             All = result.Value ?? [];
             Error = result.Error;
             isRead = true;
-            if (Error is not null) world.Log.Error(Error.Message);
+            // Whoever unloads a bundle while it is read knows why nothing comes.
+        if (Error is not null && bundle.IsOpen) world.Log.Error(Error.Message);
         });
     }
 

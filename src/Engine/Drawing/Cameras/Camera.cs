@@ -162,7 +162,10 @@ public sealed class Camera : Component
         return ViewportRay(new Vector2(viewport.X, viewport.Y));
     }
 
-    /// <summary>Draws what the camera sees now, whether it is enabled or not.</summary>
+    /// <summary>
+    /// Draws what the camera sees now, whether it is enabled or not. While another camera draws this is possible only in its
+    /// <see cref="BeforeDrawing"/>.
+    /// </summary>
     public void DrawNow() => DrawingSystem.Of(World).DrawNow(this);
 
     /// <summary>Tells whether anybody wanted to know.</summary>

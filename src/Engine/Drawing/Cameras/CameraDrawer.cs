@@ -49,7 +49,18 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
     {
         placement.Translation -= new Vector3(view.Eye.X, view.Eye.Y, view.Eye.Z);
         for (var i = 0; i < mesh.Submeshes.Length; i++)
-            drawing.Device.Draw(new MeshDraw { Mesh = mesh, Submesh = i, Pass = pass, Material = material, Placement = placement, Pose = -1, IsMirrored = placement.GetDeterminant() < 0 });
+        {
+            drawing.Device.Draw(new MeshDraw
+            {
+                Mesh = mesh,
+                Submesh = i,
+                Pass = pass,
+                Material = material,
+                Placement = placement,
+                Pose = -1,
+                IsMirrored = placement.GetDeterminant() < 0,
+            });
+        }
     }
 
     /// <summary>Draws the canvases that lie on the screen itself.</summary>

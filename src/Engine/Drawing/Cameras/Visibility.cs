@@ -16,7 +16,10 @@ sealed class Visibility
         var (mask, frustum) = (camera.CullingMask, camera.Frustum);
         if (mask == 0) return;
         foreach (var renderer in drawing.Renderers)
-            if ((mask & 1 << renderer.Owner.Layer) != 0 && renderer.Shape.Exists() && frustum.Touches(renderer.WorldBounds)) Renderers.Add(renderer);
+        {
+            if ((mask & 1 << renderer.Owner.Layer) == 0 || !renderer.Shape.Exists()) continue;
+            if (frustum.Touches(renderer.WorldBounds)) Renderers.Add(renderer);
+        }
         foreach (var canvas in drawing.Canvases)
             if (canvas.IsSeenBy(camera)) Canvases.Add(canvas);
 

@@ -45,7 +45,10 @@ public interface IDrawingDevice : IDisposable
     /// <summary>What a texture holds now.</summary>
     Picture Read(RenderTexture source);
 
-    /// <summary>Does a part of what it takes to make the device's copy of an asset, so that its first use needs no time; true when all is done.</summary>
+    /// <summary>
+    /// Does a part of what it takes to make the device's copy of an asset, so that its first use needs no time; true when all is
+    /// done.
+    /// </summary>
     bool Prepare(DrawingAsset asset);
 
     /// <summary>Makes a pass, as it is without keywords, ahead of its first use.</summary>
@@ -69,7 +72,10 @@ public readonly ref struct MeshDraw
     /// <summary>Values that come before the material's.</summary>
     public PropertyBlock? Properties { get; init; }
 
-    /// <summary>From the mesh's space to the world's, with positions counted from the eye. For a skinned mesh, whose pose holds the rest, only a shift.</summary>
+    /// <summary>
+    /// From the mesh's space to the world's, with positions counted from the eye. For a skinned mesh, whose pose holds the rest,
+    /// only a shift.
+    /// </summary>
     public required Matrix4x4 Placement { get; init; }
 
     /// <summary>The place of the mesh's first bone among the frame's poses; -1 for a mesh without bones.</summary>

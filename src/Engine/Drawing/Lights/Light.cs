@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velmor.Engine;
 
 public enum LightKind
@@ -39,7 +41,7 @@ public sealed class Light : Component
         if ((CullingMask & 1 << renderer.Owner.Layer) == 0) return false;
         if (Kind == LightKind.Directional) return true;
         var (box, place) = (renderer.WorldBounds, Transform.Position);
-        return System.Numerics.Vector3.DistanceSquared(System.Numerics.Vector3.Clamp(place, box.Min, box.Max), place) < Range * Range;
+        return Vector3.DistanceSquared(Vector3.Clamp(place, box.Min, box.Max), place) < Range * Range;
     }
 
     protected internal override void OnEnabled() => DrawingSystem.Of(World).Lights.Add(this);

@@ -18,7 +18,7 @@ sealed class LightSet
         {
             if (light.Intensity <= 0) continue;
             if (Main is null && light is { Kind: LightKind.Directional, CastsShadows: true }) Main = light;
-            var distance = light.Kind == LightKind.Directional ? -1 : Vector3.Distance(light.Transform.Position, eye) - light.Range;
+            var distance = light.Kind == LightKind.Directional ? float.NegativeInfinity : Vector3.Distance(light.Transform.Position, eye) - light.Range;
             var at = chosen.Count;
             while (at > 0 && chosen[at - 1].Distance > distance) at--;
             if (at == ViewConstants.LightCount) continue;
@@ -40,12 +40,13 @@ sealed class LightSet
     {
         for (var i = 0; i < chosen.Count; i++)
         {
-            var light = chosen[i].Light;
+            var (light, place) = (chosen[i].Light, chosen[i].Light.Transform);
+            var color = new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Intensity;
             view.Lights[i] = new LightConstants
             {
-                Position = new Vector4(light.Transform.Position - eye, light.Kind == LightKind.Directional ? 0 : 1 / MathF.Max(light.Range, 0.001f)),
-                Direction = new Vector4(light.Transform.Forward, light.Kind == LightKind.Spot ? MathF.Cos(light.SpotAngle * MathF.PI / 360) : -2),
-                Color = new Vector4(light.Color.R, light.Color.G, light.Color.B, 0) * light.Intensity + new Vector4(0, 0, 0, ReferenceEquals(light, Main) ? 1 : 0),
+                Position = new Vector4(place.Position - eye, light.Kind == LightKind.Directional ? 0 : 1 / MathF.Max(light.Range, 0.001f)),
+                Direction = new Vector4(place.Forward, light.Kind == LightKind.Spot ? MathF.Cos(light.SpotAngle * MathF.PI / 360) : -2),
+                Color = new Vector4(color, ReferenceEquals(light, Main) ? 1 : 0),
             };
         }
     }

@@ -7,9 +7,6 @@ sealed class ShadowDrawer(DrawingSystem drawing)
 {
     static readonly int ShadowTexture = ShaderProperty.Id("_ShadowTexture");
 
-    /// <summary>How far towards the light things are looked for that may throw a shadow into the picture.</summary>
-    const float Reach = 100;
-
     readonly List<Renderer> casters = [];
     RenderTexture? texture;
 
@@ -55,8 +52,9 @@ sealed class ShadowDrawer(DrawingSystem drawing)
         var pixel = 2 * radius / size;
         var world = Vector3.Transform(eye, turn) + middle;
         middle -= new Vector3(world.X - MathF.Floor(world.X / pixel) * pixel, world.Y - MathF.Floor(world.Y / pixel) * pixel, 0);
+        // Things that stand before the picture, towards the light, throw their shadows into it too.
         return turn * Projections.Orthographic(
-            middle.X - radius, middle.X + radius, middle.Y - radius, middle.Y + radius, -middle.Z - radius - Reach, -middle.Z + radius);
+            middle.X - radius, middle.X + radius, middle.Y - radius, middle.Y + radius, -middle.Z - radius * 2, -middle.Z + radius);
     }
 
     void FindCasters(Camera camera, Light light, in Frustum frustum)

@@ -22,7 +22,10 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
         Gl.BindTexture(TextureTarget.Texture2D, Name);
         var (width, height) = (picture.Width, picture.Height);
         if (versionUnderWay < 0)
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        {
+            Gl.TexImage2D(
+                TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
         if (versionUnderWay != picture.Version) (versionUnderWay, copied) = (picture.Version, 0);
 
         var rows = Math.Min(height - copied, Math.Max(1, PixelsAPart / width));
@@ -30,7 +33,8 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
         // The device counts rows from below.
         for (var y = 0; y < rows; y++)
             picture.Pixels.AsSpan((height - 1 - copied - y) * width, width).CopyTo(work.AsSpan(y * width));
-        Gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, 0, 0, copied, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, work);
+        Gl.TexSubImage2D<Color32>(
+            TextureTarget.Texture2D, 0, 0, copied, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, work);
         copied += rows;
         if (copied < height) return false;
         if (picture.Mipmaps) Gl.GenerateMipmap(TextureTarget.Texture2D);

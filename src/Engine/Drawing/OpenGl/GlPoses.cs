@@ -45,7 +45,8 @@ sealed unsafe class GlPoses
         Renew();
         gl.BindBuffer(BufferTargetARB.CopyReadBuffer, old);
         gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, buffer);
-        gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)(used * sizeof(Matrix4x4)));
+        gl.CopyBufferSubData(
+            CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)(used * sizeof(Matrix4x4)));
         gl.DeleteBuffer(old);
     }
 }

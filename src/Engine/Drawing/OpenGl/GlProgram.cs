@@ -71,7 +71,7 @@ sealed unsafe class GlProgram
         gl.Uniform4(clip, area.X, area.Y, area.X + area.Width, area.Y + area.Height);
     }
 
-    /// <summary>Gives every input its value: the object's own, the material's, the one for all, or the shader's, whichever comes first.</summary>
+    /// <summary>Gives every input its value: the object's own, the material's, the one for all, or the shader's.</summary>
     internal void SetInputs(in Inputs inputs, Texture? mainTexture, GlTextures textures)
     {
         var now = (inputs.Own, inputs.Own?.Version ?? 0, inputs.Material, inputs.Material?.Version ?? 0, inputs.Globals, inputs.Globals.Version);
@@ -121,7 +121,8 @@ sealed unsafe class GlProgram
         {
             var uniform = gl.GetActiveUniform(name, i, out _, out UniformType type);
             var location = gl.GetUniformLocation(name, uniform);
-            if (location < 0 || location == placement || location == pose || location == lights || location == receivesShadows || location == clip || location == isMask) continue;
+            if (location < 0 || location == placement || location == pose || location == lights) continue;
+            if (location == receivesShadows || location == clip || location == isMask) continue;
             if (type is UniformType.SamplerBuffer) gl.Uniform1(location, GlTextures.PoseUnit);
             else if (type is UniformType.Sampler2D or UniformType.Sampler2DShadow) AddSampler(uniform, location, type);
             else AddValue(uniform, location, type);
@@ -154,7 +155,8 @@ sealed unsafe class GlProgram
         var shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
-        return gl.GetShader(shader, ShaderParameterName.CompileStatus) != 0 ? shader : throw new InvalidDataException(gl.GetShaderInfoLog(shader));
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new InvalidDataException(gl.GetShaderInfoLog(shader));
+        return shader;
     }
 
     /// <summary>Where the values of one draw come from.</summary>

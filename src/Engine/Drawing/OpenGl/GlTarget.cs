@@ -48,7 +48,9 @@ sealed unsafe class GlTarget : GlTexture
 
     internal void MarkDrawn() => IsStale = samples != 0;
 
-    /// <summary>Lets the texture show what has been drawn, and answers the framebuffer to read it from. Framebuffers must be bound anew.</summary>
+    /// <summary>
+    /// Lets the texture show what has been drawn, and answers the framebuffer to read it from. Framebuffers must be bound anew.
+    /// </summary>
     internal uint Resolve()
     {
         if (!IsStale) return textureFramebuffer;

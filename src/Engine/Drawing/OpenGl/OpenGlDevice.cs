@@ -120,7 +120,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(source).Framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, textures.TargetOf(target).Framebuffer);
         gl.Disable(EnableCap.ScissorTest);
-        gl.BlitFramebuffer(0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(
+            0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public Picture Read(RenderTexture source)

@@ -83,17 +83,18 @@ sealed class ShaderFile(string file, Func<string, string?> include)
                 program = fragment = Begin(number);
                 return;
         }
-        if (program is null) ReadStatement(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), line);
+        if (program is null) ReadStatement(line);
         else AddCode(program, line, number);
     }
 
-    void ReadStatement(string[] words, string line)
+    void ReadStatement(string line)
     {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0 || words[0].StartsWith("//", StringComparison.Ordinal)) return;
         switch (words[0])
         {
             case "#include":
-                foreach (var included in Find(Quoted(line)).Split('\n')) ReadStatement(included.Split(' ', StringSplitOptions.RemoveEmptyEntries), included);
+                foreach (var included in Find(Quoted(line)).Split('\n')) ReadStatement(included);
                 break;
             case "shader":
                 name = Quoted(line);
@@ -108,7 +109,8 @@ sealed class ShaderFile(string file, Func<string, string?> include)
                 AddInput(words[1], ShaderInputKind.Float, new Vector4(Number(words[2]), 0, 0, 0));
                 break;
             case "vector":
-                AddInput(words[1], ShaderInputKind.Vector, new Vector4(Number(words[2]), Number(words[3]), Number(words[4]), Number(words[5])));
+                var value = new Vector4(Number(words[2]), Number(words[3]), Number(words[4]), Number(words[5]));
+                AddInput(words[1], ShaderInputKind.Vector, value);
                 break;
             case "matrix":
                 AddInput(words[1], ShaderInputKind.Matrix, default);
@@ -209,7 +211,9 @@ sealed class ShaderFile(string file, Func<string, string?> include)
 
     /// <summary>A name or number of the state, or "[_Property]".</summary>
     static StateValue Value<T>(string word) where T : struct, Enum =>
-        word.StartsWith('[') ? new StateValue(0, ShaderProperty.Id(word.Trim('[', ']'))) : new StateValue(Convert.ToInt32(Enum.Parse<T>(word), CultureInfo.InvariantCulture));
+        word.StartsWith('[')
+            ? new StateValue(0, ShaderProperty.Id(word.Trim('[', ']')))
+            : new StateValue(Convert.ToInt32(Enum.Parse<T>(word), CultureInfo.InvariantCulture));
 
     enum Switch
     {

@@ -18,17 +18,16 @@ float shadow(vec3 normal) {
     float width = pixel.x / length(vec3(_Shadow[0][0], _Shadow[1][0], _Shadow[2][0]));
     vec3 p = (_Shadow * vec4(FromEye + normal * width * 2.0, 1.0)).xyz;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
-    float lit = 0.0;
-    for (int y = -1; y <= 1; y++)
-        for (int x = -1; x <= 1; x++)
-            lit += texture(_ShadowTexture, vec3(p.xy + vec2(x, y) * pixel * 1.3, p.z));
-    return mix(1.0, lit / 9.0, _Eye.w);
+    vec2 side = pixel * 1.2, other = vec2(side.x, -side.y);
+    float lit = texture(_ShadowTexture, vec3(p.xy + side, p.z)) + texture(_ShadowTexture, vec3(p.xy - side, p.z))
+        + texture(_ShadowTexture, vec3(p.xy + other, p.z)) + texture(_ShadowTexture, vec3(p.xy - other, p.z));
+    return mix(1.0, lit / 4.0, _Eye.w);
 }
 
 // The light that falls on the surface: nearly flat on the lit side, with a soft step into the shade.
 vec3 light(vec3 normal) {
     vec3 sum = _Ambient.rgb;
-    for (int i = 0; i < 16; i++) {
+    for (int i = 0; _LightBits >> i != 0; i++) {
         if ((_LightBits & 1 << i) == 0) continue;
         Light l = _Lights[i];
         vec3 way = l.direction.xyz;

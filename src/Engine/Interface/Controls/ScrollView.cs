@@ -65,9 +65,9 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
         set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
     }
 
-    public float HorizontalPosition { get => PositionAlong(0); set => SetPositionAlong(0, value); }
+    public float HorizontalPosition { get => Content.Exists() ? Axis(0).Position : 0f; set => SetPositionAlong(0, value); }
 
-    public float VerticalPosition { get => PositionAlong(1); set => SetPositionAlong(1, value); }
+    public float VerticalPosition { get => Content.Exists() ? Axis(1).Position : 0f; set => SetPositionAlong(1, value); }
 
     UiRect View => Viewport.OrNull() ?? Rect;
 
@@ -92,7 +92,7 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
         var position = contentStart + here - dragStart;
         var back = WayBack(position - Content.AnchoredPosition);
         position += back;
-        if (Movement == ScrollMovement.Elastic) position -= new Vector2(Stretch(back.X, View.Size.X), Stretch(back.Y, View.Size.Y));
+        if (Movement == ScrollMovement.Elastic) position -= new Vector2(Axis(0).Stretch(back.X), Axis(1).Stretch(back.Y));
         MoveContent(position);
     }
 
@@ -199,63 +199,27 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
     }
 
     /// <summary>The way that brings the content back inside its ends after a move.</summary>
-    Vector2 WayBack(Vector2 move)
-    {
-        if (Movement == ScrollMovement.Unrestricted) return Vector2.Zero;
-        var (content, view) = (ContentArea(), View.Area);
-        return new(
-            Horizontal ? WayBack(content.X + move.X, content.Width, view.X, view.Width, Content!.Pivot.X, fromFarSide: false) : 0f,
-            Vertical ? WayBack(content.Y + move.Y, content.Height, view.Y, view.Height, Content!.Pivot.Y, fromFarSide: true) : 0f);
-    }
-
-    static float WayBack(float content, float length, float view, float viewLength, float pivot, bool fromFarSide)
-    {
-        // A content shorter than the view counts as long as it, and keeps to the side of its pivot.
-        if (length < viewLength)
-        {
-            content -= (viewLength - length) * pivot;
-            length = viewLength;
-        }
-        var (low, high) = (view - content, view + viewLength - content - length);
-        if (fromFarSide) return high > 0.01f ? high : low < -0.01f ? low : 0f;
-        return low < -0.01f ? low : high > 0.01f ? high : 0f;
-    }
-
-    /// <summary>How far a pulled content follows: ever less, and never as far as the view is long.</summary>
-    static float Stretch(float over, float viewLength) =>
-        over == 0f ? 0f : (1f - 1f / (MathF.Abs(over) * 0.55f / viewLength + 1f)) * viewLength * MathF.Sign(over);
-
-    float PositionAlong(int axis)
-    {
-        if (!Content.Exists()) return 0f;
-        var (content, view) = (ContentArea(), View.Area);
-        var hidden = content.Size[axis] - view.Size[axis];
-        var below = view.Min[axis] - content.Min[axis];
-        return hidden <= 0f ? (below > 0f ? 1f : 0f) : below / hidden;
-    }
+    Vector2 WayBack(Vector2 move) => Movement == ScrollMovement.Unrestricted
+        ? Vector2.Zero
+        : new(Horizontal ? Axis(0).WayBack(move.X) : 0f, Vertical ? Axis(1).WayBack(move.Y) : 0f);
 
     void SetPositionAlong(int axis, float part)
     {
         if (!Content.Exists()) return;
         World.Get<UserInterface>().Settle();
-        var (content, view) = (ContentArea(), View.Area);
-        var hidden = MathF.Max(0f, content.Size[axis] - view.Size[axis]);
-        var way = view.Min[axis] - part * hidden - content.Min[axis];
-        if (MathF.Abs(way) < 0.01f) return;
+        var way = Axis(axis).WayTo(part);
+        if (way == 0f) return;
         var position = Content.AnchoredPosition;
         position[axis] += way;
         Content.AnchoredPosition = position;
         velocity[axis] = 0f;
     }
 
-    /// <summary>The content's rectangle in the space of the view.</summary>
-    Rect ContentArea()
+    ScrollAxis Axis(int axis)
     {
         var toView = Content!.Transform.LocalToWorld * View.Transform.WorldToLocal;
-        var area = Content.Area;
-        var a = Vector3.Transform(new Vector3(area.Min, 0), toView);
-        var b = Vector3.Transform(new Vector3(area.Max, 0), toView);
-        var (min, max) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        var content = new Bounds(new Vector3(Content.Area.Min, 0), new Vector3(Content.Area.Max, 0)).Transformed(toView);
+        return new ScrollAxis(
+            content.Min[axis], content.Size[axis], View.Area.Min[axis], View.Area.Size[axis], Content.Pivot[axis], StartsAtFarSide: axis == 1);
     }
 }

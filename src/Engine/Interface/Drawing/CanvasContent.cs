@@ -9,6 +9,7 @@ sealed class CanvasContent(Canvas canvas)
     readonly List<CanvasItem> items = [];
     readonly List<Graphic> graphics = [];
     readonly List<RectMask> clips = [];
+    readonly CanvasBatcher batcher = new();
     int itemCount;
     bool changed;
     int hierarchySeen = -1;
@@ -36,14 +37,14 @@ sealed class CanvasContent(Canvas canvas)
         }
         if (!changed) return;
         changed = false;
-        while (to.Indices.Count < at) to.Indices.Add(to.Indices.Count);
-        AddBatches(to);
+        AddBatches();
+        batcher.Write(to);
         to.Changed();
     }
 
-    void AddBatches(CanvasGeometry to)
+    void AddBatches()
     {
-        to.Batches.Clear();
+        batcher.Clear();
         for (var i = 0; i < itemCount; i++)
         {
             var (item, start) = (items[i], items[i].Start);
@@ -53,19 +54,12 @@ sealed class CanvasContent(Canvas canvas)
             {
                 var count = shape[part].Vertices.Count;
                 if (count == 0) continue;
-                Add(to.Batches, new CanvasBatch(
-                    start, count, shape[part].Texture, shape[part].Material, state.Clip?.Visible, state.Role, state.MaskDepth));
+                var look = new CanvasBatch(
+                    start, count, shape[part].Texture, shape[part].Material, state.Clip?.Visible, state.Role, state.MaskDepth);
+                batcher.Add(look, item.Min, item.Max);
                 start += count;
             }
         }
-    }
-
-    // Neighbours that are drawn alike are drawn together.
-    static void Add(List<CanvasBatch> batches, CanvasBatch next)
-    {
-        if (batches.Count > 0 && next.Mask == CanvasMask.None && batches[^1] is var last
-            && last == next with { Start = last.Start, Count = last.Count }) batches[^1] = last with { Count = last.Count + next.Count };
-        else batches.Add(next);
     }
 
     /// <summary>Looks up who is drawn, and how.</summary>

@@ -21,6 +21,11 @@ sealed class CanvasItem
 
     internal int Count { get; private set; }
 
+    /// <summary>The corners of what the item covers, in the canvas' units.</summary>
+    internal Vector2 Min { get; private set; }
+
+    internal Vector2 Max { get; private set; }
+
     /// <summary>True when the item was something else, or stood in another way.</summary>
     internal bool Become(in CanvasState state)
     {
@@ -44,17 +49,19 @@ sealed class CanvasItem
         if (shown.A <= 0f && State.Role == CanvasMask.None) return true;
         for (var i = 0; i < shape.PartCount; i++) Count += shape[i].Vertices.Count;
         if (vertices.Count < at + Count) CollectionsMarshal.SetCount(vertices, at + Count);
-        var target = CollectionsMarshal.AsSpan(vertices)[at..];
+        var target = CollectionsMarshal.AsSpan(vertices)[at..(at + Count)];
+        var all = target;
         for (var i = 0; i < shape.PartCount; i++)
         {
             var source = CollectionsMarshal.AsSpan(shape[i].Vertices);
             Copy(source, target, (Color32)shown);
             target = target[source.Length..];
         }
+        Measure(all);
         return true;
     }
 
-    /// <summary>The way from an object's space to its canvas', which doesn't suffer from a canvas far away from the world's middle.</summary>
+    /// <summary>The way from an object's space to its canvas'. It stays exact on a canvas far away from the world's middle.</summary>
     internal static Matrix4x4 ToCanvas(SceneObject from, Canvas canvas)
     {
         var way = Matrix4x4.Identity;
@@ -92,6 +99,13 @@ sealed class CanvasItem
             foreach (ref var corner in target) corner.Position = Vector3.Transform(corner.Position, placement);
         if (shown != new Color32(255, 255, 255))
             foreach (ref var corner in target) corner.Color = Multiply(corner.Color, shown);
+    }
+
+    void Measure(ReadOnlySpan<CanvasVertex> vertices)
+    {
+        var box = Bounds.Empty;
+        foreach (ref readonly var corner in vertices) box = box.Including(corner.Position);
+        (Min, Max) = (new(box.Min.X, box.Min.Y), new(box.Max.X, box.Max.Y));
     }
 
     static Color32 Multiply(Color32 a, Color32 b) => new(Part(a.R, b.R), Part(a.G, b.G), Part(a.B, b.B), Part(a.A, b.A));

@@ -125,8 +125,8 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
         if (isFinger) events.SetEntered(pointer, touched);
 
         var pressed = InterfaceEvents.PointerDown.SendUp(touched, pointer) ?? InterfaceEvents.PointerClick.TakerOf(touched);
-        var isRepeated = pressed is not null && ReferenceEquals(pressed, pointer.LastPressed) && clock.UnscaledNow - pointer.PressTime < ClickSpan;
-        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
+        var isSame = pressed is not null && ReferenceEquals(pressed, pointer.LastPressed);
+        pointer.ClickCount = isSame && clock.UnscaledNow - pointer.PressTime < ClickSpan ? pointer.ClickCount + 1 : 1;
         pointer.PressTime = clock.UnscaledNow;
         pointer.Pressed = pressed;
         pointer.LastPressed = pressed;

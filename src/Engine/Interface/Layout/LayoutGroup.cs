@@ -80,8 +80,8 @@ public abstract class LayoutGroup : UiComponent, IMeasured, IResized
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (child.IsActive && child.Get<UiRect>() is { } rect && child.Get<LayoutElement>() is not { IsRunning: true, IgnoreLayout: true })
-                arranged.Add(rect);
+            if (!child.IsActive || child.Get<LayoutElement>() is { IsRunning: true, IgnoreLayout: true }) continue;
+            if (child.Get<UiRect>() is { } rect) arranged.Add(rect);
         }
         return arranged;
     }

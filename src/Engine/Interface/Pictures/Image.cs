@@ -83,7 +83,7 @@ public sealed class Image : Graphic, IMeasured
         if (Sprite is not { } shown)
         {
             var plain = to.Part(null, Material);
-            if (type == ImageType.Filled) ImageFill.Add(plain, Rect.Area, new(0, 0, 1, 1), color, fillMethod, fillOrigin, fillAmount, fillClockwise);
+            if (type == ImageType.Filled) AddFilled(plain, Rect.Area, new(0, 0, 1, 1));
             else plain.AddQuad(Rect.Area, default, color);
             return;
         }
@@ -97,12 +97,15 @@ public sealed class Image : Graphic, IMeasured
                 ImageGrid.Add(part, shown, Rect.Area, color, fillCenter, tiled: true);
                 break;
             case ImageType.Filled:
-                ImageFill.Add(part, PictureArea, shown.TextureArea, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
+                AddFilled(part, PictureArea, shown.TextureArea);
                 break;
             default:
                 part.AddQuad(PictureArea, shown.TextureArea, color);
                 break;
         }
+
+        void AddFilled(ShapePart filled, Rect area, Rect texture) =>
+            ImageFill.Add(filled, area, texture, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
     }
 
     /// <summary>The part of the rectangle that the sprite covers.</summary>

@@ -37,8 +37,8 @@ static class ImageFill
     {
         if (amount <= 0f) return;
         if (amount >= 1f) to.AddQuad(area, texture, color);
-        else if (method is FillMethod.Horizontal or FillMethod.Vertical)
-            AddStraight(to, area, texture, color, method == FillMethod.Horizontal ? 0 : 1, origin is FillOrigin.Right or FillOrigin.Top, amount);
+        else if (method == FillMethod.Horizontal) AddStraight(to, area, texture, color, axis: 0, origin == FillOrigin.Right, amount);
+        else if (method == FillMethod.Vertical) AddStraight(to, area, texture, color, axis: 1, origin == FillOrigin.Top, amount);
         else AddRadial(to, area, texture, color, method, origin, amount, clockwise);
     }
 

@@ -12,7 +12,9 @@ public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
     readonly string? name;
     readonly Type? type;
     readonly bool exists;
+    Bundle? source;
     AssetRequest? request;
+    bool isRead;
 
     internal AssetBundleLoadAssetOperation(BundleLoads loads, string bundle, string? name, Type? type, string key) : base(loads, bundle, key)
     {
@@ -20,7 +22,7 @@ public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
         exists = loads.Bundles.Exists(bundle);
     }
 
-    public override bool IsDone => !exists || Error is not null || request is { IsDone: true };
+    public override bool IsDone => !exists || Error is not null || isRead;
 
     /// <summary>Empty when there is no such bundle.</summary>
     public string GetBundleName() => exists ? bundle : "";
@@ -34,12 +36,19 @@ public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
     /// <summary>All loaded assets, the one that was asked for first.</summary>
     public IReadOnlyList<Asset> GetAssets() => Loaded;
 
-    IReadOnlyList<Asset> Loaded => request?.All ?? [];
+    IReadOnlyList<Asset> Loaded => isRead ? request!.All : [];
 
     internal override bool Update()
     {
-        if (IsDone || request is not null) return false;
-        request = FindBundle()?.LoadAsync(name, type);
-        return request is null && Error is null;
+        if (IsDone) return false;
+        if (request is null)
+        {
+            source = FindBundle();
+            request = source?.LoadAsync(name, type);
+        }
+        // A bundle that was unloaded while it was being read is loaded anew.
+        if (request is { IsDone: true, Error: not null } && !source!.IsOpen) request = null;
+        isRead = request is { IsDone: true };
+        return !IsDone;
     }
 }

@@ -3,9 +3,14 @@ using Velmor.Engine;
 namespace Velmor.Game.Foundation;
 
 /// <summary>Something that is being loaded out of a bundle. A routine can wait for it; it always ends, with or without success.</summary>
-public abstract class AssetBundleLoadOperation(BundleLoads loads, string bundle, string key) : IWaitable
+public abstract class AssetBundleLoadOperation : IWaitable
 {
+    readonly BundleLoads loads;
+    readonly string bundle;
+    readonly string key;
     WorkResult<Bundle>? file;
+
+    private protected AssetBundleLoadOperation(BundleLoads loads, string bundle, string key) => (this.loads, this.bundle, this.key) = (loads, bundle, key);
 
     public abstract bool IsDone { get; }
 

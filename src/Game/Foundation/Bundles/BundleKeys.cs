@@ -7,7 +7,7 @@ namespace Velmor.Game.Foundation;
 /// Which bundles were loaded for whom. A key is mostly the name of a scene; leaving it unloads its bundles, then sweeps what
 /// nobody uses any more. Nothing is loaded meanwhile.
 /// </summary>
-public sealed class BundleKeys
+sealed class BundleKeys
 {
     readonly World world = Current.World;
     readonly Bundles bundles = Current.World.Get<Bundles>();

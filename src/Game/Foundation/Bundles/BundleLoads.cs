@@ -1,13 +1,14 @@
+using Velmor.Boundary;
 using Velmor.Engine;
 
 namespace Velmor.Game.Foundation;
 
 /// <summary>What is being loaded out of bundles in this run.</summary>
-public sealed class BundleLoads
+sealed class BundleLoads
 {
     readonly List<AssetBundleLoadOperation> operations = [];
     readonly Dictionary<string, WorkResult<Bundle>> files = [];
-    readonly BundleKeys keys = Boundary.Run.Current.Get<BundleKeys>();
+    readonly BundleKeys keys = Run.Current.Get<BundleKeys>();
 
     public BundleLoads() => Current.World.Join(FramePhase.Frame, Update);
 
