@@ -44,7 +44,7 @@ public sealed class Client : IDisposable
 
         // A run that can be repeated needs the same luck.
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
-        AddCore(preferences);
+        AddCore(preferences, bundles);
         _ = new GalleryStage(world);
     }
 
@@ -107,17 +107,16 @@ public sealed class Client : IDisposable
     }
 
     // The settings may name a library that takes the place of the core written here.
-    void AddCore(Preferences preferences)
+    void AddCore(Preferences preferences, Bundles bundles)
     {
         var libraries = run.Get<NativeLibraries>();
         libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
         if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
 
-        var controller = world.PersistentScene.Add("AppController");
-        controller.Tag = YieldoManager.ControllerTag;
-        controller.Add<YieldoManager>();
-        controller.Add<OrvelAsyncTaskController>();
-        controller.Add<OrvelEngine>();
+        var template = bundles.Resource<Template>("AppController") ?? throw new InvalidDataException("The content packages lack the AppController");
+        var controller = world.Copy(template.Root);
+        controller.Name = template.Name;
+        controller.KeepAcrossScenes();
     }
 
     void ReportSuspension()

@@ -95,7 +95,7 @@ public class TweenTests
         tween.Restart();
         owner.DestroyNow();
         Step(60);
-        Assert.Equal((0f, 0), (value, calls.Count));
+        Assert.Equal((0f, 0, true), (value, calls.Count, tween.IsDone));
     }
 
     [Fact]

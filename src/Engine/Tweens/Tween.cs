@@ -23,8 +23,8 @@ public abstract class Tween : IWaitable
     /// <summary>True while it advances.</summary>
     public bool IsPlaying => !IsDone && !IsPaused;
 
-    /// <summary>True once it has come to its end or was killed.</summary>
-    public bool IsDone { get; private set; }
+    /// <summary>True once it has come to its end, was killed, or has lost its object.</summary>
+    public bool IsDone { get => field || Owner.IsDestroyed; private set; }
 
     public bool IsPaused { get; private set; }
 

@@ -29,7 +29,7 @@ sealed class Tweens
         for (var i = 0; i < running.Count; i++)
         {
             var tween = running[i];
-            if (!tween.IsPlaying || tween.IsInSequence || tween.Owner.IsDestroyed || tween.BegunIn == world.Clock.Frame) continue;
+            if (!tween.IsPlaying || tween.IsInSequence || tween.BegunIn == world.Clock.Frame) continue;
             try
             {
                 tween.Advance(tween.Clock switch { TimeKind.Game => world.Clock.Delta, TimeKind.Unscaled => Clock.Step, _ => real });
@@ -40,6 +40,6 @@ sealed class Tweens
                 world.Log.Error($"A tween of {tween.Owner.Name} ended with an error: {e}");
             }
         }
-        running.RemoveAll(static t => t.IsDone || t.IsInSequence || t.Owner.IsDestroyed);
+        running.RemoveAll(static t => t.IsDone || t.IsInSequence);
     }
 }

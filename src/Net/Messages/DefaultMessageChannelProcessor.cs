@@ -29,4 +29,7 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
 
     /// <inheritdoc/>
     public void Process() => socketProcessor.Process();
+
+    /// <inheritdoc/>
+    public void Stop() => socketProcessor.Stop();
 }

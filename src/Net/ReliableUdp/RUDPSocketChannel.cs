@@ -8,25 +8,20 @@ namespace Velmor.Net.ReliableUdp;
 sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
 {
     readonly Socket socket;
-    readonly ISocketChannelListener listener;
-    readonly ChannelEventQueue events;
-    readonly SocketChannelConfig? config;
+    readonly ChannelEvents events;
     readonly ReliabilityLayer layer;
     readonly Action<RUDPSocketChannel> closed;
     readonly List<Datagram> deliveries = [];
-    int isClosed;
 
     public RUDPSocketChannel(
-        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue events,
+        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue queue,
         Func<ISocketChannel, ISocketChannelListener> listen, Action<RUDPSocketChannel> closed, SocketChannelConfig? config = null)
     {
         this.socket = socket;
         RemoteAddress = peer;
-        this.events = events;
         this.closed = closed;
-        this.config = config;
         layer = new ReliabilityLayer(reliability, mode, this);
-        listener = listen(this);
+        events = new ChannelEvents(this, listen(this), queue, config);
     }
 
     public bool IsOpen => layer.IsSynced;
@@ -41,8 +36,8 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
 
     public void Close() => Close(null);
 
-    /// <summary>Asks the server for a connection.</summary>
-    public void Connect() => layer.Connect(config!.Timeout);
+    /// <summary>Asks the server for a connection, for so many milliseconds at most.</summary>
+    public void Connect(int timeout) => layer.Connect(timeout);
 
     /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>
     public void ProcessMessage(ReadOnlySpan<byte> packet)
@@ -50,7 +45,7 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         layer.Receive(packet, deliveries);
         foreach (Datagram delivery in deliveries)
         {
-            events.NowOrDelay(config, () =>
+            events.Post(listener =>
             {
                 listener.OnReceiveFrom(this, delivery.Memory);
                 delivery.Return();
@@ -80,27 +75,12 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         }
     }
 
-    public void OnSynchronize() => events.NowOrDelay(config, () => listener.OnConnect(this));
+    public void OnSynchronize() => events.Begin();
 
-    public void Close(Exception? error)
+    public void Close(Exception? error) => events.End(error, () =>
     {
-        if (Interlocked.Exchange(ref isClosed, 1) != 0)
-        {
-            return;
-        }
-
-        bool wasOpen = layer.IsSynced;
         SendBuffer(PacketFormat.RstPacket);
         layer.Close();
         closed(this);
-        if (error != null)
-        {
-            events.NowOrDelay(config, () => listener.OnError(this, error));
-        }
-
-        if (wasOpen)
-        {
-            events.NowOrDelay(config, () => listener.OnClose(this));
-        }
-    }
+    });
 }

@@ -15,19 +15,19 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
     /// <inheritdoc/>
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
-        IPAddress address;
+        IPEndPoint peer;
+        Socket socket;
         try
         {
-            address = IPResolver.Parse(config.Host);
+            peer = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
+            socket = new Socket(peer.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
         }
-        catch (IOException e)
+        catch (Exception e)
         {
             events.NowOrDelay(config, () => listener.OnError(null, e));
             return null;
         }
 
-        var peer = new IPEndPoint(address, config.Port);
-        var socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
         var channel = new RUDPSocketChannel(
             socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, events, _ => listener, _ => socket.Dispose(), config);
         try
@@ -42,7 +42,7 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
         }
 
         _ = DatagramReceiver.Run(socket, peer, (_, packet) => channel.ProcessMessage(packet), channel.Close);
-        channel.Connect();
+        channel.Connect(config.Timeout);
         return channel;
     }
 
@@ -52,4 +52,7 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
 
     /// <inheritdoc/>
     public void Process() => events.Process();
+
+    /// <inheritdoc/>
+    public void Stop() => events.Stop();
 }

@@ -11,21 +11,19 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
     /// <inheritdoc/>
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
-        IPAddress address;
         try
         {
-            address = IPResolver.Parse(config.Host);
+            var address = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
+            var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+            var channel = new DefaultSocketChannel(socket, _ => listener, events, config);
+            _ = channel.ConnectAsync(address, config.Timeout);
+            return channel;
         }
-        catch (IOException e)
+        catch (Exception e)
         {
             events.NowOrDelay(config, () => listener.OnError(null, e));
             return null;
         }
-
-        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-        var channel = new DefaultSocketChannel(socket, _ => listener, events, config);
-        channel.Connect(new IPEndPoint(address, config.Port));
-        return channel;
     }
 
     /// <inheritdoc/>
@@ -34,4 +32,7 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
 
     /// <inheritdoc/>
     public void Process() => events.Process();
+
+    /// <inheritdoc/>
+    public void Stop() => events.Stop();
 }

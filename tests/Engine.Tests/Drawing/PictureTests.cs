@@ -160,6 +160,23 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_picture_that_came_in_parts_is_whole_and_its_smaller_copies_are_the_mean()
+    {
+        using var stage = new DrawnStage();
+        var striped = new Picture(1024, 1024) { Mipmaps = true };
+        for (var i = 0; i < striped.Pixels.Length; i++) striped.Pixels[i] = i < striped.Pixels.Length / 2 ? Green : i % 2 == 0 ? Red : Blue;
+        stage.Drawing.Prepare(striped);
+        Assert.True(stage.Drawing.IsPreparing);
+        while (stage.Drawing.IsPreparing) stage.World.StepFrame(draw: false);
+
+        var square = stage.Add(DrawnStage.Square(), new Vector3(-1, -1, 5), White);
+        square.Transform.LocalScale = new Vector3(2);
+        square.Materials[0]!.SetTexture(ShaderProperty.MainTexture, striped);
+        Assert.Equal(Green, stage.Draw(0, 0.5f));
+        Assert.Equal(new Color32(128, 0, 128), stage.Look(0, -0.5f));
+    }
+
+    [Fact]
     public void Masks_and_clips_cut_a_canvas()
     {
         using var stage = new DrawnStage();

@@ -1,5 +1,6 @@
 using System.Buffers;
 using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Replicas;
 using Velmor.Net.Client.Replicas.Messages;
 using Velmor.Net.Client.Rooms;
@@ -14,6 +15,10 @@ public class WireFormTests
     public static TheoryData<object, string, int, string> Messages => new()
     {
         { new DefaultFailureMessage { errorCode = 1, requestId = 2 }, "core.message.DefaultFailureMessagee", 2, "01 02" },
+        {
+            new PermissionDeniedMessage { errorCode = 2, requestId = 1, messageType = typeof(string) },
+            "core.auth.message.PermissionDeniedMessage", 4, "02 01 D6 0F FF FF FF EA 91 F1 C0"
+        },
         {
             new RoomLeaveFailedResponse<MatchRoom> { errorCode = 1, requestId = 2, primaryKey = 3 },
             "room.message.RoomLeaveFailedResponse", 3, "01 02 03"

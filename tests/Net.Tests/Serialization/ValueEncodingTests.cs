@@ -14,6 +14,7 @@ public class ValueEncodingTests
     {
         ObjectFactory.Instance.Register(typeof(Box<>));
         ObjectFactory.Instance.Register(typeof(Derived));
+        ObjectFactory.Instance.Register(typeof(Sack));
     }
 
     /// <summary>Declared type, value, bytes. What is declared as object travels behind a header that names its kind.</summary>
@@ -103,6 +104,14 @@ public class ValueEncodingTests
         Assert.Equal((1, 2, 3, 4), (copy.z, copy.b, copy.a, copy.B));
     }
 
+    [Fact]
+    public void An_absent_list_stays_empty_where_the_class_always_has_one()
+    {
+        var sack = Assert.IsType<Sack>(Read(Write(typeof(object), new Sack { items = null!, note = null }), typeof(object)));
+        Assert.Empty(sack.items);
+        Assert.Null(sack.note);
+    }
+
     [Theory]
     [InlineData("", "ends too early")]
     [InlineData("DA 00 09 61", "ends too early")]
@@ -158,6 +167,12 @@ public class ValueEncodingTests
     {
         public T? item;
         public string? note;
+    }
+
+    sealed class Sack
+    {
+        public List<int> items = [];
+        public string? note = "new";
     }
 
     class Root

@@ -2,8 +2,10 @@ using System.Net;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Rooms.Messages;
 using Velmor.Net.Client.Strategies;
 using Velmor.Net.Messages;
+using Velmor.Net.Serialization;
 using Velmor.Server.Realtime;
 
 namespace Velmor.Server.Tests.Realtime;
@@ -38,6 +40,26 @@ public class ConnectionTests : RealtimeFixture
         using var client = new RawClient(Server.RoomPort);
         client.Send(new SyncTimeMessage { requestId = 5 });
         Assert.Equal(2, Assert.IsType<DefaultFailureMessage>(client.Receive()).errorCode);
+    }
+
+    [Fact]
+    public void What_a_stranger_puts_into_his_room_hides_no_other_room()
+    {
+        using var stranger = new RawClient(Server.RoomPort);
+        stranger.Send(new LoginMessage { requestId = 1, credentials = ApplicationIdCredentials.Create(ApplicationId, []) });
+        Assert.IsType<LoginResponse>(stranger.Receive());
+
+        // A map with the same key twice, and an object of class 7, which nobody knows.
+        stranger.Send(MakeRoom(new RawValue(Convert.FromHexString("D4130082A16105A16105"))));
+        Assert.Equal(1, Assert.IsType<CreateFailedResponse<CustomizableMatchRoom>>(stranger.Receive()).errorCode);
+        stranger.Send(MakeRoom(new Dictionary<string, object?> { ["x"] = new RawValue(Convert.FromHexString("D60F0000000790")) }));
+        Assert.IsType<RoomCreateResponse<CustomizableMatchRoom>>(stranger.Receive());
+
+        CreateRoom(new RoomProperties { name = "plain" });
+        Assert.Equal(["plain"], Search(Login()).Select(room => room.name));
+
+        static RoomCreateMessage<CustomizableMatchRoom> MakeRoom(object properties) =>
+            new() { requestId = 2, properties = { ["properties"] = properties } };
     }
 
     [Fact]
@@ -134,7 +156,8 @@ public class ConnectionTests : RealtimeFixture
 
         public RawClient(int port)
         {
-            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true }, this)!;
+            var config = new MessageChannelConfig { Port = port, EventQueue = true, SerializationManager = new RelayingSerializationManager() };
+            channel = processor.Connect(config, this)!;
             SpinWait.SpinUntil(() => channel.IsOpen, TimeSpan.FromSeconds(10));
         }
 

@@ -87,7 +87,9 @@ public class RoomLifeTests : RealtimeFixture
         using var firstServer = Server;
         Server = Start();
         ScalableNetworkStrategy other = CreateRoom();
-        Do((done, failed) => wanderer.JoinRoom(JoinArgs(other), done, failed));
+
+        // From within an answer of the first server, whose end is then not to be taken for that of the second.
+        Do((done, failed) => wanderer.LeaveRoom(() => wanderer.JoinRoom(JoinArgs(other), done, failed), failed));
         WaitFor(() => left.roomSession.room!.memberCount == 1);
         Assert.Equal(2, wanderer.roomSession.room!.memberCount);
         Assert.False(heardClose);

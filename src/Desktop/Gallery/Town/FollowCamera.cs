@@ -4,24 +4,26 @@ using Velmor.Engine;
 namespace Velmor.Desktop.Gallery.Town;
 
 /// <summary>
-/// Follows a figure from behind: swings round with its walk, lets the player look about, and comes nearer rather than into
-/// a wall.
+/// Follows a figure from behind: swings round with its walk, lets the player look about, and rises over what would stand
+/// between the two.
 /// </summary>
 sealed class FollowCamera : Component
 {
     const float Distance = 64f;
-    const float Nearest = 30f;
+    const float Nearest = 22f;
     const float EyeHeight = 13f;
     const float Radius = 2f;
 
     // Degrees a second.
     const float LookSpeed = 150f;
     const float SwingSpeed = 75f;
-    const float EscapeSpeed = 220f;
 
-    // Degrees downward: in the open, and from close above when there is no room behind.
+    // Degrees downward.
     const float Pitch = 14f;
-    const float SteepPitch = 62f;
+    const float SteepestPitch = 74f;
+
+    // Ways round an obstacle, the nearest first.
+    static readonly float[] SideSteps = [0f, -30f, 30f, -60f, 60f, -90f, 90f];
 
     VirtualControls controls = null!;
     CollisionSpace space = null!;
@@ -34,6 +36,9 @@ sealed class FollowCamera : Component
     public Walker Figure { get; set; } = null!;
 
     public TouchStick Touch { get; set; } = null!;
+
+    /// <summary>The layers that it doesn't look through.</summary>
+    public int Obstacles { get; set; }
 
     /// <summary>Stands behind the figure at once.</summary>
     public void Settle()
@@ -58,29 +63,44 @@ sealed class FollowCamera : Component
     {
         var look = new Vector2(controls.RawAxis("HorizontalSub"), controls.RawAxis("VerticalSub")) * (LookSpeed * Clock.Step) + Touch.Drag * 0.25f;
         yaw += look.X;
-        pitch = Math.Clamp(pitch - look.Y, -8f, 55f);
+        pitch = Math.Clamp(pitch - look.Y, -8f, SteepestPitch);
         rest = look == Vector2.Zero ? rest + Clock.Step : 0f;
-        // A wall behind lifts the camera over the figure and lets it slip to the freer side.
-        var press = Math.Clamp(1.2f - 2f * free / Distance, 0f, 1f);
-        if (press > 0f) pitch = Ease(pitch, MathF.Max(pitch, float.Lerp(Pitch, SteepPitch, press)), 6f);
         if (rest < 0.8f) return;
         // Whoever walks across the picture is followed round; whoever comes towards it isn't.
         var heading = (Figure.Transform.EulerAngles.Y - yaw) * MathF.PI / 180f;
         yaw += MathF.Sin(heading) * SwingSpeed * Figure.Haste * Clock.Step;
-        yaw += (MathF.Sin(heading) < 0f ? -press : press) * EscapeSpeed * Clock.Step * MathF.Max(-MathF.Cos(heading), 0f);
-        if (press == 0f) pitch = Ease(pitch, Pitch, 1.2f * Figure.Haste);
+        var (side, clear) = ClearView();
+        yaw = Ease(yaw, yaw + side, 4f);
+        pitch = Ease(pitch, clear, clear > pitch ? 5f : 1.5f * Figure.Haste);
+    }
+
+    // The least turn, and then the flattest view, that isn't blocked; or else the one that is blocked last.
+    (float Side, float Pitch) ClearView()
+    {
+        var (best, most) = ((0f, Pitch), 0f);
+        foreach (var side in SideSteps)
+            for (var tried = Pitch; tried <= SteepestPitch; tried += 12f)
+            {
+                var room = Room(side, tried);
+                if (room >= Distance * 0.8f) return (side, tried);
+                if (room > most) (best, most) = ((side, tried), room);
+            }
+        return best;
     }
 
     void Place()
     {
-        var rotation = Rotations.FromEuler(new(pitch, yaw, 0f));
-        var back = Vector3.Transform(-Vector3.UnitZ, rotation);
-        var room = space.SphereCast(middle, Radius, back, Distance, -1, out var hit, ignoreTriggers: true) ? hit.Distance : Distance;
-        free = room < free ? room : Ease(free, room, 4f);
-        // Never so near that the head fills the picture: what is missing behind is taken above.
-        Transform.Position = middle + back * free + Vector3.UnitY * MathF.Max(Nearest - free, 0f);
+        // In quickly and out slowly, but never at once: a lamp post that passes behind hardly moves the picture.
+        var room = MathF.Max(Room(0f, pitch), Nearest);
+        free = Ease(free, room, room < free ? 12f : 4f);
+        Transform.Position = middle + Back(0f, pitch) * free;
         Transform.LookAt(middle);
     }
+
+    float Room(float side, float down) =>
+        space.SphereCast(middle, Radius, Back(side, down), Distance, Obstacles, out var hit) ? hit.Distance : Distance;
+
+    Vector3 Back(float side, float down) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromEuler(new(down, yaw + side, 0f)));
 
     static float Ease(float from, float to, float rate) => from + (to - from) * (1f - MathF.Exp(-rate * Clock.Step));
 }

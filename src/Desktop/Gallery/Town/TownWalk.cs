@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Velmor.Engine;
 
@@ -9,6 +10,10 @@ public sealed class TownWalk : GalleryScene
     const string Village = "stg001map001";
     const string FigureBundle = "c101";
 
+    // People walk among simple walls; the camera keeps clear of all that can be seen.
+    const int FigureLayer = 11;
+    const int SeenLayer = 0;
+
     // On the road, before the square.
     static readonly Vector3 Start = new(-14f, 0f, 74f);
 
@@ -18,16 +23,34 @@ public sealed class TownWalk : GalleryScene
     {
         var bundles = world.Get<Bundles>();
         bundles.Load(Village);
-        world.Get<SceneLoads>().Load(Village, additive: true);
-
+        var village = world.Get<SceneLoads>().Load(Village, additive: true);
         var figure = AddFigure(world, bundles);
         var stick = world.AddObject("TouchStick").Add<TouchStick>();
         var camera = world.AddObject("Camera").Add<Camera>();
         (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
         var follow = camera.Owner.Add<FollowCamera>();
-        (follow.Figure, follow.Touch, figure.Eye) = (figure, stick, camera.Transform);
+        (follow.Figure, follow.Touch, follow.Obstacles, figure.Eye) = (figure, stick, 1 << SeenLayer, camera.Transform);
         follow.Settle();
         SetAir(world, camera);
+        world.Routines.Start(Open(world, village, figure));
+    }
+
+    // The figure waits until there is ground to stand on.
+    static IEnumerator Open(World world, SceneLoad village, Walker figure)
+    {
+        yield return village;
+        if (village.Scene is null || !figure.Exists()) yield break;
+        figure.Owner.Active = true;
+        CollisionSpace.Of(world).SetLayersCollide(FigureLayer, SeenLayer, false);
+        var seen = new List<MeshRenderer>();
+        foreach (var root in village.Scene.Roots) root.Collect(seen);
+        yield return world.Work.Run(() =>
+        {
+            seen.ForEach(r => MeshCollider.Prepare(r.Mesh!));
+            return true;
+        });
+        foreach (var renderer in seen)
+            if (renderer.Exists()) renderer.Owner.Add<MeshCollider>().Mesh = renderer.Mesh;
     }
 
     static void SetAir(World world, Camera camera)
@@ -42,11 +65,12 @@ public sealed class TownWalk : GalleryScene
     static Walker AddFigure(World world, Bundles bundles)
     {
         var figure = world.Copy(bundles.Load(FigureBundle).Load<Template>(FigureBundle)!.Root, Start, Rotations.FromEuler(new(0f, 180f, 0f)));
-        figure.Tag = "Player";
+        (figure.Tag, figure.Layer) = ("Player", FigureLayer);
         var body = figure.Add<CharacterController>();
         (body.Radius, body.Height, body.Center) = (3f, 15f, new(0f, 7.5f, 0f));
         (body.StepOffset, body.SkinWidth, body.SlopeLimit) = (3f, 0.1f, 50f);
         figure.Children[0].GetOrAdd<Animator>().Controller = Motions(bundles.Load(FigureBundle[..3] + "0_anim"));
+        figure.Active = false;
         return figure.Add<Walker>();
     }
 

@@ -119,6 +119,8 @@ public sealed class Canvas : UiComponent
 
     protected internal override void OnDisabled() => ui!.Remove(this);
 
+    protected internal override void OnDestroyed() => Sheet.Geometry.Destroy();
+
     void StandBefore(Camera eye, float factor)
     {
         var height = eye.IsOrthographic ? 2f * eye.OrthographicSize : 2f * planeDistance * MathF.Tan(eye.FieldOfView * MathF.PI / 360f);

@@ -69,6 +69,12 @@ public readonly struct FieldClauseBuilder
     /// <summary>A text that begins and ends so.</summary>
     public ConditionBuilder SurroundedBy(string left, string right) => Like(left, TextFilterType.MULTIPLE_CHARACTERS_WILDCARD, right);
 
+    /// <summary>Without a value.</summary>
+    public ConditionBuilder IsNull() => builder.Add(new IsNull { field = field });
+
+    /// <summary>With any value.</summary>
+    public ConditionBuilder IsNotNull() => builder.Add(new IsNotNull { field = field });
+
     ICondition Compare<T>(object? value)
         where T : Comparison, new() =>
         new T { left = field, right = value as Field ?? (IValueType)new Value { value = value } };

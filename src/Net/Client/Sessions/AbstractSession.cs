@@ -78,7 +78,6 @@ public abstract class AbstractSession : IMessageChannelListener
             (this.host, this.port, this.protocol) = (host, port, protocol);
             connecting.Add((connected, failed));
 
-            // A processor of its own: what the last connection still has to say is never heard.
             processor = new DefaultMessageChannelProcessor(protocol == "UDP" ? new RUDPSocketProcessor() : new DefaultSocketProcessor());
             channel = Open(processor, new MessageChannelConfig { Host = host, Port = port, Timeout = timeout, EventQueue = true });
             return;
@@ -129,10 +128,18 @@ public abstract class AbstractSession : IMessageChannelListener
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
+        // Given up without a word.
+        if (channel != this.channel) return;
         Logger.Info($"Connection closed. {host}:{port}");
         IsLoggedIn = false;
-        Closed?.Invoke();
-        GiveUp();
+        try
+        {
+            Closed?.Invoke();
+        }
+        finally
+        {
+            GiveUp();
+        }
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception);
@@ -194,8 +201,11 @@ public abstract class AbstractSession : IMessageChannelListener
 
     void Abandon()
     {
-        channel?.Close();
+        // This may happen while the processor delivers; the rest is about a connection that is no longer this session's.
+        processor?.Stop();
+        IMessageChannel? abandoned = channel;
         channel = null;
+        abandoned?.Close();
         IsLoggedIn = false;
         GiveUp();
     }

@@ -20,6 +20,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     bool isHandshaking;
     bool isGreeting;
     bool isClosing;
+    bool isClosed;
 
     public ReconnectableMessageChannel(IMessageChannelProcessor processor, MessageChannelConfig config, IMessageChannelListener session)
     {
@@ -79,7 +80,11 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     public void Close()
     {
         isClosing = true;
+        bool isHeard = IsOpen;
         current?.Close();
+
+        // Between two connections there is none whose end could still be heard.
+        if (!isHeard) TellClosed();
     }
 
     void IMessageChannelListener.OnConnect(IMessageChannel channel)
@@ -106,7 +111,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     {
         if (isClosing)
         {
-            session.OnClose(this);
+            TellClosed();
         }
         else if (isHandshaking && !IsOutdated(channel))
         {
@@ -116,7 +121,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
     {
-        if (IsOutdated(channel))
+        if (isClosing || IsOutdated(channel))
         {
             return;
         }
@@ -133,6 +138,13 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     /// <summary>Whether an event comes from a connection that another has replaced. A host that is not found gives none.</summary>
     bool IsOutdated(IMessageChannel channel) => current != null && channel != current;
+
+    void TellClosed()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        session.OnClose(this);
+    }
 
     void Retry(Exception cause)
     {

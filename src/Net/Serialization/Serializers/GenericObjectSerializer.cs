@@ -10,11 +10,14 @@ sealed class GenericObjectSerializer : IObjectSerializer
 {
     readonly DefaultSerializationManager manager;
     readonly FieldInfo[] fields;
+    readonly HashSet<FieldInfo> neverAbsent;
 
     public GenericObjectSerializer(DefaultSerializationManager manager, Type type)
     {
         this.manager = manager;
         fields = [.. FieldsOf(type)];
+        var nullability = new NullabilityInfoContext();
+        neverAbsent = [.. fields.Where(field => nullability.Create(field).WriteState == NullabilityState.NotNull)];
     }
 
     public int CountProperties(object value) => fields.Length;
@@ -33,7 +36,10 @@ sealed class GenericObjectSerializer : IObjectSerializer
         object value = Activator.CreateInstance(type, nonPublic: true)!;
         foreach (FieldInfo field in fields)
         {
-            field.SetValue(value, manager.Deserialize(decoder, field.FieldType));
+            object? read = manager.Deserialize(decoder, field.FieldType);
+
+            // Some peers leave out an empty list or map; the class has made one already.
+            if (read != null || !neverAbsent.Contains(field)) field.SetValue(value, read);
         }
 
         return value;
