@@ -74,6 +74,38 @@ public class PictureTests
         Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
     }
 
+    [Theory]
+    [InlineData(1, 0, 0, 255, 0, 0)]
+    [InlineData(1, 1, 0, 255, 255, 0)]
+    [InlineData(0, 6, 0, 0, 255, 0)]
+    [InlineData(3, 2, 0, 255, 255, 0)]
+    [InlineData(5, 10, 0, 102, 153, 0)]
+    [InlineData(1, 1, 2, 0, 255, 0)]
+    public void Numbers_in_properties_choose_how_colours_join(int source, int target, int operation, byte red, byte green, byte blue)
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("joined", """
+            shader "Joined"
+            queue 3000
+            vector _Color 1 1 1 1
+            pass "draw"
+            blend [_BlendSrc] [_BlendDst]
+            blendoperation [_BlendOp]
+            vertex
+            #include "surface-vertex.glsl"
+            fragment
+            out vec4 Result;
+            void main() { Result = _Color; }
+            """);
+        stage.Camera.Background = Green;
+        var material = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), ((Color)Red).WithAlpha(0.4f), "Joined").Materials[0]!;
+        material.SetFloat(ShaderProperty.Id("_BlendSrc"), source);
+        material.SetFloat(ShaderProperty.Id("_BlendDst"), target);
+        material.SetFloat(ShaderProperty.Id("_BlendOp"), operation);
+        var shown = stage.Draw(0.5f, 0.5f);
+        Assert.Equal((red, green, blue), (shown.R, shown.G, shown.B));
+    }
+
     [Fact]
     public void An_objects_own_values_come_before_its_materials_and_those_before_the_ones_for_all()
     {
