@@ -149,6 +149,24 @@ public class PictureTests
     }
 
     [Fact]
+    public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted()
+    {
+        using var stage = new DrawnStage();
+        var wall = DrawnStage.Square();
+        wall.FindNormals();
+        var lit = stage.Add(wall, new Vector3(-1, 0, 8), White, "Standard");
+        lit.Transform.LocalScale = new Vector3(2, 1, 1);
+        var caster = stage.Add(wall, new Vector3(0, 0, 4), White, "Standard");
+        caster.ShadowCasting = ShadowCasting.Only;
+        var light = stage.World.AddObject("light").Add<Light>();
+        (light.CastsShadows, light.Color, stage.Drawing.Surroundings.Ambient) = (true, Red, Black);
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+        Assert.Equal(Red, stage.Look(-0.5f, 0.5f));
+        lit.ReceivesShadows = false;
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
     public void Bones_move_a_mesh_far_from_the_worlds_middle()
     {
         using var stage = new DrawnStage();
