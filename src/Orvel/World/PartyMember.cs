@@ -30,9 +30,12 @@ sealed unsafe class PartyMember : Fighter
     {
         Seat = seat;
         casting = new Casting(core, this);
+        Hands = new Hands(core, Handle);
     }
 
     public int Seat { get; }
+
+    public Hands Hands { get; }
 
     public CaravanWork* Work => work;
 
@@ -58,6 +61,14 @@ sealed unsafe class PartyMember : Fighter
         member->m_idxParty = Seat;
         member->m_carryId = 0;
         safe = SafeFrames;
+        Hands.Forget();
+    }
+
+    /// <summary>Takes into its hands what it is equipped with.</summary>
+    public void Arm()
+    {
+        for (int place = 0; place < 4; place++)
+            Hands.Take(place, work->m_equipPos_array[place]);
     }
 
     public void Step(in Pad pad, float view)
