@@ -74,6 +74,38 @@ public class PictureTests
         Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
     }
 
+    [Theory]
+    [InlineData(1, 0, 0, 255, 0, 0)]
+    [InlineData(1, 1, 0, 255, 255, 0)]
+    [InlineData(0, 6, 0, 0, 255, 0)]
+    [InlineData(3, 2, 0, 255, 255, 0)]
+    [InlineData(5, 10, 0, 102, 153, 0)]
+    [InlineData(1, 1, 2, 0, 255, 0)]
+    public void Numbers_in_properties_choose_how_colours_join(int source, int target, int operation, byte red, byte green, byte blue)
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("joined", """
+            shader "Joined"
+            queue 3000
+            vector _Color 1 1 1 1
+            pass "draw"
+            blend [_BlendSrc] [_BlendDst]
+            blendoperation [_BlendOp]
+            vertex
+            #include "surface-vertex.glsl"
+            fragment
+            out vec4 Result;
+            void main() { Result = _Color; }
+            """);
+        stage.Camera.Background = Green;
+        var material = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), ((Color)Red).WithAlpha(0.4f), "Joined").Materials[0]!;
+        material.SetFloat(ShaderProperty.Id("_BlendSrc"), source);
+        material.SetFloat(ShaderProperty.Id("_BlendDst"), target);
+        material.SetFloat(ShaderProperty.Id("_BlendOp"), operation);
+        var shown = stage.Draw(0.5f, 0.5f);
+        Assert.Equal((red, green, blue), (shown.R, shown.G, shown.B));
+    }
+
     [Fact]
     public void An_objects_own_values_come_before_its_materials_and_those_before_the_ones_for_all()
     {
@@ -114,6 +146,24 @@ public class PictureTests
         Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
         (light.CullingMask, light.Transform.LocalEulerAngles) = (-1, new Vector3(0, 180, 0));
         Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted()
+    {
+        using var stage = new DrawnStage();
+        var wall = DrawnStage.Square();
+        wall.FindNormals();
+        var lit = stage.Add(wall, new Vector3(-1, 0, 8), White, "Standard");
+        lit.Transform.LocalScale = new Vector3(2, 1, 1);
+        var caster = stage.Add(wall, new Vector3(0, 0, 4), White, "Standard");
+        caster.ShadowCasting = ShadowCasting.Only;
+        var light = stage.World.AddObject("light").Add<Light>();
+        (light.CastsShadows, light.Color, stage.Drawing.Surroundings.Ambient) = (true, Red, Black);
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+        Assert.Equal(Red, stage.Look(-0.5f, 0.5f));
+        lit.ReceivesShadows = false;
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
     }
 
     [Fact]
