@@ -18,7 +18,6 @@ static class AllPlaces
     [Bundle("stg032map000")]
     [Bundle("stg033map000")]
     [Bundle("stg036map000")]
-    [Bundle("stg036map000")]
     [Bundle("stg999map000")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");
 }
