@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net.Sockets;
 
 namespace Velmor.Net.ReliableUdp;
@@ -24,13 +25,12 @@ sealed class ReliabilityLayer
     readonly Timeout timer;
     readonly Lock thisLock = new();
     readonly SentPackets sent = new();
-    readonly Dictionary<int, Datagram> futurePackets = [];
+    readonly ReceivedPackets received = new();
     readonly byte[] scratch = new byte[PacketFormat.CONTROL_FIELD_SIZE + (2 * (2 + PacketFormat.MAX_EACKS_IN_PACKET))];
     SequenceNumbers numbers;
     byte[] syn = [];
     int peerInitialNumber;
     int currentSendSeqNumber = Random.Shared.Next(256);
-    int currentProcessedSeqNumber;
     int currentReceivedAckNumber;
     int lastSentAck;
     long lastEackSendTime = -ushort.MaxValue;
@@ -91,7 +91,7 @@ sealed class ReliabilityLayer
 
             Datagram packet = Datagram.Rent(header + sizeof(int) + body.Length);
             packet.Span[0] = PacketFormat.FLAG_ACK;
-            System.Buffers.Binary.BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
+            BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
             body.CopyTo(packet.Span[(header + sizeof(int))..]);
             if (config.IsReliable)
             {
@@ -174,12 +174,7 @@ sealed class ReliabilityLayer
             IsSynced = false;
             timer.Cancel();
             sent.Clear();
-            foreach (Datagram held in futurePackets.Values)
-            {
-                held.Return();
-            }
-
-            futurePackets.Clear();
+            received.Clear();
         }
     }
 
@@ -206,10 +201,10 @@ sealed class ReliabilityLayer
             }
 
             peerInitialNumber = packet[3];
-            currentProcessedSeqNumber = peerInitialNumber;
+            received.CurrentProcessedSeqNumber = peerInitialNumber;
             currentReceivedAckNumber = numbers.Previous(currentSendSeqNumber);
-            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, currentProcessedSeqNumber);
-            lastSentAck = currentProcessedSeqNumber;
+            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, received.CurrentProcessedSeqNumber);
+            lastSentAck = received.CurrentProcessedSeqNumber;
             channel.SendBuffer(syn);
         }
         else
@@ -224,7 +219,7 @@ sealed class ReliabilityLayer
                 return false;
             }
 
-            currentProcessedSeqNumber = PacketFormat.ReadServerSyn(packet, config);
+            received.CurrentProcessedSeqNumber = PacketFormat.ReadServerSyn(packet, config);
             numbers = new SequenceNumbers(config.SequenceCounterType);
             currentReceivedAckNumber = currentSendSeqNumber;
             synDue = connectEnds = Never;
@@ -277,64 +272,16 @@ sealed class ReliabilityLayer
 
     void HandleData(int sequence, ReadOnlySpan<byte> content, List<Datagram> deliveries)
     {
-        if (!numbers.IsAhead(sequence, currentProcessedSeqNumber))
+        int largestJump = config.IsInOrder ? 1 : Math.Max(1, (int)config.MaxPacketsNotInOrder);
+        if (numbers.IsAhead(sequence, received.CurrentProcessedSeqNumber)
+            && !received.TryDeliver(sequence, content, numbers, largestJump, deliveries))
         {
-            ScheduleAck();
+            if (eackDue == Never) eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
             return;
-        }
-
-        int steps = numbers.Distance(currentProcessedSeqNumber, sequence);
-        if (steps > 1 && (config.IsInOrder || steps > config.MaxPacketsNotInOrder))
-        {
-            Hold(sequence, content);
-            return;
-        }
-
-        // A gap that is given up still has its packets that did arrive.
-        while (numbers.Next(currentProcessedSeqNumber) != sequence)
-        {
-            DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries);
-            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
-        }
-
-        if (futurePackets.Remove(sequence, out Datagram copy))
-        {
-            copy.Return();
-        }
-
-        deliveries.Add(Datagram.Copy(content));
-        currentProcessedSeqNumber = sequence;
-        while (DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries))
-        {
-            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
         }
 
         ScheduleAck();
-        eackDue = futurePackets.Count == 0 ? Never : eackDue;
-    }
-
-    bool DeliverHeld(int number, List<Datagram> deliveries)
-    {
-        if (!futurePackets.Remove(number, out Datagram held))
-        {
-            return false;
-        }
-
-        deliveries.Add(held);
-        return true;
-    }
-
-    void Hold(int sequence, ReadOnlySpan<byte> content)
-    {
-        if (!futurePackets.ContainsKey(sequence))
-        {
-            futurePackets[sequence] = Datagram.Copy(content);
-        }
-
-        if (eackDue == Never)
-        {
-            eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
-        }
+        if (!received.HasGap) eackDue = Never;
     }
 
     void ApplyAcknowledgement(int acknowledged)
@@ -367,14 +314,14 @@ sealed class ReliabilityLayer
             return;
         }
 
-        PacketFormat.WriteAcknowledged(packet.Span, numbers, currentProcessedSeqNumber);
+        PacketFormat.WriteAcknowledged(packet.Span, numbers, received.CurrentProcessedSeqNumber);
         channel.SendBuffer(packet.Span);
         sent.Resent(number, Now + config.ResendDelay, config.MaxResends);
     }
 
     void ScheduleAck()
     {
-        if (ackDue == Never && lastSentAck != currentProcessedSeqNumber)
+        if (ackDue == Never && lastSentAck != received.CurrentProcessedSeqNumber)
         {
             ackDue = Now + config.AckSendDelay;
         }
@@ -384,7 +331,7 @@ sealed class ReliabilityLayer
     int Acknowledge()
     {
         ackDue = Never;
-        return lastSentAck = currentProcessedSeqNumber;
+        return lastSentAck = received.CurrentProcessedSeqNumber;
     }
 
     void SendSyn()
@@ -395,30 +342,15 @@ sealed class ReliabilityLayer
 
     void SendEack()
     {
-        int listed = 0;
         int header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
-        int number = currentProcessedSeqNumber;
-        for (int found = 0; found < futurePackets.Count && listed < PacketFormat.MAX_EACKS_IN_PACKET;)
-        {
-            number = numbers.Next(number);
-            if (futurePackets.ContainsKey(number))
-            {
-                found++;
-            }
-            else
-            {
-                numbers.Write(scratch.AsSpan(header + (listed++ * numbers.Width)), number);
-            }
-        }
-
+        int listSize = PacketFormat.MAX_EACKS_IN_PACKET * numbers.Width;
+        int listed = received.ListMissing(scratch.AsSpan(header, listSize), numbers);
         lastEackSendTime = Now;
         eackDue = Never;
-        if (listed > 0)
-        {
-            PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_EACK, numbers, currentSendSeqNumber, Acknowledge(), listed);
-            channel.SendBuffer(scratch.AsSpan(0, header + (listed * numbers.Width)));
-            eackDue = Now + Math.Max(config.EackSendDelay, config.ResendDelay);
-        }
+        if (listed == 0) return;
+        PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_EACK, numbers, currentSendSeqNumber, Acknowledge(), listed);
+        channel.SendBuffer(scratch.AsSpan(0, header + (listed * numbers.Width)));
+        eackDue = Now + Math.Max(config.EackSendDelay, config.ResendDelay);
     }
 
     void OnTimer()
