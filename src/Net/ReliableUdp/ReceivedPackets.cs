@@ -23,8 +23,8 @@ sealed class ReceivedPackets
         }
 
         // A gap that is given up still has its messages that did arrive.
-        for (int next = numbers.Next(CurrentProcessedSeqNumber); next != sequence; next = numbers.Next(next)) DeliverHeld(next, deliveries);
-        if (futurePackets.Remove(sequence, out Datagram copy)) copy.Return();
+        for (var next = numbers.Next(CurrentProcessedSeqNumber); next != sequence; next = numbers.Next(next)) DeliverHeld(next, deliveries);
+        if (futurePackets.Remove(sequence, out var copy)) copy.Return();
         deliveries.Add(Datagram.Copy(content));
         CurrentProcessedSeqNumber = sequence;
         while (DeliverHeld(numbers.Next(CurrentProcessedSeqNumber), deliveries))
@@ -35,27 +35,26 @@ sealed class ReceivedPackets
     /// <summary>Writes the numbers that are missing before those held back, as many as there is room for, and gives their count.</summary>
     public int ListMissing(Span<byte> list, SequenceNumbers numbers)
     {
-        int listed = 0;
-        int number = CurrentProcessedSeqNumber;
-        for (int found = 0; found < futurePackets.Count && (listed + 1) * numbers.Width <= list.Length;)
+        var listed = 0;
+        var number = CurrentProcessedSeqNumber;
+        for (var found = 0; found < futurePackets.Count && (listed + 1) * numbers.Width <= list.Length;)
         {
             number = numbers.Next(number);
             if (futurePackets.ContainsKey(number)) found++;
             else numbers.Write(list[(listed++ * numbers.Width)..], number);
         }
-
         return listed;
     }
 
     public void Clear()
     {
-        foreach (Datagram held in futurePackets.Values) held.Return();
+        foreach (var held in futurePackets.Values) held.Return();
         futurePackets.Clear();
     }
 
     bool DeliverHeld(int number, List<Datagram> deliveries)
     {
-        if (!futurePackets.Remove(number, out Datagram held)) return false;
+        if (!futurePackets.Remove(number, out var held)) return false;
         deliveries.Add(held);
         return true;
     }
