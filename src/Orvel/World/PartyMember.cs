@@ -20,6 +20,9 @@ sealed unsafe class PartyMember : Fighter
     const int FallenFrames = 60;
     const int LifeStone = 476;
 
+    // Poison takes three points in this time.
+    const int AilmentFrames = 300;
+
     readonly Casting casting;
     CaravanWork* work;
     int safe;
@@ -142,7 +145,7 @@ sealed unsafe class PartyMember : Fighter
         }
         Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
         if (ailment >= 0)
-            Afflict(ailment, 600);
+            Afflict(ailment, AilmentFrames);
         casting.Stop();
         safe = SafeFrames;
         if (Health == 0)
