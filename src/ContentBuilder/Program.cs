@@ -2,18 +2,20 @@ using System.Diagnostics;
 using System.Reflection;
 using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Looking;
-using Velmor.Engine;
 
-// Without arguments, the content folder and the packages are those of the repository around the current folder.
-var repository = new DirectoryInfo(Environment.CurrentDirectory);
-while (repository is not null && !File.Exists(Path.Combine(repository.FullName, "Velmor.slnx"))) repository = repository.Parent;
+// Without folders, the sources and the packages are those of the repository around the current folder.
+var repository = Environment.CurrentDirectory;
+while (repository is not null && !File.Exists(Path.Combine(repository, "Velmor.slnx"))) repository = Path.GetDirectoryName(repository);
+
 var looks = args is ["look", _, ..];
-if (!looks && args.Length is not (0 or 2) || args.Length != 2 && repository is null)
+if (!looks && args.Length is not (0 or 2) || (looks || args.Length == 0) && repository is null)
 {
-    Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository. \"look\" shows models and places: see README.md.");
+    Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository.");
+    Console.Error.WriteLine("ContentBuilder look ... shows models and places: see README.md.");
     return 2;
 }
-var (sources, output) = !looks && args is [var from, var to] ? (from, to) : (Path.Combine(repository!.FullName, "content"), Path.Combine(repository.FullName, "build", "content"));
+var sources = looks || args.Length == 0 ? Path.Combine(repository!, "content") : args[0];
+var output = looks || args.Length == 0 ? Path.Combine(repository!, "build", "content") : args[1];
 
 // Templates name the components of the game.
 Assembly.Load("Velmor.Game");
@@ -21,6 +23,10 @@ Assembly.Load("Velmor.Game");
 var watch = Stopwatch.StartNew();
 var (made, errors) = new ContentBuild(sources, output, Assembly.GetExecutingAssembly().GetTypes()).Run();
 foreach (var error in errors) Console.Error.WriteLine(error);
-if (made.Count > 0) Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {string.Join(", ", made.Order().Take(10))}{(made.Count > 10 ? ", ..." : "")}");
-if (looks) Look.Draw(args[1..], sources, output, Path.Combine(repository!.FullName, "build", "look.png"));
+if (made.Count > 0)
+{
+    var names = string.Join(", ", made.Order().Take(10)) + (made.Count > 10 ? ", ..." : "");
+    Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {names}");
+}
+if (looks) Look.Draw(args[1..], sources, output, Path.Combine(repository!, "build", "look.png"));
 return errors.Count == 0 ? 0 : 1;

@@ -1,4 +1,3 @@
-using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
@@ -127,7 +126,7 @@ sealed unsafe class Core : IDisposable
     public void LeaveScript(string next)
     {
         Log.Info($"From script \"{Stage.Name}\" to \"{next}\"");
-        TextCode.Copy(Encoding.UTF8.GetBytes(Stage.Name), new(Blocks.FormerScript, Blocks.ScriptNameSize));
+        FixedText.Write(new(Blocks.FormerScript, Blocks.ScriptNameSize), Stage.Name);
         Pause.End();
         Stage.Leave();
         Sound.Forget();
@@ -157,7 +156,7 @@ sealed unsafe class Core : IDisposable
     public void ChangeScript(string name, bool newGame, int stage)
     {
         var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = stage };
-        Encoding.ASCII.GetBytes(name, (Span<byte>)change.filename);
+        FixedText.Write(change.filename, name);
         Client.Call(FuncVP.ChangeScript, ref change);
     }
 

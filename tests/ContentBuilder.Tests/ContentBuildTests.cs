@@ -26,7 +26,8 @@ public sealed class ContentBuildTests : IDisposable
         {
             var bundles = world.Add(new Bundles(world, Path.Combine(folder, "out")));
             Assert.Equal(6, bundles.Load("ui/shop").Load<Template>("Shop")!.Root.Children[0].Layer);
-            Assert.Equal(["paint", "ui/kit", "ui/shop", "ui/town"], bundles.Load("Desktop").Load<BundleManifest>("AssetBundleManifest")!.Bundles);
+            var manifest = bundles.Load("Desktop").Load<BundleManifest>("AssetBundleManifest")!;
+            Assert.Equal(["paint", "ui/kit", "ui/shop", "ui/town"], manifest.Bundles);
         }
 
         File.Delete(Path.Combine(folder, "content/ui/town/Sign.template"));
@@ -79,7 +80,8 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run() =>
-        new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), [typeof(PlainFiles), typeof(ContentBuildTests)]).Run();
+        new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), [typeof(PlainFiles), typeof(ContentBuildTests)])
+            .Run();
 
     void Write(string file, string text)
     {

@@ -106,7 +106,8 @@ public sealed class TemplateTests : IDisposable
     SceneObject Parse(string text)
     {
         var parser = new ObjectParser(world,
-            (address, type, line) => assets.GetValueOrDefault(address) ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}"),
+            (address, type, line) => assets.GetValueOrDefault(address)
+                ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}"),
             (_, id) => id != (int)DayOfTest.First);
         return parser.Parse(SourceLine.Parse("box.template", text)).Single();
     }

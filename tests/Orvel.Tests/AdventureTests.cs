@@ -29,26 +29,23 @@ public unsafe class AdventureTests
         Assert.Empty(client.Errors);
     }
 
-    [Fact]
-    public void TheRiverCanBeGoneThroughToItsEnd()
+    [Theory]
+    [InlineData("river_0", 0, "world")]
+    [InlineData("gob_0", 1, "festa_0")]
+    public void ADungeonCanBeGoneThroughToItsEnd(string script, int dungeon, string next)
     {
         using var client = new FakeClient();
         var player = new Player(client);
-        client.ChangeScript("river_0", anew: true);
+        client.ChangeScript(script, anew: true);
         client.Advance(60);
-        client.Within(core =>
-        {
-            const int LifeStone = 476;
-            core.Orvel_AddItem(LifeStone, 3, 0);
-        });
 
         player.FightAll();
         player.WalkTo(20, -200);
         client.Advance(200);
         player.FightAll();
-        player.WaitFor("world");
+        player.WaitFor(next);
 
-        Assert.Equal(1, client.Game->m_clear_top[0]);
+        Assert.Equal(1, client.Game->m_clear_top[dungeon]);
         Assert.Empty(client.Errors);
     }
 }

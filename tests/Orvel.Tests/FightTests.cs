@@ -4,26 +4,17 @@ namespace Velmor.Orvel.Tests;
 
 public unsafe class FightTests
 {
+    const int OldClaw = 20, ThornKing = 21;
     const int Foe = 125;
 
-    public const string Arena = """
-        battle 0
-        zone arena
-            map 1 1
-            start 20 0 90 facing 180
-            view 180
-            monster claw
-                is 20
-                at 20 0 0
-        """;
-
-    // The winner strikes while the claw rests and steps back when it lifts its arm; the loser only strikes.
+    // The winner strikes three times while the foe rests, then keeps away until it has struck again; the loser only strikes.
     [Theory]
-    [InlineData("won", true)]
-    [InlineData("lost", false)]
-    public void TheOldClawTakesThought(string recording, bool wins)
+    [InlineData(OldClaw, "claw-won", true)]
+    [InlineData(OldClaw, "claw-lost", false)]
+    [InlineData(ThornKing, "king-won", true)]
+    public void ABossTakesThought(int boss, string recording, bool wins)
     {
-        using FakeClient client = Begin(Arena);
+        using FakeClient client = Challenge(boss);
 
         foreach (PadStatusParam pad in Recording.Read(recording))
             client.Step(pad);
@@ -33,10 +24,19 @@ public unsafe class FightTests
         Assert.Equal(wins, client.Hero->m_nowHP > 0);
     }
 
-    static FakeClient Begin(string arena)
+    static FakeClient Challenge(int boss)
     {
         var client = new FakeClient(7);
-        client.Sources["arena.cft"] = arena;
+        client.Sources["arena.cft"] = $"""
+            battle 0
+            zone arena
+                map 1 1
+                start 20 0 90 facing 180
+                view 180
+                monster boss
+                    is {boss}
+                    at 20 0 0
+            """;
         client.ChangeScript("arena", anew: true);
         client.Advance(30);
         return client;

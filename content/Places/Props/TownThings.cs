@@ -138,7 +138,8 @@ sealed class Wagon : Prop
             figure.Add(Ball(hub + new Vector3(side * 0.5f, 0, 0), 1.5f).Fine(0.9f), Palette.Gold);
         }
         figure.Part("obj").Add(Solid.Beam(new(0, 7, 16), new(0, 4, 30), 1.8f, 1.8f, 0.5f), Palette.Bark);
-        figure.Part("obj").Add(Egg(new(0, 23, 18.6f), new(1.7f, 2.2f, 1.7f)).Fine(0.9f), Palette.Glow, Surface.Glow);
+        figure.Add(Rope((new(0, 25.5f, 12), 0.8f), (new(0, 27, 17), 0.7f), (new(0, 25.6f, 19.6f), 0.7f)).Fine(0.9f), Palette.Bark);
+        figure.Part("obj").Add(Egg(new(0, 23, 19.6f), new(1.7f, 2.2f, 1.7f)).Fine(0.9f), Palette.Glow, Surface.Glow);
     }
 }
 

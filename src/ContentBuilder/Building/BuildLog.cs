@@ -23,7 +23,8 @@ sealed class BuildLog(string path)
     {
         try
         {
-            return JsonSerializer.Deserialize<Contents>(File.ReadAllText(path)) is { Format: Bundles.Format } contents ? contents.Products : new();
+            var contents = JsonSerializer.Deserialize<Contents>(File.ReadAllText(path));
+            return contents?.Format == Bundles.Format ? contents.Products : new();
         }
         catch (Exception e) when (e is IOException or JsonException)
         {

@@ -39,7 +39,8 @@ public sealed class BundleMaker : Maker, IDisposable
     public void Add(SceneObject root) => Add(root.Name, new Template(root));
 
     /// <summary>An asset of another bundle ("ui/kit:frame") or of this one (":frame").</summary>
-    public T Get<T>(string address) where T : Asset => Get(address, typeof(T)) as T ?? throw new InvalidOperationException($"there is no {typeof(T).Name} {address}");
+    public T Get<T>(string address) where T : Asset =>
+        Get(address, typeof(T)) as T ?? throw new InvalidOperationException($"there is no {typeof(T).Name} {address}");
 
     public void Dispose() => World.Dispose();
 
@@ -61,7 +62,7 @@ public sealed class BundleMaker : Maker, IDisposable
     /// <summary>False when the number is an id of a text table that has no such text.</summary>
     internal bool HasText(Type enumeration, int id)
     {
-        var file = FilesIn(TextBundles.Folder).FirstOrDefault(f => enumeration.Name.Equals($"{Path.GetFileNameWithoutExtension(f)}Text", StringComparison.OrdinalIgnoreCase));
+        var file = FilesIn(TextBundles.Folder).FirstOrDefault(f => TextTable.IdsOf(f) == enumeration);
         return file is null || TextTable.Parse(file, ReadText(file)).Ids.Contains(id);
     }
 

@@ -39,7 +39,8 @@ public sealed class ContentBuild
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run()
     {
         var errors = new ConcurrentDictionary<string, string>();
-        Parallel.ForEach(recipes.Products, new ParallelOptions { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) }, product =>
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) };
+        Parallel.ForEach(recipes.Products, options, product =>
         {
             try
             {

@@ -5,7 +5,8 @@ namespace Velmor.ContentBuilder;
 /// <summary>Turns the files of a content folder into assets of the bundle that is named like the folder.</summary>
 static class SourceAssets
 {
-    internal static bool IsSource(string file) => Path.GetExtension(file) is ".template" or ".scene" or ".data" or ".json" or ".csv" or ".bytes";
+    internal static bool IsSource(string file) =>
+        Path.GetExtension(file) is ".template" or ".scene" or ".data" or ".json" or ".csv" or ".bytes";
 
     internal static void Add(BundleMaker maker, string file)
     {
@@ -32,10 +33,11 @@ static class SourceAssets
     /// <summary>The first line names the class, those below fill its fields.</summary>
     static DataAsset Data(BundleMaker maker, string file)
     {
-        if (SourceLine.Parse(file, maker.ReadText(file)) is not [var top]) throw new SourceError(file, 1, "a data asset begins with the name of its class, and all else stands below");
+        if (SourceLine.Parse(file, maker.ReadText(file)) is not [var top])
+            throw new SourceError(file, 1, "a data asset begins with the name of its class, and all else stands below");
         var asset = (DataAsset)Activator.CreateInstance(TypeNames.DataAsset(top.Text, top))!;
         var values = new ValueParser((address, type, line) => SettingKinds.As(type, Find(maker, address, type, line)), maker.HasText);
-        foreach (var line in top.Children) values.Set(asset, Field.Of(line) ?? throw line.Error($"\"{line.Text}\" should be \"name: value\""));
+        foreach (var line in top.Children) values.Set(asset, Field.Read(line));
         return asset;
     }
 

@@ -26,16 +26,20 @@ sealed class LookingGlass : IDisposable
 
     public Surroundings Surroundings => drawing.Surroundings;
 
-    /// <param name="moment">A model, or a moment of one of its motions: "c100", "c100:run", "m020:magic:0.5".</param>
+    /// <param name="moment">
+    /// A model, or a moment of one of its motions: "c100", "c100:run", "m020:magic:0.5". What it holds in its right and left
+    /// hand stands behind its name: "c100+w001+w146:attack_1:0.5".
+    /// </param>
     public void Place(string moment, Vector3 at, float heading)
     {
         var words = moment.Split(':');
-        var template = Bundles.Load(words[0]).Load<Template>(words[0]) ?? throw new ArgumentException($"There is no model {words[0]}");
-        var model = World.Copy(template.Root);
+        var names = words[0].Split('+');
+        var model = Copy(names[0]);
         model.Transform.LocalPosition = at;
         model.Transform.LocalEulerAngles = new Vector3(0, heading, 0);
+        for (var i = 1; i < names.Length; i++) Copy(names[i]).SetParent(Bone(model, i == 1 ? "r_item" : "l_item"), keepWorldPlacement: false);
         if (words.Length == 1) return;
-        var clip = FindClip(words[0], words[1]) ?? throw new ArgumentException($"{words[0]} has no motion {words[1]}");
+        var clip = FindClip(names[0], words[1]) ?? throw new ArgumentException($"{names[0]} has no motion {words[1]}");
         Pose(model.Children[0], clip, (words.Length > 2 ? float.Parse(words[2]) : 0) * clip.Length);
     }
 
@@ -46,6 +50,15 @@ sealed class LookingGlass : IDisposable
     }
 
     public void Dispose() => World.Dispose();
+
+    SceneObject Copy(string model) => World.Copy((Bundles.Load(model).Load<Template>(model) ?? throw new ArgumentException($"There is no model {model}")).Root);
+
+    static SceneObject Bone(SceneObject model, string name)
+    {
+        var bones = new List<SkinnedMeshRenderer>();
+        model.Collect(bones);
+        return bones[0].Bones.First(b => b!.Owner.Name == name)!.Owner;
+    }
 
     /// <summary>The model's own clip, or that of its tribe.</summary>
     AnimationClip? FindClip(string model, string name) =>

@@ -54,20 +54,43 @@ public sealed class PlaceScene
         }
     }
 
-    /// <summary>The ground at the land's corner goes on until the air hides it.</summary>
-    void AddBeyond(SceneObject land, Material open)
+    /// <summary>On each side the land goes on as most of its border, until the air hides it.</summary>
+    void AddBeyond(SceneObject land, Material plain)
     {
         const float Far = 4000;
-        var ground = layout[0, 0];
         var shell = new Shell();
-        var color = (Color32)ground.At(layout.Corner, 0);
         var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
-        (int X, int Z)[] corners = [(-1, -1), (-1, 1), (1, 1), (1, -1)];
-        for (var i = 0; i < 4; i++) shell.AddQuad(Corner(i, Far), Corner(i + 1, Far), Corner(i + 1, 0), Corner(i, 0));
+        var (right, bottom) = (layout.Columns - 1, layout.Rows - 1);
+        Ground[] sides =
+        [
+            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, 0])),
+            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[right, r])),
+            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, bottom])),
+            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[0, r])),
+        ];
+        // The lowest goes all round below the others, so that nothing gapes between a high side and a low one.
+        var lowest = sides.MinBy(g => g.Height)!;
+        for (var side = 0; side < 4; side++)
+        {
+            AddSide(side, lowest, lowest.Height - 0.5f);
+            AddSide(side, sides[side], sides[side].Height);
+        }
         var renderer = land.AddChild("beyond").Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [open], ShadowCasting.Off);
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
 
-        int Corner(int i, float beyond) => shell.Add(new(-middle.X + corners[i % 4].X * (half.X + beyond), ground.Height, middle.Y + corners[i % 4].Z * (half.Y + beyond)), Vector3.UnitY, color);
+        static Ground Most(IEnumerable<Ground> border) => border.GroupBy(g => g).MaxBy(g => g.Count())!.Key;
+
+        void AddSide(int side, Ground ground, float height)
+        {
+            var color = (Color32)ground.At(layout.Corner, 0);
+            shell.AddQuad(Corner(side, Far), Corner(side + 1, Far), Corner(side + 1, 0), Corner(side, 0));
+
+            int Corner(int corner, float beyond)
+            {
+                var (x, z) = (corner % 4 is 1 or 2 ? 1 : -1, corner % 4 is 2 or 3 ? 1 : -1);
+                return shell.Add(new(-middle.X - x * (half.X + beyond), height, middle.Y + z * (half.Y + beyond)), Vector3.UnitY, color);
+            }
+        }
     }
 
     void AddProps()

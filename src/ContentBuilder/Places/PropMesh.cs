@@ -7,7 +7,7 @@ namespace Velmor.ContentBuilder.Places;
 /// <summary>Turns props into meshes. Those without a name are melted into one mesh for each square of the land.</summary>
 sealed class PropMesh(Terrain terrain)
 {
-    const float Sector = 160;
+    const float Sector = 80;
 
     public IEnumerable<(Mesh Mesh, Surface[] Surfaces)> Melted(IEnumerable<Prop> props) => props
         .Where(p => p.Name.Length == 0)

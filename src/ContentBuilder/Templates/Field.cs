@@ -10,6 +10,9 @@ public sealed partial record Field(string Name, string Value, SourceLine Line)
     /// <summary>The field on a line of its own; null when the line is something else.</summary>
     public static Field? Of(SourceLine line) => Parse(line.Text, line);
 
+    /// <summary>The field on a line that has to be one.</summary>
+    public static Field Read(SourceLine line) => Of(line) ?? throw line.Error($"\"{line.Text}\" should be \"name: value\"");
+
     /// <summary>Several fields on one line, with commas between them.</summary>
     public static IEnumerable<Field> Inline(string text, SourceLine line) =>
         Split(text, line).Select(part => Parse(part, line) ?? throw line.Error($"\"{part}\" should be \"name: value\""));

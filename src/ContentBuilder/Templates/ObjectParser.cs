@@ -82,7 +82,7 @@ public sealed class ObjectParser
         else given.Remove(component);
         if (space > 0) pending.AddRange(Field.Inline(text[space..], line).Select(f => (owner, component, f)));
         foreach (var below in line.Children)
-            pending.Add((owner, component, Field.Of(below) ?? throw below.Error($"\"{below.Text}\" should be \"name: value\"")));
+            pending.Add((owner, component, Field.Read(below)));
     }
 
     static void Set(SceneObject o, Field field)
@@ -97,20 +97,24 @@ public sealed class ObjectParser
             case "layer" when int.TryParse(field.Value, out var layer) && layer is >= 0 and < 32: o.Layer = layer; break;
             case "tag": o.Tag = field.Value; break;
             case "active" when field.Value is "true" or "false": o.Active = field.Value == "true"; break;
-            default: throw field.Line.Error($"\"{field.Line.Text}\": an object has position and rotation (x y z), scale, layer (0 to 31), tag, active (true or false)");
+            default:
+                throw field.Line.Error($"\"{field.Line.Text}\": an object has position and rotation (x y z), scale, layer (0 to 31), "
+                    + "tag, active (true or false)");
         }
     }
 
     object? Reference(string text, Type type, SourceLine line)
     {
-        var isAsset = text.Contains(':');
-        if (!isAsset && typeof(Asset).IsAssignableFrom(type)) throw line.Error($"\"{text}\" should be bundle:{type.Name.ToLowerInvariant()}");
+        var (isAsset, wantsAsset) = (text.Contains(':'), typeof(Asset).IsAssignableFrom(type));
+        if (wantsAsset && !isAsset) throw line.Error($"\"{text}\" should be bundle:{type.Name.ToLowerInvariant()}");
         // A field for an object or component can name a template, whose topmost object it then gets.
-        var target = isAsset ? assets(text, typeof(Asset).IsAssignableFrom(type) ? type : typeof(Template), line) : (EngineObject)Find(text, line);
+        EngineObject target = isAsset ? assets(text, wantsAsset ? type : typeof(Template), line) : Find(text, line);
         return SettingKinds.As(type, target) ?? throw line.Error($"{text} has no {type.Name}");
     }
 
-    /// <summary>"." is the object itself, ".." its parent. Other paths are looked for below the object, then below its parents in turn.</summary>
+    /// <summary>
+    /// "." is the object itself, ".." its parent. Other paths are looked for below the object, then below its parents in turn.
+    /// </summary>
     SceneObject Find(string path, SourceLine line)
     {
         if (path == ".") return current;

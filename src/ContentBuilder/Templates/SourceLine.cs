@@ -24,7 +24,8 @@ public sealed class SourceLine(string file, int number, int indent, string text)
             if (raw[..line.indent].Contains('\t')) throw line.Error("indent with spaces, not with tabs");
             while (open.Peek().indent >= line.indent) open.Pop();
             var siblings = open.Peek().Children;
-            if (siblings.Count > 0 && siblings[0].indent != line.indent) throw line.Error("stands deeper than its neighbours above, but not below one of them");
+            if (siblings.Count > 0 && siblings[0].indent != line.indent)
+                throw line.Error("stands deeper than its neighbours above, but not below one of them");
             siblings.Add(line);
             open.Push(line);
         }

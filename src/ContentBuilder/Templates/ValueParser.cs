@@ -13,8 +13,9 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     /// <summary>Fills one field of a component, data asset or record.</summary>
     public void Set(object target, Field field)
     {
-        var member = Settings.Of(target.GetType()).FirstOrDefault(m => m.Name == field.Name)
-            ?? throw field.Line.Error($"{target.GetType().Name} has no field {field.Name}; it has {string.Join(", ", Settings.Of(target.GetType()).Select(m => m.Name))}");
+        var members = Settings.Of(target.GetType());
+        var member = members.FirstOrDefault(m => m.Name == field.Name) ?? throw field.Line.Error(
+            $"{target.GetType().Name} has no field {field.Name}; it has {string.Join(", ", members.Select(m => m.Name))}");
         var value = Parse(member.Type, field);
         try
         {
@@ -31,7 +32,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         if (field.Below.Count == 0) return Parse(type, field.Value, field.Line);
         if (SettingKinds.ElementOf(type) is { } element) return List(type, element, [.. field.Below.Select(line => Item(element, line))]);
         if (SettingKinds.IsRecord(type))
-            return Record(type, field.Below.Select(line => Field.Of(line) ?? throw line.Error($"\"{line.Text}\" should be \"name: value\"")));
+            return Record(type, field.Below.Select(Field.Read));
         throw field.Line.Error($"{field.Name} is one value and stands on one line");
     }
 
@@ -41,7 +42,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         if (!line.Text.StartsWith('-')) throw line.Error("an item of a list begins with \"- \"");
         var text = line.Text[1..].Trim();
         if (!SettingKinds.IsRecord(type) || text.StartsWith('{') || text == "none") return Parse(type, text, line);
-        return Record(type, Field.Inline(text, line).Concat(line.Children.Select(l => Field.Of(l) ?? throw l.Error($"\"{l.Text}\" should be \"name: value\""))));
+        return Record(type, Field.Inline(text, line).Concat(line.Children.Select(Field.Read)));
     }
 
     object? Parse(Type type, string text, SourceLine line)
@@ -86,7 +87,9 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     /// <summary>Vectors, rectangles and the like, which are made of numbers only. A single number counts for each.</summary>
     static object? Row(Type type, float[] numbers)
     {
-        var maker = type.GetConstructors().Where(c => c.GetParameters().All(p => p.ParameterType == typeof(float))).MaxBy(c => c.GetParameters().Length);
+        var maker = type.GetConstructors()
+            .Where(c => c.GetParameters().All(p => p.ParameterType == typeof(float)))
+            .MaxBy(c => c.GetParameters().Length);
         var length = maker?.GetParameters().Length ?? 0;
         if (numbers.Length == 1) numbers = [.. Enumerable.Repeat(numbers[0], length)];
         return length > 0 && length == numbers.Length ? maker!.Invoke([.. numbers.Cast<object>()]) : null;
@@ -114,10 +117,10 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
 
     static object EnumValue(Type type, string text, SourceLine line)
     {
-        var sum = 0L;
+        var (sum, names) = (0L, Enum.GetNames(type));
         foreach (var name in text.Split('|', StringSplitOptions.TrimEntries))
         {
-            if (!Enum.GetNames(type).Contains(name)) throw line.Error($"{type.Name} has no {name}; it has {string.Join(", ", Enum.GetNames(type))}");
+            if (!names.Contains(name)) throw line.Error($"{type.Name} has no {name}; it has {string.Join(", ", names)}");
             sum |= Convert.ToInt64(Enum.Parse(type, name));
         }
         return Enum.ToObject(type, sum);
@@ -144,7 +147,9 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     }
 
     static string Inside(string text, char open, char close, SourceLine line) =>
-        text.StartsWith(open) && text.EndsWith(close) ? text[1..^1] : throw line.Error($"\"{text}\" should stand between {open} and {close}, or on lines of its own below");
+        text.StartsWith(open) && text.EndsWith(close)
+            ? text[1..^1]
+            : throw line.Error($"\"{text}\" should stand between {open} and {close}, or on lines of its own below");
 
     static string Describe(Type type) => type.Name switch
     {

@@ -20,7 +20,7 @@ public sealed partial class TextTable
     public static TextTable Parse(string file, string source)
     {
         var table = new TextTable();
-        var ids = TypeNames.FindEnumeration($"{Path.GetFileNameWithoutExtension(file)}Text");
+        var ids = IdsOf(file);
         foreach (var line in SourceLine.Parse(file, source))
         {
             var id = Id(line, ids);
@@ -29,11 +29,16 @@ public sealed partial class TextTable
         return table;
     }
 
+    /// <summary>The enumeration that names the ids of a table, if there is one.</summary>
+    internal static Type? IdsOf(string file) => TypeNames.FindEnumeration($"{Path.GetFileNameWithoutExtension(file)}Text");
+
     static int Id(SourceLine line, Type? ids)
     {
-        if (int.TryParse(line.Text, out var number)) return number is >= 0 and <= short.MaxValue ? number : throw line.Error($"{number} is no id");
+        if (int.TryParse(line.Text, out var number))
+            return number is >= 0 and <= short.MaxValue ? number : throw line.Error($"{number} is no id");
         if (ids is null) throw line.Error($"\"{line.Text}\" should be a number: this table has no names");
-        return Enum.TryParse(ids, line.Text, out var member) ? (int)Convert.ToInt64(member) : throw line.Error($"{ids.Name} has no {line.Text}");
+        if (!Enum.TryParse(ids, line.Text, out var member)) throw line.Error($"{ids.Name} has no {line.Text}");
+        return (int)Convert.ToInt64(member);
     }
 
     static Dictionary<string, string> Read(SourceLine line)
@@ -41,8 +46,10 @@ public sealed partial class TextTable
         var texts = new Dictionary<string, string>();
         foreach (var below in line.Children)
         {
-            if (Field.Of(below) is not { } field || !Languages.Contains(field.Name)) throw below.Error($"\"{below.Text}\" should begin with {string.Join(", ", Languages)}");
-            if (!texts.TryAdd(field.Name, Names(ValueParser.Text(field.Value, below), below))) throw below.Error($"{field.Name} is there twice");
+            if (Field.Of(below) is not { } field || !Languages.Contains(field.Name))
+                throw below.Error($"\"{below.Text}\" should begin with {string.Join(", ", Languages)}");
+            var text = Names(ValueParser.Text(field.Value, below), below);
+            if (!texts.TryAdd(field.Name, text)) throw below.Error($"{field.Name} is there twice");
         }
         var missing = Languages.Where(l => !texts.ContainsKey(l)).ToList();
         return missing.Count == 0 ? texts : throw line.Error($"{line.Text} lacks {string.Join(", ", missing)}");
@@ -52,7 +59,8 @@ public sealed partial class TextTable
     static string Names(string text, SourceLine line) => NameMark().Replace(text, match =>
     {
         var kinds = TypeNames.Enumeration("NameType", line);
-        if (!Enum.TryParse(kinds, match.Groups[1].Value, out var kind)) throw line.Error($"{match.Value}: there is no such name; there are {string.Join(", ", Enum.GetNames(kinds))}");
+        if (!Enum.TryParse(kinds, match.Groups[1].Value, out var kind))
+            throw line.Error($"{match.Value}: there is no such name; there are {string.Join(", ", Enum.GetNames(kinds))}");
         var index = match.Groups[2].Success ? int.Parse(match.Groups[2].Value) : 0;
         return $"\uE000{(char)(Convert.ToInt32(kind) | index << 8)}";
     });

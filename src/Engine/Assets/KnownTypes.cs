@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Velmor.Engine;
 
@@ -11,21 +12,21 @@ public static class KnownTypes
     static readonly ConcurrentDictionary<string, Type> ByName = new();
     static readonly string Engine = typeof(KnownTypes).Assembly.GetName().Name!;
 
+    static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies()
+        .Where(a => a.GetName().Name == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine));
+
     /// <summary>The component or asset class with this full name.</summary>
     public static Type? Find(string fullName)
     {
         if (ByName.TryGetValue(fullName, out var known)) return known;
-        foreach (var type in All())
-            if (type.FullName == fullName) return ByName[fullName] = type;
-        return null;
+        var found = Assemblies.Select(a => a.GetType(fullName)).FirstOrDefault(t => t is not null && IsKnown(t));
+        return found is null ? null : ByName[fullName] = found;
     }
 
     /// <summary>All component and asset classes that can be made.</summary>
-    public static IEnumerable<Type> All() =>
-        from assembly in AppDomain.CurrentDomain.GetAssemblies()
-        where assembly.GetName().Name == Engine || assembly.GetReferencedAssemblies().Any(a => a.Name == Engine)
-        from type in assembly.GetTypes()
-        where !type.IsAbstract && !type.ContainsGenericParameters
-        where typeof(Component).IsAssignableFrom(type) || typeof(Asset).IsAssignableFrom(type)
-        select type;
+    public static IEnumerable<Type> All() => Assemblies.SelectMany(a => a.GetTypes()).Where(IsKnown);
+
+    static bool IsKnown(Type type) =>
+        !type.IsAbstract && !type.ContainsGenericParameters
+        && (typeof(Component).IsAssignableFrom(type) || typeof(Asset).IsAssignableFrom(type));
 }

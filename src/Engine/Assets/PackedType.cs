@@ -19,9 +19,10 @@ public sealed class PackedType
     /// <summary>How assets of this class are packed; null when the class doesn't say.</summary>
     public static PackedType? Of(Type type) => ByType.GetOrAdd(type, static t =>
     {
-        if (t.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IPacked<>) && i.GenericTypeArguments[0] == t))
-            return (PackedType)Make.MakeGenericMethod(t).Invoke(null, null)!;
-        return typeof(DataAsset).IsAssignableFrom(t) && !t.IsAbstract ? new(t, r => DataAsset.Read(t, r), (a, w) => ((DataAsset)a).Write(w)) : null;
+        var packed = t.GetInterfaces().Where(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IPacked<>));
+        if (packed.Any(i => i.GenericTypeArguments[0] == t)) return (PackedType)Make.MakeGenericMethod(t).Invoke(null, null)!;
+        if (!typeof(DataAsset).IsAssignableFrom(t) || t.IsAbstract) return null;
+        return new(t, r => DataAsset.Read(t, r), (a, w) => ((DataAsset)a).Write(w));
     });
 
     /// <summary>The kind of asset with this class name.</summary>

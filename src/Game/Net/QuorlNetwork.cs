@@ -43,6 +43,9 @@ public sealed class QuorlNetwork : IDisposable
         set => strategy.masterSession.applicationId = roomSession.applicationId = value;
     }
 
+    /// <summary>Who plays, as the game names him. Members of a room see the name in his member properties instead.</summary>
+    public string playerName { get; set; } = "";
+
     /// <summary>Proves who the player is, for room servers that ask.</summary>
     public string authorizationAccessToken
     {
@@ -50,10 +53,20 @@ public sealed class QuorlNetwork : IDisposable
         set => roomSession.authorizationAccessToken = value;
     }
 
+    public MasterSession masterSession => strategy.masterSession;
+
     public RoomSession roomSession => strategy.roomSession;
 
     /// <summary>The joined room, or null.</summary>
     public CustomizableMatchRoom? room => roomSession.room;
+
+    /// <summary>The members of the joined room, in the order in which they joined.</summary>
+    public IReadOnlyList<CustomizableMatchRoomMember> sortedRoomMembers => roomSession.roomClient.SortedRoomMembers;
+
+    public IReadOnlyDictionary<UID, CustomizableMatchRoomMember> roomMembers => roomSession.roomClient.RoomMembers;
+
+    /// <summary>The player's own member record, or null.</summary>
+    public CustomizableMatchRoomMember? selfRoomMember => roomSession.roomClient.SelfMember;
 
     public bool isRoomOwner => roomSession.uid is { } uid && uid.Equals(room?.ownerUid);
 
@@ -73,7 +86,29 @@ public sealed class QuorlNetwork : IDisposable
         Action<List<RoomInfo>> handler,
         Action<Exception>? failed,
         RequestConfig? config = null) =>
-        strategy.SearchRoom(condition, null, limit, offset, handler, failed, config);
+        SearchRoom(condition, null, limit, offset, handler, failed, config);
+
+    /// <summary>Lists the rooms that meet a condition, sorted by one of their fields.</summary>
+    public void SearchRoom(
+        ICondition? condition,
+        Order? order,
+        int limit,
+        int offset,
+        Action<List<RoomInfo>> handler,
+        Action<Exception>? failed,
+        RequestConfig? config = null) =>
+        strategy.SearchRoom(condition, order, limit, offset, handler, failed, config);
+
+    /// <summary>Lists the rooms with a free seat that meet a condition.</summary>
+    public void SearchJoinableRoom(
+        ICondition? condition,
+        Order? order,
+        int limit,
+        int offset,
+        Action<List<RoomInfo>> handler,
+        Action<Exception>? failed,
+        RequestConfig? config = null) =>
+        strategy.SearchJoinableRoom(condition, order, limit, offset, handler, failed, config);
 
     /// <summary>Leaves the joined room if there is one, creates another on any room server, and joins it.</summary>
     public void CreateRoom(
@@ -107,6 +142,15 @@ public sealed class QuorlNetwork : IDisposable
 
     public void DeleteRoom(long roomId, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
         roomSession.roomClient.Delete(roomId, handler, failed, config);
+
+    public void GetRoomMembers(
+        long roomId, Action<List<CustomizableMatchRoomMember>> handler, Action<Exception>? failed, RequestConfig? config = null) =>
+        roomSession.roomClient.GetMembers(roomId, handler, failed, config);
+
+    /// <summary>Changes the player's own member record.</summary>
+    public void SetRoomMember(
+        long memberId, RoomMemberProperties properties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
+        roomSession.roomClient.SetMember(memberId, properties, handler, failed, config);
 
     /// <summary>Sends an object of any registered class to all other members.</summary>
     public void SendRoomRelay(object payload, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>

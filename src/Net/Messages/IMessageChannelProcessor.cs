@@ -8,4 +8,7 @@ public interface IMessageChannelProcessor
 
     /// <summary>Delivers all queued events, oldest first, on the calling thread.</summary>
     void Process();
+
+    /// <summary>Lets nothing more be heard of channels whose events are queued. They stay open.</summary>
+    void Stop();
 }

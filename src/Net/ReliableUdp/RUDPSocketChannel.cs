@@ -8,32 +8,26 @@ namespace Velmor.Net.ReliableUdp;
 sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
 {
     readonly Socket socket;
-    readonly ISocketChannelListener listener;
-    readonly ChannelEventQueue events;
-    readonly SocketChannelConfig? config;
+    readonly IPEndPoint peer;
+    readonly ChannelEvents events;
     readonly ReliabilityLayer layer;
-    readonly Action<RUDPSocketChannel> closed;
+    readonly Action closed;
     readonly List<Datagram> deliveries = [];
-    int isClosed;
 
     public RUDPSocketChannel(
-        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue events,
-        Func<ISocketChannel, ISocketChannelListener> listen, Action<RUDPSocketChannel> closed, SocketChannelConfig? config = null)
+        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue queue,
+        Func<ISocketChannel, ISocketChannelListener> listen, Action closed, SocketChannelConfig? config = null)
     {
         this.socket = socket;
-        RemoteAddress = peer;
-        this.events = events;
+        this.peer = peer;
         this.closed = closed;
-        this.config = config;
         layer = new ReliabilityLayer(reliability, mode, this);
-        listener = listen(this);
+        events = new ChannelEvents(this, listen(this), queue, config);
     }
 
     public bool IsOpen => layer.IsSynced;
 
     public IPEndPoint? LocalAddress => socket.LocalEndPoint as IPEndPoint;
-
-    public IPEndPoint RemoteAddress { get; }
 
     public ListBuffer? ReadBuffer => null;
 
@@ -41,22 +35,21 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
 
     public void Close() => Close(null);
 
-    /// <summary>Asks the server for a connection.</summary>
-    public void Connect() => layer.Connect(config!.Timeout);
+    /// <summary>Asks the server for a connection, for so many milliseconds at most.</summary>
+    public void Connect(int timeout) => layer.Connect(timeout);
 
     /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>
     public void ProcessMessage(ReadOnlySpan<byte> packet)
     {
         layer.Receive(packet, deliveries);
-        foreach (Datagram delivery in deliveries)
+        foreach (var delivery in deliveries)
         {
-            events.NowOrDelay(config, () =>
+            events.Post(listener =>
             {
                 listener.OnReceiveFrom(this, delivery.Memory);
                 delivery.Return();
             });
         }
-
         deliveries.Clear();
     }
 
@@ -65,14 +58,8 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         try
         {
             // Some systems refuse an address on a socket that is bound to one peer.
-            if (socket.Connected)
-            {
-                socket.Send(packet);
-            }
-            else
-            {
-                socket.SendTo(packet, RemoteAddress);
-            }
+            if (socket.Connected) socket.Send(packet);
+            else socket.SendTo(packet, peer);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
@@ -80,27 +67,12 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         }
     }
 
-    public void OnSynchronize() => events.NowOrDelay(config, () => listener.OnConnect(this));
+    public void OnSynchronize() => events.Begin();
 
-    public void Close(Exception? error)
+    public void Close(Exception? error) => events.End(error, () =>
     {
-        if (Interlocked.Exchange(ref isClosed, 1) != 0)
-        {
-            return;
-        }
-
-        bool wasOpen = layer.IsSynced;
         SendBuffer(PacketFormat.RstPacket);
         layer.Close();
-        closed(this);
-        if (error != null)
-        {
-            events.NowOrDelay(config, () => listener.OnError(this, error));
-        }
-
-        if (wasOpen)
-        {
-            events.NowOrDelay(config, () => listener.OnClose(this));
-        }
-    }
+        closed();
+    });
 }

@@ -14,15 +14,15 @@ public sealed class RawValue(ReadOnlyMemory<byte> bytes)
     {
         var decoder = new MessagePackDecoder(Bytes);
         decoder.ReadObjectBegin();
-        int count = decoder.ReadMapBegin();
+        var count = decoder.ReadMapBegin();
         var map = new Dictionary<string, object?>(count);
-        for (int i = 0; i < count; i++)
-        {
-            map.Add(decoder.ReadString(), ReadFrom(decoder));
-        }
-
+        for (var i = 0; i < count; i++) map.Add(decoder.ReadString(), ReadFrom(decoder));
         return map;
     }
+
+    /// <summary>Reads the values of a map that were left as they were.</summary>
+    public static Dictionary<string, object?> DecodeValues(Dictionary<string, object?> map) =>
+        map.ToDictionary(entry => entry.Key, entry => entry.Value is RawValue raw ? raw.Decode() : entry.Value);
 
     internal static RawValue? ReadFrom(MessagePackDecoder decoder) => decoder.TryReadNull() ? null : new RawValue(decoder.ReadRaw());
 }

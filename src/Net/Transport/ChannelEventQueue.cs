@@ -9,6 +9,7 @@ public sealed class ChannelEventQueue
     static readonly Logger Logger = Logger.GetLogger(nameof(ChannelEventQueue));
 
     readonly ConcurrentQueue<Action> events = new();
+    bool isStopped;
 
     /// <summary>Keeps the event for <see cref="Process"/> if the channel's configuration asks for it, else delivers it at once.</summary>
     public void NowOrDelay(SocketChannelConfig? config, Action deliver)
@@ -18,7 +19,6 @@ public sealed class ChannelEventQueue
             events.Enqueue(deliver);
             return;
         }
-
         try
         {
             deliver();
@@ -33,9 +33,9 @@ public sealed class ChannelEventQueue
     /// <summary>Delivers what is queued, oldest first, and what is added meanwhile.</summary>
     public void Process()
     {
-        while (events.TryDequeue(out Action? deliver))
-        {
-            deliver();
-        }
+        while (!isStopped && events.TryDequeue(out var deliver)) deliver();
     }
+
+    /// <summary>Delivers nothing any more, not even the rest of a <see cref="Process"/> that is under way.</summary>
+    public void Stop() => isStopped = true;
 }

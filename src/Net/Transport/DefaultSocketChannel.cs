@@ -10,34 +10,20 @@ sealed class DefaultSocketChannel : ISocketChannel
     const int ReceiveSize = 65536;
 
     readonly Socket socket;
-    readonly ISocketChannelListener listener;
-    readonly ChannelEventQueue events;
-    readonly SocketChannelConfig? config;
+    readonly ChannelEvents events;
     readonly ListBuffer writeBuffer = new();
-    readonly Lock thisLock = new();
-    bool open;
-    bool closed;
-    bool sending;
+    readonly Lock sendLock = new();
+    volatile bool isConnected;
+    bool isSending;
 
     public DefaultSocketChannel(
-        Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelEventQueue events, SocketChannelConfig? config = null)
+        Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelEventQueue queue, SocketChannelConfig? config = null)
     {
         this.socket = socket;
-        listener = listen(this);
-        this.events = events;
-        this.config = config;
+        events = new ChannelEvents(this, listen(this), queue, config);
     }
 
-    public bool IsOpen
-    {
-        get
-        {
-            lock (thisLock)
-            {
-                return open;
-            }
-        }
-    }
+    public bool IsOpen => isConnected && !events.HasEnded;
 
     public IPEndPoint? LocalAddress { get; private set; }
 
@@ -45,97 +31,48 @@ sealed class DefaultSocketChannel : ISocketChannel
 
     public bool Send(ReadOnlySpan<byte> body)
     {
-        lock (thisLock)
+        lock (sendLock)
         {
-            if (!open)
-            {
-                return false;
-            }
-
+            if (!IsOpen) return false;
             Span<byte> length = stackalloc byte[sizeof(int)];
             BinaryPrimitives.WriteInt32BigEndian(length, body.Length);
             writeBuffer.Write(length);
             writeBuffer.Write(body);
-            if (sending)
-            {
-                return true;
-            }
-
-            sending = true;
+            if (isSending) return true;
+            isSending = true;
         }
-
         _ = SendAsync();
         return true;
     }
 
-    public void Close()
+    public void Close() => Close(null);
+
+    /// <summary>Connects, or fails after so many milliseconds; zero or less waits as long as the system does.</summary>
+    public async Task ConnectAsync(IPEndPoint address, int timeout)
     {
-        bool wasOpen;
-        lock (thisLock)
-        {
-            if (closed)
-            {
-                return;
-            }
-
-            wasOpen = open;
-            open = false;
-            closed = true;
-        }
-
         try
         {
-            socket.Shutdown(SocketShutdown.Both);
-        }
-        catch (SocketException)
-        {
-            // Not connected, or no longer.
-        }
-
-        socket.Dispose();
-        if (wasOpen)
-        {
-            events.NowOrDelay(config, () => listener.OnClose(this));
-        }
-    }
-
-    public void Connect(IPEndPoint address) => _ = ConnectAsync(address);
-
-    /// <summary>Marks the channel as connected, says so, and begins to receive.</summary>
-    public void Start()
-    {
-        lock (thisLock)
-        {
-            if (closed)
-            {
-                return;
-            }
-
-            LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
-            open = true;
-        }
-
-        events.NowOrDelay(config, () => listener.OnConnect(this));
-        _ = ReceiveAsync();
-    }
-
-    async Task ConnectAsync(IPEndPoint address)
-    {
-        int timeout = config is { Timeout: > 0 } ? config.Timeout : -1;
-        try
-        {
-            using var patience = new CancellationTokenSource(timeout);
+            using var patience = new CancellationTokenSource(timeout > 0 ? timeout : -1);
             await socket.ConnectAsync(address, patience.Token).ConfigureAwait(false);
             Start();
         }
         catch (OperationCanceledException)
         {
-            Fail(new SocketException((int)SocketError.TimedOut));
+            Close(new SocketException((int)SocketError.TimedOut));
         }
         catch (Exception e)
         {
-            Fail(e);
+            Close(e);
         }
+    }
+
+    /// <summary>Says that the channel is connected, and begins to receive.</summary>
+    public void Start()
+    {
+        LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
+        isConnected = true;
+        events.Begin();
+        _ = ReceiveAsync();
     }
 
     async Task ReceiveAsync()
@@ -146,20 +83,16 @@ sealed class DefaultSocketChannel : ISocketChannel
             while (true)
             {
                 ReadBuffer.GetWriteRawBuffers(ReceiveSize, segments);
-                int received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
-                if (received == 0)
-                {
-                    Close();
-                    return;
-                }
-
+                var received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
+                if (received == 0) break;
                 ReadBuffer.Commit(received);
-                events.NowOrDelay(config, () => listener.OnReceive(this));
+                events.Post(listener => listener.OnReceive(this));
             }
+            Close();
         }
         catch (Exception e)
         {
-            Fail(e);
+            Close(e);
         }
     }
 
@@ -170,37 +103,31 @@ sealed class DefaultSocketChannel : ISocketChannel
         {
             while (true)
             {
-                lock (thisLock)
+                lock (sendLock)
                 {
                     writeBuffer.GetReadRawBuffers(segments);
-                    if (segments.Count == 0)
-                    {
-                        sending = false;
-                        return;
-                    }
+                    isSending = segments.Count > 0;
+                    if (!isSending) return;
                 }
-
                 writeBuffer.Skip(await socket.SendAsync(segments, SocketFlags.None).ConfigureAwait(false));
             }
         }
         catch (Exception e)
         {
-            Fail(e);
+            Close(e);
         }
     }
 
-    /// <summary>Reports a failure and closes. What fails because the channel was closed here is no failure.</summary>
-    void Fail(Exception exception)
+    void Close(Exception? error) => events.End(error, () =>
     {
-        lock (thisLock)
+        try
         {
-            if (closed)
-            {
-                return;
-            }
+            socket.Shutdown(SocketShutdown.Both);
         }
-
-        events.NowOrDelay(config, () => listener.OnError(this, exception));
-        Close();
-    }
+        catch (SocketException)
+        {
+            // Not connected, or no longer.
+        }
+        socket.Dispose();
+    });
 }

@@ -8,30 +8,27 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
 {
     readonly ChannelEventQueue events = new();
 
-    /// <inheritdoc/>
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
-        IPAddress address;
         try
         {
-            address = IPResolver.Parse(config.Host);
+            var address = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
+            var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+            var channel = new DefaultSocketChannel(socket, _ => listener, events, config);
+            _ = channel.ConnectAsync(address, config.Timeout);
+            return channel;
         }
-        catch (IOException e)
+        catch (Exception e)
         {
             events.NowOrDelay(config, () => listener.OnError(null, e));
             return null;
         }
-
-        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-        var channel = new DefaultSocketChannel(socket, _ => listener, events, config);
-        channel.Connect(new IPEndPoint(address, config.Port));
-        return channel;
     }
 
-    /// <inheritdoc/>
     public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
         new DefaultServerSocketChannel(address, socket => new DefaultSocketChannel(socket, accept, events).Start());
 
-    /// <inheritdoc/>
     public void Process() => events.Process();
+
+    public void Stop() => events.Stop();
 }

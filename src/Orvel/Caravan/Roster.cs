@@ -35,7 +35,7 @@ sealed unsafe class Roster(Core core)
         return member == null || member->m_bUse == 0 ? [] : Text((byte*)&member->m_name_array, 17);
     }
 
-    /// <summary>Empties caravan and game for a new journey. The tables of the client's save are not touched.</summary>
+    /// <summary>Empties caravan and game for a new journey, with all that a save keeps beside them.</summary>
     public void BeginAnew()
     {
         for (int index = 0; index < Blocks.CaravanCount; index++)

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
 
 namespace Velmor.Orvel.Stages;
 
@@ -12,6 +13,9 @@ readonly unsafe struct SharedRecords(Core core)
     {
         if (flags == null || mode is < Read or > TakeGimmicks)
             return;
+        // What this core does not keep reads as unset, whatever the room's memory held before.
+        if (mode == Read)
+            *flags = default;
         CGameWork* game = core.Blocks.Game;
         Share(&flags->m_evtWord, &game->m_evtWord_top, 512, mode);
         Share(&flags->m_evtFlag, &game->m_evtFlag_top, 256, mode);
@@ -39,6 +43,8 @@ readonly unsafe struct SharedRecords(Core core)
         Share(&items->m_comlist, &member->m_comlist_array, 16, mode);
         Share(&items->currentWeaponItem, &member->m_equipPos_array, 2, mode);
         Share(&items->currentWeaponIdxComList, &member->m_currentWeaponIdxComList, 2, mode);
+        if (mode == TakeAll)
+            Status.Refresh(member, core.Blocks.Items);
     }
 
     static void Share(void* shared, void* own, int bytes, int mode)

@@ -17,6 +17,10 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     const float TurnSpeed = 0.12f, StrollSpeed = 0.4f, BlowWidth = 0.8f;
     const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90;
 
+    // The part of a striking motion at which the blow lands, and the frames that the rest of it takes.
+    const float BlowLands = 0.47f;
+    const int SwingFrames = 16;
+
     readonly CGObjWork* work = core.Blocks.Monsters + index;
     bool disguised;
     int poise;
@@ -59,10 +63,11 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
             case Stat.Free when prey == null: Stroll(); break;
             case Stat.Free: Approach(prey); break;
             case Stat.Strike: StepStrike(prey); break;
+            case Stat.Rest: StepRest(); break;
             case Stat.Dead: Fade(); break;
             default:
                 Move(Vector3.Zero);
-                if (Frame >= (Stat == Stat.Rest ? Row.Rest : FlinchFrames))
+                if (Frame >= FlinchFrames)
                     Enter(Stat.Free);
                 break;
         }
@@ -122,7 +127,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         }
         Move(Vector3.Zero);
         Enter(Stat.Strike);
-        Play(Motion.Strike1, loop: false);
+        Play(Motion.Strike1, loop: false, frames: (int)(Row.WindUp / BlowLands));
     }
 
     // It follows its prey with its eyes only in the first half: who steps aside in time is safe.
@@ -139,7 +144,16 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
                 Core.World.Hit(this, member, Row.Strength, Row.Ailment);
         }
         Enter(Stat.Rest);
-        Play(Motion.Stand);
+        Core.Client.Call(FuncVOF.SetAnimationSpeed, Handle, 1);
+    }
+
+    void StepRest()
+    {
+        Move(Vector3.Zero);
+        if (Frame == SwingFrames)
+            Play(Motion.Stand);
+        if (Frame >= Row.Rest)
+            Enter(Stat.Free);
     }
 
     void Fade()

@@ -130,7 +130,7 @@ sealed unsafe class Party(Core core)
         if (At(seat) is not { } member)
             return;
         core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
-        Hand(member, owner, place);
+        member.Hands.Take(place, owner->m_equipPos_array[place]);
     }
 
     public void Afflict(int seat, int ailment, int frames) => At(seat)?.Afflict(ailment, frames);
@@ -140,21 +140,9 @@ sealed unsafe class Party(Core core)
     {
         foreach (PartyMember member in members)
         {
-            for (int place = 0; place < 3 && member.IsPresent; place += 2)
-                Hand(member, member.Work, place);
+            if (member.IsPresent)
+                member.Arm();
         }
-    }
-
-    // Only the weapon and the shield are seen.
-    void Hand(PartyMember member, CaravanWork* owner, int place)
-    {
-        if (place is not (0 or 2))
-            return;
-        int item = owner->m_equipPos_array[place];
-        int look = item > 0 ? core.Blocks.Items[item].m_model : 0;
-        var weapon = new LoadWeaponParam { modelId = look & 0xFFF, texId = look >> 12, itemId = item };
-        (place == 0 ? "r_item"u8 : "l_item"u8).CopyTo(weapon.boneName);
-        Calls.RecordCalls.Call(core.Client, FuncIOP.ObjectLoadWeapon, member.Handle, ref weapon);
     }
 
     PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;

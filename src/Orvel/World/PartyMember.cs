@@ -20,6 +20,9 @@ sealed unsafe class PartyMember : Fighter
     const int FallenFrames = 60;
     const int LifeStone = 476;
 
+    // Poison takes three points in this time.
+    const int AilmentFrames = 300;
+
     readonly Casting casting;
     CaravanWork* work;
     int safe;
@@ -30,9 +33,12 @@ sealed unsafe class PartyMember : Fighter
     {
         Seat = seat;
         casting = new Casting(core, this);
+        Hands = new Hands(core, Handle);
     }
 
     public int Seat { get; }
+
+    public Hands Hands { get; }
 
     public CaravanWork* Work => work;
 
@@ -58,6 +64,14 @@ sealed unsafe class PartyMember : Fighter
         member->m_idxParty = Seat;
         member->m_carryId = 0;
         safe = SafeFrames;
+        Hands.Forget();
+    }
+
+    /// <summary>Takes into its hands what it is equipped with.</summary>
+    public void Arm()
+    {
+        for (int place = 0; place < 4; place++)
+            Hands.Take(place, work->m_equipPos_array[place]);
     }
 
     public void Step(in Pad pad, float view)
@@ -131,7 +145,7 @@ sealed unsafe class PartyMember : Fighter
         }
         Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
         if (ailment >= 0)
-            Afflict(ailment, 600);
+            Afflict(ailment, AilmentFrames);
         casting.Stop();
         safe = SafeFrames;
         if (Health == 0)

@@ -123,15 +123,16 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
             core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
     }
 
-    /// <summary>Begins a motion; the one that plays already goes on.</summary>
-    public void Play(Motion next, bool loop = true)
+    /// <summary>Begins a motion; the one that plays already goes on. It takes its own time unless a number of frames is given.</summary>
+    public void Play(Motion next, bool loop = true, int frames = 0)
     {
         if ((int)next == motion && loop)
             return;
         motion = (int)next;
         var start = new StartAnimationParam
         {
-            bufferId = (int)next, isForce = loop ? 0 : 1, interpFrame = 4, startFrame = -1, endFrame = -1, loop = loop ? 1 : 0, speed = 1,
+            bufferId = (int)next, isForce = loop ? 0 : 1, interpFrame = 4, startFrame = -1, endFrame = -1, totalFrame = frames,
+            loop = loop ? 1 : 0, speed = 1,
         };
         core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }

@@ -2,6 +2,7 @@ using System.Net;
 using System.Security.Cryptography;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
+using Velmor.Net.Logging;
 using Velmor.Net.Messages;
 using Velmor.Net.Serialization;
 using Velmor.Net.Transport;
@@ -11,6 +12,8 @@ namespace Velmor.Server.Realtime;
 /// <summary>Lets clients log in and gives each of their requests exactly one answer.</summary>
 abstract class RequestServer
 {
+    static readonly Logger Logger = Logger.GetLogger(nameof(RequestServer));
+
     readonly Dictionary<Type, Action<ClientConnection, DefaultRequestMessage>> handlers = [];
     readonly ServerLoop loop;
     readonly string applicationId;
@@ -42,23 +45,13 @@ abstract class RequestServer
 
     public void Receive(ClientConnection client, object message)
     {
-        if (message is not DefaultRequestMessage request)
-        {
-            return;
-        }
-
+        // A message may come in behind the end of its connection; nobody would ever take its sender out of a room again.
+        if (message is not DefaultRequestMessage request || !Clients.Contains(client)) return;
         try
         {
-            if (client.Uid == null && request is not LoginMessage)
-            {
-                throw new RefusalException(StandardErrorCode.PermissionDenied);
-            }
-
+            if (client.Uid == null && request is not LoginMessage) throw new RefusalException(StandardErrorCode.PermissionDenied);
             if (!handlers.TryGetValue(request.GetType(), out var handler))
-            {
                 throw new RefusalException(StandardErrorCode.IncorrectMessageType);
-            }
-
             handler(client, request);
         }
         catch (RefusalException refusal)
@@ -68,6 +61,11 @@ abstract class RequestServer
         catch (SerializationException)
         {
             client.Refuse(request, (int)StandardErrorCode.InvalidPropertySetting);
+        }
+        catch (Exception e)
+        {
+            Logger.Error($"{request.GetType().Name} failed " + e);
+            client.Refuse(request, (int)StandardErrorCode.InternalError);
         }
     }
 
@@ -79,30 +77,18 @@ abstract class RequestServer
     public void Close()
     {
         listener?.Close();
-        foreach (ClientConnection client in Clients)
-        {
-            client.Close();
-        }
+        foreach (var client in Clients) client.Close();
     }
 
     void Login(ClientConnection client, LoginMessage message)
     {
         if ((message.credentials as RawValue)?.Decode() is not ApplicationIdCredentials credentials)
-        {
             throw new RefusalException(AuthErrorCode.InvalidCredentialsType);
-        }
-
         if (credentials.version != ApplicationIdCredentials.LibraryVersion)
-        {
             throw new RefusalException(AuthErrorCode.UnsupportedLibraryVersion);
-        }
-
         byte[] expected = ApplicationIdCredentials.MakeToken(applicationId, credentials.clientId);
         if (!CryptographicOperations.FixedTimeEquals(expected, credentials.token))
-        {
             throw new RefusalException(AuthErrorCode.InvalidApplicationIdToken);
-        }
-
         client.Uid ??= new SharedUID { id = ++lastClientId };
         client.Answer(message, new LoginResponse { uid = client.Uid });
     }

@@ -33,10 +33,13 @@ public class PictureTests
         (mesh.Name, mesh.Submeshes) = ("torn", [[0, 1, 4]]);
         stage.Add(mesh, new Vector3(-1, 0, 5), White);
         stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), Green);
+        stage.Add(DrawnStage.Square(), new Vector3(0, -1, 5), Green, "Unheard of");
 
         Assert.Equal(Green, stage.Draw(0.5f, 0.5f));
         Assert.Equal(Black, stage.Draw(-0.5f, 0.5f));
-        Assert.Equal(2, stage.Log.Count);
+        Assert.Equal(new Color32(255, 0, 255), stage.Draw(0.5f, -0.5f));
+        Assert.Equal(3, stage.Log.Count);
+        Assert.Contains(stage.Log, line => line.Contains("'Unheard of'"));
         Assert.Contains(stage.Log, line => line.Contains("'Bad'"));
         Assert.Contains(stage.Log, line => line.Contains("'torn'"));
 
@@ -72,6 +75,38 @@ public class PictureTests
         near.Materials[0]!.RenderQueue = 2000;
         far.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), Blue with { A = 0 });
         Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, 255, 0, 0)]
+    [InlineData(1, 1, 0, 255, 255, 0)]
+    [InlineData(0, 6, 0, 0, 255, 0)]
+    [InlineData(3, 2, 0, 255, 255, 0)]
+    [InlineData(5, 10, 0, 102, 153, 0)]
+    [InlineData(1, 1, 2, 0, 255, 0)]
+    public void Numbers_in_properties_choose_how_colours_join(int source, int target, int operation, byte red, byte green, byte blue)
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("joined", """
+            shader "Joined"
+            queue 3000
+            vector _Color 1 1 1 1
+            pass "draw"
+            blend [_BlendSrc] [_BlendDst]
+            blendoperation [_BlendOp]
+            vertex
+            #include "surface-vertex.glsl"
+            fragment
+            out vec4 Result;
+            void main() { Result = _Color; }
+            """);
+        stage.Camera.Background = Green;
+        var material = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), ((Color)Red).WithAlpha(0.4f), "Joined").Materials[0]!;
+        material.SetFloat(ShaderProperty.Id("_BlendSrc"), source);
+        material.SetFloat(ShaderProperty.Id("_BlendDst"), target);
+        material.SetFloat(ShaderProperty.Id("_BlendOp"), operation);
+        var shown = stage.Draw(0.5f, 0.5f);
+        Assert.Equal((red, green, blue), (shown.R, shown.G, shown.B));
     }
 
     [Fact]
@@ -117,6 +152,24 @@ public class PictureTests
     }
 
     [Fact]
+    public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted()
+    {
+        using var stage = new DrawnStage();
+        var wall = DrawnStage.Square();
+        wall.FindNormals();
+        var lit = stage.Add(wall, new Vector3(-1, 0, 8), White, "Standard");
+        lit.Transform.LocalScale = new Vector3(2, 1, 1);
+        var caster = stage.Add(wall, new Vector3(0, 0, 4), White, "Standard");
+        caster.ShadowCasting = ShadowCasting.Only;
+        var light = stage.World.AddObject("light").Add<Light>();
+        (light.CastsShadows, light.Color, stage.Drawing.Surroundings.Ambient) = (true, Red, Black);
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+        Assert.Equal(Red, stage.Look(-0.5f, 0.5f));
+        lit.ReceivesShadows = false;
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+    }
+
+    [Fact]
     public void Bones_move_a_mesh_far_from_the_worlds_middle()
     {
         using var stage = new DrawnStage();
@@ -157,6 +210,23 @@ public class PictureTests
         upright.Pixels[0] = Blue;
         upright.Changed();
         Assert.Equal(Black, stage.Draw(-0.5f, -0.2f));
+    }
+
+    [Fact]
+    public void A_picture_that_came_in_parts_is_whole_and_its_smaller_copies_are_the_mean()
+    {
+        using var stage = new DrawnStage();
+        var striped = new Picture(1024, 1024) { Mipmaps = true };
+        for (var i = 0; i < striped.Pixels.Length; i++) striped.Pixels[i] = i < striped.Pixels.Length / 2 ? Green : i % 2 == 0 ? Red : Blue;
+        stage.Drawing.Prepare(striped);
+        Assert.True(stage.Drawing.IsPreparing);
+        while (stage.Drawing.IsPreparing) stage.World.StepFrame(draw: false);
+
+        var square = stage.Add(DrawnStage.Square(), new Vector3(-1, -1, 5), White);
+        square.Transform.LocalScale = new Vector3(2);
+        square.Materials[0]!.SetTexture(ShaderProperty.MainTexture, striped);
+        Assert.Equal(Green, stage.Draw(0, 0.5f));
+        Assert.Equal(new Color32(128, 0, 128), stage.Look(0, -0.5f));
     }
 
     [Fact]

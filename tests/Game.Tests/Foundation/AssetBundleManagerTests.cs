@@ -73,7 +73,7 @@ public class AssetBundleManagerTests : TestContent
         var missing = Load("missing", "A");
         Assert.True(missing.IsDone);
         var broken = Load("broken", "A");
-        var level = AssetBundleManager.LoadLevelAsync("broken", "stg001map001", cancellable: false, isAdditive: true, willActiveScene: true);
+        var level = LoadLevel("broken");
         Frames(3);
         Assert.True(broken.IsDone && level.IsDone);
         Assert.Null(broken.GetAsset<DataFile>());
@@ -99,8 +99,7 @@ public class AssetBundleManagerTests : TestContent
     {
         PackScene("stg001map001", "stg001map001");
         var cancelled = new List<bool>();
-        var level = AssetBundleManager.LoadLevelAsync("stg001map001", "stg001map001", cancellable: true, isAdditive: true, willActiveScene: true,
-            (_, _, _, isCancelled) => cancelled.Add(isCancelled));
+        var level = LoadLevel("stg001map001", (_, _, _, isCancelled) => cancelled.Add(isCancelled));
         while (!SceneLoader.Instance.IsInnerLoading) Frames(1);
         OrvelEngine.AnnounceChangeScript();
         Assert.True(level.IsDone);
@@ -128,7 +127,11 @@ public class AssetBundleManagerTests : TestContent
         Assert.Contains("the cache refuses f008", Complaints.Single());
     }
 
-    static AssetBundleLoadAssetOperation Load(string bundle, string key) => AssetBundleManager.LoadAssetAsync(bundle, bundle.ToLowerInvariant().Split('/')[^1], typeof(DataFile), key);
+    static AssetBundleLoadAssetOperation Load(string bundle, string key) =>
+        AssetBundleManager.LoadAssetAsync(bundle, bundle.ToLowerInvariant().Split('/')[^1], typeof(DataFile), key);
+
+    static AssetBundleLoadLevelOperation LoadLevel(string bundle, AssetBundleLoadLevelOperation.LevelLoaded? onDone = null) =>
+        AssetBundleManager.LoadLevelAsync(bundle, "stg001map001", cancellable: true, isAdditive: true, willActiveScene: true, onDone);
 
     sealed class Cache : Component, IActorCache
     {

@@ -77,7 +77,7 @@ public class YieldoManagerTests : TestRun
             throw new InvalidOperationException("broken");
         }
         var owner = World.AddObject("owner");
-        var owned = new[] { RegisterYieldo(owner, Forever(), DisposeMask.Infinity), RegisterYieldo(owner, Forever(), DisposeMask.OnComplete) };
+        var owned = new[] { DisposeMask.Infinity, DisposeMask.OnComplete }.Select(m => RegisterYieldo(owner, Forever(), m)).ToList();
         var free = RegisterYieldo(null, Forever(), DisposeMask.OnComplete);
         RegisterYieldo(null, Fail(), DisposeMask.OnComplete);
         owner.DestroyNow();

@@ -21,6 +21,7 @@ public class ConditionBuilderTests
         { ConditionBuilder.Builder().Field("a").In(), "Or()" },
         { ConditionBuilder.Builder().Field("a").Like("ab", TextFilterType.SINGLE_CHARACTER_WILDCARD, 5), "a~ab?5" },
         { ConditionBuilder.Builder().Field("a").Contains("x"), "a~*x*" },
+        { ConditionBuilder.Builder().Field("a").IsNull().Or().Field("b").IsNotNull(), "Or(a=null, b!=null)" },
     };
 
     [Theory]
@@ -37,6 +38,8 @@ public class ConditionBuilderTests
     {
         Combination combination => $"{combination.GetType().Name}({string.Join(", ", combination.conditions.Select(Describe))})",
         Comparison comparison => Describe(comparison.left) + Sign(comparison) + Describe(comparison.right),
+        IsNull check => Describe(check.field) + "=null",
+        IsNotNull check => Describe(check.field) + "!=null",
         Like like => $"{Describe(like.field)}~{string.Concat(like.textFilters.Select(Describe))}",
         TextFilter filter => filter.value ?? "??*"[(int)filter.type].ToString(),
         Field field => field.fieldName,

@@ -2,8 +2,10 @@ using System.Net;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Rooms.Messages;
 using Velmor.Net.Client.Strategies;
 using Velmor.Net.Messages;
+using Velmor.Net.Serialization;
 using Velmor.Server.Realtime;
 
 namespace Velmor.Server.Tests.Realtime;
@@ -13,7 +15,7 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void Another_application_is_not_let_in()
     {
-        ScalableNetworkStrategy client = MakeClient(applicationId: "another");
+        var client = MakeClient(applicationId: "another");
         Assert.Equal(1007, Refusal((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed)));
 
         // With the right id it is, on the connection that still stands.
@@ -41,19 +43,57 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Fact]
+    public void What_a_stranger_puts_into_his_room_hides_no_other_room()
+    {
+        using var stranger = new RawClient(Server.RoomPort);
+        stranger.Send(new LoginMessage { requestId = 1, credentials = ApplicationIdCredentials.Create(ApplicationId, []) });
+        Assert.IsType<LoginResponse>(stranger.Receive());
+
+        // A map with the same key twice, and an object of class 7, which nobody knows.
+        stranger.Send(MakeRoom(new RawValue(Convert.FromHexString("D4130082A16105A16105"))));
+        Assert.Equal(1, Assert.IsType<CreateFailedResponse<CustomizableMatchRoom>>(stranger.Receive()).errorCode);
+        stranger.Send(MakeRoom(new Dictionary<string, object?> { ["x"] = new RawValue(Convert.FromHexString("D60F0000000790")) }));
+        Assert.IsType<RoomCreateResponse<CustomizableMatchRoom>>(stranger.Receive());
+
+        CreateRoom(new RoomProperties { name = "plain" });
+        Assert.Equal(["plain"], Search(Login()).Select(room => room.name));
+
+        static RoomCreateMessage<CustomizableMatchRoom> MakeRoom(object properties) =>
+            new() { requestId = 2, properties = { ["properties"] = properties } };
+    }
+
+    [Fact]
     public void Two_connects_at_once_share_the_connection()
     {
-        ScalableNetworkStrategy client = MakeClient();
-        int connected = 0;
+        var client = MakeClient();
+        var connected = 0;
         client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
         client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
         WaitFor(() => connected == 2);
     }
 
     [Fact]
+    public void Whoever_hears_that_a_connection_failed_or_ended_may_connect_at_once()
+    {
+        var client = MakeClient(applicationId: "another").masterSession;
+        Do((done, failed) => Connect(null, _ =>
+        {
+            client.applicationId = ApplicationId;
+            Connect(done, failed);
+        }));
+
+        var isBack = false;
+        client.Closed += () => Connect(() => isBack = true, null);
+        client.Disconnect();
+        WaitFor(() => isBack);
+
+        void Connect(Action? done, Action<Exception>? failed) => client.Connect("127.0.0.1", Server.MasterPort, "TCP", done, failed, 5000);
+    }
+
+    [Fact]
     public void Disconnecting_ends_a_connect_that_is_under_way_and_stops_requests()
     {
-        ScalableNetworkStrategy client = MakeClient();
+        var client = MakeClient();
         Assert.Equal(11, Refusal((done, failed) =>
         {
             client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed);
@@ -61,7 +101,7 @@ public class ConnectionTests : RealtimeFixture
         }));
         Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
 
-        bool isClosed = false;
+        var isClosed = false;
         client.masterSession.Closed += () => isClosed = true;
         client.masterSession.Disconnect();
         Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
@@ -71,7 +111,7 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void The_master_servers_dropping_idle_connections_goes_unnoticed()
     {
-        ScalableNetworkStrategy client = Login();
+        var client = Login();
         client.masterSession.Closed += () => Assert.Fail("closed");
         Server.DropMasterClients();
         WaitFor(() => !client.masterSession.IsConnected);
@@ -81,8 +121,8 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void A_master_server_that_is_gone_fails_the_search_and_one_that_is_back_answers_it()
     {
-        ScalableNetworkStrategy client = Login();
-        int port = Server.MasterPort;
+        var client = Login();
+        var port = Server.MasterPort;
         Server.Dispose();
         WaitFor(() => !client.masterSession.IsConnected);
         Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
@@ -94,9 +134,9 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void A_lost_room_server_closes_the_room_after_telling_so()
     {
-        ScalableNetworkStrategy client = CreateRoom();
-        UID? uid = client.roomSession.uid;
-        bool wasInRoom = false;
+        var client = CreateRoom();
+        var uid = client.roomSession.uid;
+        var wasInRoom = false;
         client.roomSession.Closed += () => wasInRoom = client.roomSession.room != null;
         Server.HoldBack(uid!, true);
         Exception? failure = null;
@@ -114,7 +154,7 @@ public class ConnectionTests : RealtimeFixture
         using var firstServer = Server;
         Server = Start(options => options with { Time = new FastClock() });
         Server.SetDelay(TimeSpan.FromMilliseconds(20));
-        SyncTimeClient clock = CreateRoom().roomSession.syncTimeClient;
+        var clock = CreateRoom().roomSession.syncTimeClient;
         WaitFor(() => clock.Offset != 0);
         Assert.InRange(clock.RTT, 40, 1000);
         Assert.InRange(clock.Offset, 1_000_000 - clock.RTT, 1_000_000 + clock.RTT);
@@ -134,7 +174,8 @@ public class ConnectionTests : RealtimeFixture
 
         public RawClient(int port)
         {
-            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true }, this)!;
+            var manager = new RelayingSerializationManager();
+            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true, SerializationManager = manager }, this)!;
             SpinWait.SpinUntil(() => channel.IsOpen, TimeSpan.FromSeconds(10));
         }
 

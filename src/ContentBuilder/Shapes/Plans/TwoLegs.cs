@@ -65,8 +65,8 @@ public sealed record TwoLegs
             bones.Add(letter + "_arm", "chest2", Shoulder(side), Elbow(side));
             bones.Add(letter + "_fore", letter + "_arm", Elbow(side), Hand(side));
             bones.Add(letter + "_hand", letter + "_fore", Hand(side), Hand(side) + ArmWay(side) * 0.8f);
-            // What is held points forward and a little up from a hanging arm.
-            bones.Add(letter + "_item", letter + "_hand", Hand(side) + ArmWay(side) * 0.5f, rest: Turn.By(70, side * 8, 0));
+            // From a hanging arm a blade points forward and a little up, and a shield looks outward.
+            bones.Add(letter + "_item", letter + "_hand", Hand(side) + ArmWay(side) * 0.5f, rest: side > 0 ? Turn.By(70, 8, 0) : Turn.By(0, ShieldHeading, 0));
         }
         foreach (var (letter, side) in Sides)
         {
@@ -80,6 +80,8 @@ public sealed record TwoLegs
 
     /// <summary>Everything that somebody on two legs can do.</summary>
     public IEnumerable<AnimationClip> Clips(Skeleton bones) => new TwoLegsMotions(this, bones).All();
+
+    internal const float ShieldHeading = -62;
 
     static Vector3 ArmWay(float side) => Vector3.Normalize(new(side * 0.42f, -1, 0.08f));
 }

@@ -91,7 +91,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Lunge(p, t, swing, 1.8f);
         p.Turn("chest2", 6, -34 * swing);
         Arms(p, (62 + 20 * swing, 38 - 34 * swing, 34 - 26 * swing), (-14 * swing, 22, 50));
-        p.Turn("r_hand", -20 * swing, 0, 24 * swing);
+        Point(p, t, 64);
         p.Turn("head", 0, 20 * swing);
     }
 
@@ -101,7 +101,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Lunge(p, t, -swing, 1.8f);
         p.Turn("chest2", 6, -32 * swing);
         Arms(p, (70, 30 - 40 * swing, 30 + 10 * swing), (12 * swing, 22, 50));
-        p.Turn("r_hand", -24, 0, -20 * swing);
+        Point(p, t, 64);
         p.Turn("head", 0, 20 * swing);
     }
 
@@ -112,8 +112,12 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Lunge(p, t, chop - raise, 2.4f, hop: 1.4f * Course.Hump(t, 0.1f, 0.45f));
         p.Turn("chest2", -16 * raise + 26 * chop);
         Arms(p, (165 * raise + 50 * chop, 10, 30 * raise + 8 * chop), (150 * raise + 46 * chop, -4, 36 * raise + 20 * chop));
+        p.Turn("r_hand", 48 * chop);
         p.Turn("head", 10 * raise - 18 * chop);
     }
+
+    /// <summary>Turns the wrist so that a blade reaches out instead of up.</summary>
+    static void Point(Pose p, float t, float degrees) => p.Turn("r_hand", degrees * Course.Through(t, (0, 0), (0.25f, 1), (0.7f, 1), (1, 0)));
 
     void Charge(Pose p, float t)
     {
@@ -144,6 +148,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("root", 8, 24);
         p.Turn("head", -6, -22);
         Arms(p, (-16, 18, 60), (66 + breath, -12, 74));
+        p.Level("l_item", -8, -TwoLegs.ShieldHeading);
         Feet(p, apart: 0.6f, stride: 1);
     }
 

@@ -93,17 +93,19 @@ sealed class BundleFile : IDisposable
 
     static List<BundleEntry> ReadIndex(string path, SafeFileHandle file)
     {
+        DamagedContentException Damaged(string found) => new(path, found);
         var length = RandomAccess.GetLength(file);
         var header = new byte[HeaderLength];
-        if (RandomAccess.Read(file, header, 0) < HeaderLength) throw new DamagedContentException(path, $"{length} bytes are too few for a bundle");
+        if (RandomAccess.Read(file, header, 0) < HeaderLength) throw Damaged($"{length} bytes are too few for a bundle");
         var (mark, version) = (BitConverter.ToUInt32(header, 0), BitConverter.ToInt32(header, 4));
-        if (mark != Mark) throw new DamagedContentException(path, $"begins with {mark:x8}, not as a bundle");
-        if (version != Bundles.Format) throw new DamagedContentException(path, $"has the format {version}, not {Bundles.Format}");
+        if (mark != Mark) throw Damaged($"begins with {mark:x8}, not as a bundle");
+        if (version != Bundles.Format) throw Damaged($"has the format {version}, not {Bundles.Format}");
         var indexLength = BitConverter.ToInt32(header, 8);
-        if (indexLength < 0 || indexLength > length - HeaderLength) throw new DamagedContentException(path, $"the index should be {indexLength} bytes long in a file of {length}");
+        if (indexLength < 0 || indexLength > length - HeaderLength)
+            throw Damaged($"the index should be {indexLength} bytes long in a file of {length}");
         var index = new byte[indexLength];
         RandomAccess.Read(file, index, HeaderLength);
-        if (Checksum(index) != BitConverter.ToUInt32(header, 12)) throw new DamagedContentException(path, "the index doesn't fit its checksum");
+        if (Checksum(index) != BitConverter.ToUInt32(header, 12)) throw Damaged("the index doesn't fit its checksum");
 
         var reader = new AssetReader(index, null, static (_, _) => null);
         var entries = new List<BundleEntry>();

@@ -13,7 +13,8 @@ public sealed class BundlePacker(string bundle)
     /// <summary>Adds an asset that can be asked for by this name.</summary>
     public void Add(string name, Asset asset)
     {
-        if (!names.Add((name, asset.GetType()))) throw new InvalidOperationException($"{bundle} already has a {asset.GetType().Name} named {name}");
+        if (!names.Add((name, asset.GetType())))
+            throw new InvalidOperationException($"{bundle} already has a {asset.GetType().Name} named {name}");
         Place(name, asset, main: -1);
     }
 

@@ -66,7 +66,8 @@ sealed class ObjectWriter
                 writer.Write(number);
                 if (target is Component component) writer.Write(o.Components.ToList().IndexOf(component));
             }
-            else WriteAsset(o.Template ?? throw new InvalidOperationException($"{order[0].Name} refers to {o.Name}, which is neither below it nor a template"));
+            else WriteAsset(o.Template ?? throw new InvalidOperationException(
+                $"{order[0].Name} refers to {o.Name}, which is neither below it nor a template"));
         }
     }
 

@@ -16,7 +16,9 @@ sealed class PackedObjects(byte[] data, World world)
         assets = found;
     }
 
-    /// <summary>Makes the objects of an asset; their settings are filled only after <paramref name="made"/> knows the topmost ones.</summary>
+    /// <summary>
+    /// Makes the objects of an asset; their settings are filled only after <paramref name="made"/> knows the topmost ones.
+    /// </summary>
     internal void Build(Asset asset, Action<IReadOnlyList<SceneObject>> made)
     {
         try

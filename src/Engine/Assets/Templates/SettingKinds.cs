@@ -7,7 +7,8 @@ public static class SettingKinds
 {
     /// <summary>True for objects, placements, components (also by an interface of theirs) and assets.</summary>
     public static bool IsReference(Type type) =>
-        typeof(EngineObject).IsAssignableFrom(type) || type == typeof(Transform) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
+        typeof(EngineObject).IsAssignableFrom(type) || type == typeof(Transform)
+        || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
 
     /// <summary>The type of the items of an array or list; null for anything else.</summary>
     public static Type? ElementOf(Type type)

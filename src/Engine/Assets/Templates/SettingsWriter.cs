@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velmor.Engine;
 
-/// <summary>Writes the settings of components, data assets and the records in them; those that stand at their default are left out.</summary>
+/// <summary>
+/// Writes the settings of components, data assets and the records in them; those that stand at their default are left out.
+/// </summary>
 /// <param name="references">Writes where a setting points that refers to an object, a component or an asset.</param>
 sealed class SettingsWriter(AssetWriter writer, Action<AssetWriter, EngineObject?> references)
 {

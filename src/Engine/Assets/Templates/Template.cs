@@ -1,6 +1,8 @@
 namespace Velmor.Engine;
 
-/// <summary>An object with all below it, ready to be copied into a scene with <see cref="World.Copy(SceneObject, SceneObject?, bool)"/>.</summary>
+/// <summary>
+/// An object with all below it, ready to be copied into a scene with <see cref="World.Copy(SceneObject, SceneObject?, bool)"/>.
+/// </summary>
 public sealed class Template : Asset, IPacked<Template>
 {
     readonly PackedObjects? packed;

@@ -1,15 +1,20 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Velmor.Engine;
 
-/// <summary>A picture in the device's memory.</summary>
+/// <summary>A picture in the device's memory, with its smaller copies if it wants them.</summary>
 sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) : GlTexture(device, gl, garbage)
 {
     /// <summary>About as many as can be copied in a fraction of a millisecond.</summary>
     const int PixelsAPart = 1 << 18;
 
-    int copied;
     int versionUnderWay = -1;
+    int level;
+    Color32[] pixels = [];
+    int width;
+    int height;
+    int copied;
 
     /// <summary>The picture's version that the device holds.</summary>
     internal int Version { get; private set; } = -1;
@@ -20,25 +25,70 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
     internal bool UploadPart(Picture picture, ref Color32[] work)
     {
         Gl.BindTexture(TextureTarget.Texture2D, Name);
-        var (width, height) = (picture.Width, picture.Height);
-        if (versionUnderWay < 0)
+        if (versionUnderWay != picture.Version)
         {
-            Gl.TexImage2D(
-                TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            versionUnderWay = picture.Version;
+            SetLike(picture);
+            Begin(0, picture.Pixels, picture.Width, picture.Height);
         }
-        if (versionUnderWay != picture.Version) (versionUnderWay, copied) = (picture.Version, 0);
+        CopyRows(ref work);
+        if (copied < height) return false;
+        if (picture.Mipmaps && (width > 1 || height > 1))
+        {
+            // Software drawing would take long to make the smaller copies, and all at once.
+            Begin(level + 1, Halve(pixels, width, height), Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            return false;
+        }
+        pixels = [];
+        Version = versionUnderWay;
+        return true;
+    }
 
+    void Begin(int newLevel, Color32[] newPixels, int newWidth, int newHeight)
+    {
+        (level, pixels, width, height, copied) = (newLevel, newPixels, newWidth, newHeight, 0);
+        if (Version >= 0) return;
+        Gl.TexImage2D(
+            TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+    }
+
+    void CopyRows(ref Color32[] work)
+    {
         var rows = Math.Min(height - copied, Math.Max(1, PixelsAPart / width));
         if (work.Length < rows * width) work = new Color32[rows * width];
         // The device counts rows from below.
         for (var y = 0; y < rows; y++)
-            picture.Pixels.AsSpan((height - 1 - copied - y) * width, width).CopyTo(work.AsSpan(y * width));
+            pixels.AsSpan((height - 1 - copied - y) * width, width).CopyTo(work.AsSpan(y * width));
         Gl.TexSubImage2D<Color32>(
-            TextureTarget.Texture2D, 0, 0, copied, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, work);
+            TextureTarget.Texture2D, level, 0, copied, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, work);
         copied += rows;
-        if (copied < height) return false;
-        if (picture.Mipmaps) Gl.GenerateMipmap(TextureTarget.Texture2D);
-        Version = versionUnderWay;
-        return true;
+    }
+
+    /// <summary>Each pixel of the result is the mean of four.</summary>
+    static Color32[] Halve(Color32[] pixels, int width, int height)
+    {
+        var (halfWidth, halfHeight) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+        var result = new Color32[halfWidth * halfHeight];
+        var source = MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan());
+        var target = MemoryMarshal.Cast<Color32, uint>(result.AsSpan());
+        var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        for (var y = 0; y < halfHeight; y++)
+        {
+            for (var x = 0; x < halfWidth; x++)
+            {
+                var at = y * 2 * width + x * 2;
+                target[y * halfWidth + x] = Mean(source[at], source[at + right], source[at + down], source[at + down + right]);
+            }
+        }
+        return result;
+    }
+
+    /// <summary>Adds every second colour component at once, since the sums of four need more than 8 bits.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint half = 0x00FF00FF;
+        var even = (a & half) + (b & half) + (c & half) + (d & half) + 0x00020002;
+        var odd = (a >> 8 & half) + (b >> 8 & half) + (c >> 8 & half) + (d >> 8 & half) + 0x00020002;
+        return even >> 2 & half | (odd >> 2 & half) << 8;
     }
 }

@@ -18,19 +18,16 @@ sealed unsafe class GlProgram
     readonly int placement;
     readonly int pose;
     readonly int lights;
-    readonly int receivesShadows;
     readonly int clip;
     readonly int isMask;
     readonly ShaderPass pass;
     (PropertyBlock? Own, int OwnVersion, PropertyBlock? Material, int MaterialVersion, PropertyBlock Globals, int GlobalsVersion) held;
 
     /// <exception cref="InvalidDataException">The programs don't compile; the message is the compiler's.</exception>
-    internal GlProgram(GL gl, ShaderPass pass, int keywords)
+    internal GlProgram(GL gl, ShaderPass pass, IEnumerable<string> keywords)
     {
         (this.gl, this.pass) = (gl, pass);
-        var defines = "#version 330 core\n";
-        for (var i = 0; i < pass.Keywords.Length; i++)
-            if ((keywords & 1 << i) != 0) defines += $"#define {pass.Keywords[i]}\n";
+        var defines = "#version 330 core\n" + string.Concat(keywords.Select(static k => $"#define {k}\n"));
         name = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, defines + pass.Vertex);
         var fragment = Compile(ShaderType.FragmentShader, defines + pass.Fragment);
@@ -45,7 +42,6 @@ sealed unsafe class GlProgram
         placement = gl.GetUniformLocation(name, "_Placement");
         pose = gl.GetUniformLocation(name, "_Pose");
         lights = gl.GetUniformLocation(name, "_LightBits");
-        receivesShadows = gl.GetUniformLocation(name, "_ReceivesShadows");
         clip = gl.GetUniformLocation(name, "_Clip");
         isMask = gl.GetUniformLocation(name, "_IsMask");
         gl.UseProgram(name);
@@ -59,7 +55,6 @@ sealed unsafe class GlProgram
         SetPlacement(draw.Placement);
         if (pose >= 0) gl.Uniform1(pose, draw.Pose);
         if (lights >= 0) gl.Uniform1(lights, draw.Lights);
-        if (receivesShadows >= 0) gl.Uniform1(receivesShadows, draw.ReceivesShadows ? 1f : 0f);
     }
 
     internal void SetCanvas(in CanvasDraw draw)
@@ -121,8 +116,7 @@ sealed unsafe class GlProgram
         {
             var uniform = gl.GetActiveUniform(name, i, out _, out UniformType type);
             var location = gl.GetUniformLocation(name, uniform);
-            if (location < 0 || location == placement || location == pose || location == lights) continue;
-            if (location == receivesShadows || location == clip || location == isMask) continue;
+            if (location < 0 || location == placement || location == pose || location == lights || location == clip || location == isMask) continue;
             if (type is UniformType.SamplerBuffer) gl.Uniform1(location, GlTextures.PoseUnit);
             else if (type is UniformType.Sampler2D or UniformType.Sampler2DShadow) AddSampler(uniform, location, type);
             else AddValue(uniform, location, type);

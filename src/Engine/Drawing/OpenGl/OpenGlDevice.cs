@@ -17,6 +17,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     readonly uint view;
     readonly uint emptyVertexArray;
     PropertyBlock globals = new();
+    bool hasShadows;
 
     public OpenGlDevice(SdlWindow window, Log log)
     {
@@ -64,6 +65,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void SetView(in ViewConstants constants)
     {
+        hasShadows = constants.Eye.W > 0;
         gl.BindBuffer(BufferTargetARB.UniformBuffer, view);
         fixed (ViewConstants* data = &constants)
             gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewConstants), data, BufferUsageARB.StreamDraw);
@@ -77,7 +79,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void Draw(in MeshDraw draw)
     {
-        if (programs.Find(draw.Pass, draw.Material) is not { } program) return;
+        if (programs.Find(draw.Pass, draw.Material, draw.Pose >= 0, hasShadows && draw.ReceivesShadows) is not { } program) return;
         var mesh = CopyOf(draw.Mesh);
         var inputs = new GlProgram.Inputs { Own = draw.Properties, Material = draw.Material.Properties, Globals = globals };
         program.Use();

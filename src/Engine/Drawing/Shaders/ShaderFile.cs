@@ -19,7 +19,7 @@ namespace Velmor.Engine;
 /// blend SourceAlpha OneMinusSourceAlpha
 /// cull [_Cull]
 /// vertex
-/// #include "standard.vertex"
+/// #include "surface-vertex.glsl"
 /// fragment
 /// out vec4 color;
 /// void main() { ... }

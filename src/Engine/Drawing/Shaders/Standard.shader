@@ -1,11 +1,12 @@
-// A solid, lit surface with an outline.
+// A solid, lit surface with an outline. The keyword lets the texture cut holes into it.
 shader "Standard"
 queue 2000
+keyword CUTOUT
 texture _MainTex White
 vector _Color 1 1 1 1
 vector _OutlineColor 0.16 0.11 0.12 1
 float _OutlineWidth 1.5
-float _Cutoff 0
+float _Cutoff 0.5
 float _Glow 0
 
 pass "draw"
@@ -15,7 +16,7 @@ fragment
 #include "surface.glsl"
 void main() {
     vec4 color = texture(_MainTex, Place) * Color * _Color;
-    if (color.a < _Cutoff) discard;
+    cutOut(color.a);
     // What glows needs no light.
     Result = vec4(fog(color.rgb * mix(light(normalize(Normal)), vec3(1.0), _Glow)), 1.0);
 }

@@ -1,5 +1,7 @@
+#include "cutout.glsl"
+
 in vec2 Place;
 
 void main() {
-    if (texture(_MainTex, Place).a * _Color.a < _Cutoff) discard;
+    cutOut(texture(_MainTex, Place).a * _Color.a);
 }

@@ -7,12 +7,14 @@ in vec4 Color;
 layout(location = 0) out vec4 Result;
 
 uniform int _LightBits;
-uniform float _ReceivesShadows;
+
+#include "cutout.glsl"
+
+#ifdef SHADOWED
 uniform sampler2DShadow _ShadowTexture;
 
 // 1 in the light, less in the shadow of something, with a soft edge.
 float shadow(vec3 normal) {
-    if (_Eye.w * _ReceivesShadows == 0.0) return 1.0;
     vec2 pixel = 1.0 / vec2(textureSize(_ShadowTexture, 0));
     // How much of the world a pixel of the shadow covers: that far a surface keeps off its own shadow.
     float width = pixel.x / length(vec3(_Shadow[0][0], _Shadow[1][0], _Shadow[2][0]));
@@ -23,9 +25,14 @@ float shadow(vec3 normal) {
         + texture(_ShadowTexture, vec3(p.xy + other, p.z)) + texture(_ShadowTexture, vec3(p.xy - other, p.z));
     return mix(1.0, lit / 4.0, _Eye.w);
 }
+#endif
 
 // The light that falls on the surface: nearly flat on the lit side, with a soft step into the shade.
 vec3 light(vec3 normal) {
+    float unshaded = 1.0;
+#ifdef SHADOWED
+    unshaded = shadow(normal);
+#endif
     vec3 sum = _Ambient.rgb;
     for (int i = 0; _LightBits >> i != 0; i++) {
         if ((_LightBits & 1 << i) == 0) continue;
@@ -40,8 +47,7 @@ vec3 light(vec3 normal) {
         }
         if (l.direction.w > -1.5) strength *= smoothstep(l.direction.w, mix(l.direction.w, 1.0, 0.3), dot(way, l.direction.xyz));
         strength *= smoothstep(-0.15, 0.55, dot(normal, -way));
-        if (l.color.w > 0.0 && strength > 0.0) strength *= shadow(normal);
-        sum += l.color.rgb * strength;
+        sum += l.color.rgb * strength * mix(1.0, unshaded, l.color.w);
     }
     return sum;
 }

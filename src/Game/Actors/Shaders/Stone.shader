@@ -10,7 +10,7 @@ fragment
 #include "character.glsl"
 void main() {
     vec4 paint = texture(_MainTex, Place) * Color * _Color;
-    if (paint.a < _Cutoff) discard;
+    cutOut(paint.a);
     // Little is left of the colours: greys in few steps, like something carved.
     float grey = floor(dot(paint.rgb, vec3(0.299, 0.587, 0.114)) * 4.0 + 0.5) / 4.0;
     vec3 color = mix(vec3(0.42, 0.42, 0.4), vec3(0.72, 0.71, 0.67), grey) * light(normalize(Normal));

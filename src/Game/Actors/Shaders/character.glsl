@@ -15,7 +15,7 @@ vec3 relief() {
 vec3 character() {
     vec3 normal = relief();
     vec4 paint = texture(_MainTex, Place) * Color * _Color;
-    if (paint.a < _Cutoff) discard;
+    cutOut(paint.a);
     vec3 color = paint.rgb * _MultiplyColor.rgb * mix(light(normal), vec3(1.0), _Glow);
     color += _RimColor.rgb * pow(1.0 - clamp(dot(normal, -normalize(FromEye)), 0.0, 1.0), _RimPower);
     return fog(mix(color, vec3(1.0), _FlashRatio));

@@ -16,7 +16,8 @@ public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
     AssetRequest? request;
     bool isRead;
 
-    internal AssetBundleLoadAssetOperation(BundleLoads loads, string bundle, string? name, Type? type, string key) : base(loads, bundle, key)
+    internal AssetBundleLoadAssetOperation(BundleLoads loads, string bundle, string? name, Type? type, string key)
+        : base(loads, bundle, key)
     {
         (this.bundle, this.name, this.type) = (bundle, name, type);
         exists = loads.Bundles.Exists(bundle);

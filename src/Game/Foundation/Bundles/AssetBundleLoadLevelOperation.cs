@@ -13,7 +13,8 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
     SceneLoad? request;
 
     /// <param name="cancellable">Another script ends the wait.</param>
-    internal AssetBundleLoadLevelOperation(BundleLoads loads, string bundle, string level, bool cancellable, LoadSceneMode mode, bool willActiveScene, LevelLoaded? onDone)
+    internal AssetBundleLoadLevelOperation(BundleLoads loads, string bundle, string level, bool cancellable,
+        LoadSceneMode mode, bool willActiveScene, LevelLoaded? onDone)
         : base(loads, bundle, key: bundle)
     {
         (this.level, this.mode, this.willActiveScene, this.onDone) = (level, mode, willActiveScene, onDone);

@@ -10,7 +10,8 @@ public abstract class AssetBundleLoadOperation : IWaitable
     readonly string key;
     WorkResult<Bundle>? file;
 
-    private protected AssetBundleLoadOperation(BundleLoads loads, string bundle, string key) => (this.loads, this.bundle, this.key) = (loads, bundle, key);
+    private protected AssetBundleLoadOperation(BundleLoads loads, string bundle, string key) =>
+        (this.loads, this.bundle, this.key) = (loads, bundle, key);
 
     public abstract bool IsDone { get; }
 

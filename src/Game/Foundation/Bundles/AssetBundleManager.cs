@@ -34,7 +34,8 @@ public static class AssetBundleManager
 
     /// <summary>Loads an asset with those that belong to it; without a name all of the type, without a type all of the bundle.</summary>
     /// <param name="registrationKey">For whom the bundle is loaded; null for the current main scene.</param>
-    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string? assetName, Type? type, string? registrationKey = null) =>
+    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string? assetName, Type? type,
+        string? registrationKey = null) =>
         Start(assetBundleName.ToLowerInvariant(), assetName, type, registrationKey);
 
     /// <summary>Loads an asset inside this call; null when the bundle or the asset is missing or damaged.</summary>

@@ -33,7 +33,8 @@ sealed class BundleLoads
         return files[bundle] = Bundles.LoadAsync(bundle, result =>
         {
             files.Remove(bundle);
-            if (result.Error is { } error) Current.Log.Error($"Failed downloading bundle {bundle} from {Bundles.PathOf(bundle)}: {error.Message}");
+            if (result.Error is { } error)
+                Current.Log.Error($"Failed downloading bundle {bundle} from {Bundles.PathOf(bundle)}: {error.Message}");
         });
     }
 

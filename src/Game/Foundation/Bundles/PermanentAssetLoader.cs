@@ -22,8 +22,8 @@ public static class PermanentAssetLoader
 
     public static void Load()
     {
-        RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(kActorShaderName, "", typeof(ShaderList), kPermanentAssetDictionaryKey), WarmUpShaderAndCacheActor);
-        RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(kTINA_DEFAULT_ASSET_BUNDLE, "", null, kPermanentAssetDictionaryKey), null);
+        RegisterLoadOperation(Load(kActorShaderName, "", typeof(ShaderList)), WarmUpShaderAndCacheActor);
+        RegisterLoadOperation(Load(kTINA_DEFAULT_ASSET_BUNDLE, "", null), null);
     }
 
     /// <summary>Counts a load until it has ended and its callback has run.</summary>
@@ -49,11 +49,14 @@ public static class PermanentAssetLoader
         }
     }
 
+    static AssetBundleLoadAssetOperation Load(string bundle, string asset, Type? type) =>
+        AssetBundleManager.LoadAssetAsync(bundle, asset, type, kPermanentAssetDictionaryKey);
+
     static void WarmUpShaderAndCacheActor(AssetBundleLoadAssetOperation op)
     {
         op.GetAsset<ShaderList>()?.WarmUp(Current.World);
         foreach (var model in ActorModels)
-            RegisterLoadOperation(AssetBundleManager.LoadAssetAsync(model, model, typeof(Template), kPermanentAssetDictionaryKey), CacheActor);
+            RegisterLoadOperation(Load(model, model, typeof(Template)), CacheActor);
     }
 
     static void CacheActor(AssetBundleLoadAssetOperation op)

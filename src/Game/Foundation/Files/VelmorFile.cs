@@ -43,7 +43,8 @@ public static class VelmorFile
         }
     }
 
-    internal static string ToText(ReadOnlySpan<byte> utf8) => Encoding.UTF8.GetString(utf8.StartsWith(Encoding.UTF8.Preamble) ? utf8[3..] : utf8);
+    internal static string ToText(ReadOnlySpan<byte> utf8) =>
+        Encoding.UTF8.GetString(utf8.StartsWith(Encoding.UTF8.Preamble) ? utf8[3..] : utf8);
 
     static IEnumerator Read(string path, FileRead read)
     {

@@ -30,9 +30,12 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
         Infinity = 32,
     }
 
-    /// <summary>Starts a job, whose first step runs inside this call. Null when the table is full; the routine then doesn't start.</summary>
+    /// <summary>
+    /// Starts a job, whose first step runs inside this call. Null when the table is full; the routine then doesn't start.
+    /// </summary>
     /// <param name="owner">The job ends with this object; without one, with the table.</param>
-    public static Routine? RegisterYieldo(SceneObject? owner, IEnumerator? routine, DisposeMask mask) => Instance?.Start(owner, routine, mask);
+    public static Routine? RegisterYieldo(SceneObject? owner, IEnumerator? routine, DisposeMask mask) =>
+        Instance?.Start(owner, routine, mask);
 
     /// <summary>Stops all jobs of an object.</summary>
     public static void StopAllYieldo(SceneObject? owner)

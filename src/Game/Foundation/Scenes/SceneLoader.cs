@@ -75,7 +75,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         }
         if (IsInnerLoading)
         {
-            world.Log.Error($"読み込み中に別のシーン {sceneName} を読み込めません。SceneLoader.Instance.IsLoading を利用して既存シーンの読み込み終了を待ってください");
+            world.Log.Error($"読み込み中に別のシーン {sceneName} を読み込めません。"
+                + "SceneLoader.Instance.IsLoading を利用して既存シーンの読み込み終了を待ってください");
             return null;
         }
         world.Log.Info($"SceneLoader: Begin {sceneName}");

@@ -4,7 +4,6 @@ queue 2450
 keyword DISABLEVERTEXCOLOR_ON
 #include "map.inputs"
 #include "fading.inputs"
-float _Cutoff 0.5
 
 pass "draw"
 cull None
@@ -15,7 +14,9 @@ fragment
 #include "grid.glsl"
 void main() {
     thin(left());
-    Result = vec4(ground().rgb, 1.0);
+    vec4 color = ground();
+    if (color.a < _Cutoff) discard;
+    Result = vec4(color.rgb, 1.0);
 }
 
 pass "shadow"

@@ -6,6 +6,6 @@ vec4 ground() {
 #ifndef DISABLEVERTEXCOLOR_ON
     color *= Color;
 #endif
-    if (color.a < _Cutoff) discard;
+    cutOut(color.a);
     return vec4(fog(color.rgb * mix(light(normalize(Normal)), vec3(1.0), _Glow)), color.a);
 }

@@ -43,7 +43,7 @@ public readonly struct FieldClauseBuilder
     /// <summary>One of several constants; of none, if there are none.</summary>
     public ConditionBuilder In(params IEnumerable<object?> values)
     {
-        FieldClauseBuilder clause = this;
+        var clause = this;
         return builder.Add(new Or { conditions = [.. values.Select(clause.Compare<Equals>)] });
     }
 
@@ -68,6 +68,12 @@ public readonly struct FieldClauseBuilder
 
     /// <summary>A text that begins and ends so.</summary>
     public ConditionBuilder SurroundedBy(string left, string right) => Like(left, TextFilterType.MULTIPLE_CHARACTERS_WILDCARD, right);
+
+    /// <summary>Without a value.</summary>
+    public ConditionBuilder IsNull() => builder.Add(new IsNull { field = field });
+
+    /// <summary>With any value.</summary>
+    public ConditionBuilder IsNotNull() => builder.Add(new IsNotNull { field = field });
 
     ICondition Compare<T>(object? value)
         where T : Comparison, new() =>

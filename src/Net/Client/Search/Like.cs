@@ -11,6 +11,14 @@ public sealed class Like : ICondition
     public List<TextFilter> textFilters = [];
 }
 
+/// <summary>The text of a field doesn't match a pattern.</summary>
+[QuorlClass(Wire.Filter + "NotLike")]
+public sealed class NotLike : ICondition
+{
+    public Field field = new();
+    public List<TextFilter> textFilters = [];
+}
+
 /// <summary>One element of a pattern.</summary>
 [QuorlClass(Wire.Filter + "TextFilter")]
 public sealed class TextFilter

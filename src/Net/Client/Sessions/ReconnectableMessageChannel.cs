@@ -20,6 +20,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     bool isHandshaking;
     bool isGreeting;
     bool isClosing;
+    bool isClosed;
 
     public ReconnectableMessageChannel(IMessageChannelProcessor processor, MessageChannelConfig config, IMessageChannelListener session)
     {
@@ -35,23 +36,22 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     public bool Send(object message)
     {
-        if (isClosing)
+        if (isClosing) return false;
+        if (isGreeting)
         {
-            return false;
+            // Until the login is answered nothing else may go out. If it finds no connection any more, the next has a login of its own.
+            current!.Send(message);
+            return true;
         }
-
-        // Until the login is answered, nothing but the login itself may go out.
-        if (IsOpen && (isGreeting || !isHandshaking))
+        if (IsOpen && !isHandshaking)
         {
-            return current!.Send(message);
-        }
+            if (current!.Send(message)) return true;
 
+            // It can't be encoded; otherwise the connection has ended just now.
+            if (IsOpen) return false;
+        }
         waiting.Enqueue(message);
-        if (!isHandshaking)
-        {
-            Connect();
-        }
-
+        if (!isHandshaking) Connect();
         return true;
     }
 
@@ -62,10 +62,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
         attempts = 0;
 
         // Counted beforehand: if the connection is gone again, they go back into the queue.
-        for (int count = waiting.Count; count > 0; count--)
-        {
-            Send(waiting.Dequeue());
-        }
+        for (var count = waiting.Count; count > 0; count--) Send(waiting.Dequeue());
     }
 
     /// <summary>Drops what waited for a login that does not come. The next message starts afresh.</summary>
@@ -79,16 +76,16 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     public void Close()
     {
         isClosing = true;
+        var isHeard = IsOpen;
         current?.Close();
+
+        // Between two connections there is none whose end could still be heard.
+        if (!isHeard) TellClosed();
     }
 
     void IMessageChannelListener.OnConnect(IMessageChannel channel)
     {
-        if (IsOutdated(channel))
-        {
-            return;
-        }
-
+        if (IsOutdated(channel)) return;
         isGreeting = true;
         session.OnConnect(this);
         isGreeting = false;
@@ -96,43 +93,31 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
     {
-        if (!IsOutdated(channel))
-        {
-            session.OnMessage(this, message);
-        }
+        if (!IsOutdated(channel)) session.OnMessage(this, message);
     }
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
-        if (isClosing)
-        {
-            session.OnClose(this);
-        }
-        else if (isHandshaking && !IsOutdated(channel))
-        {
-            Retry(new IOException("the connection was closed during the login"));
-        }
+        if (isClosing) TellClosed();
+        else if (isHandshaking && !IsOutdated(channel)) Retry(new IOException("the connection was closed during the login"));
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
     {
-        if (IsOutdated(channel))
-        {
-            return;
-        }
-
-        if (isHandshaking)
-        {
-            Retry(exception);
-        }
-        else
-        {
-            session.OnError(this, exception);
-        }
+        if (isClosing || IsOutdated(channel)) return;
+        if (isHandshaking) Retry(exception);
+        else session.OnError(this, exception);
     }
 
     /// <summary>Whether an event comes from a connection that another has replaced. A host that is not found gives none.</summary>
     bool IsOutdated(IMessageChannel channel) => current != null && channel != current;
+
+    void TellClosed()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        session.OnClose(this);
+    }
 
     void Retry(Exception cause)
     {
@@ -141,7 +126,6 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
             Connect();
             return;
         }
-
         AbandonHandshake();
         session.OnError(this, cause);
     }

@@ -13,6 +13,9 @@ static class ConditionEvaluator
         And and => and.conditions.TrueForAll(part => Holds(part, model)),
         Or or => or.conditions.Exists(part => Holds(part, model)),
         Like like => ReadField(model, like.field.fieldName) is string text && Matches(text, like.textFilters),
+        NotLike like => ReadField(model, like.field.fieldName) is string text && !Matches(text, like.textFilters),
+        IsNull check => ReadField(model, check.field.fieldName) == null,
+        IsNotNull check => ReadField(model, check.field.fieldName) != null,
         Comparison comparison => Compare(comparison, ReadField(model, comparison.left.fieldName), Read(model, comparison.right)),
         _ => false,
     };
@@ -60,7 +63,7 @@ static class ConditionEvaluator
 
     static bool Matches(string text, List<TextFilter> pattern)
     {
-        IEnumerable<string> parts = pattern.Select(filter => filter.type switch
+        var parts = pattern.Select(filter => filter.type switch
         {
             TextFilterType.SINGLE_CHARACTER_WILDCARD => ".",
             TextFilterType.MULTIPLE_CHARACTERS_WILDCARD => ".*",
