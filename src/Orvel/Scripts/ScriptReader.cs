@@ -103,13 +103,24 @@ sealed class ScriptReader
         foreach (Line below in line.Below)
         {
             string word = below.Word("a statement");
+            if (word == "map" && below != line.Below[0])
+                throw below.Error("a zone begins with its map, which brings light and air");
             if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
                 Add(zone, ReadPlacement(below, sort), below);
             else if (!ReadSurroundings(below, word, zone.Surroundings))
                 ReadZoneStatement(below, word, zone);
             below.End();
         }
+        if (script.Playable)
+            CheckPlace(line, "the party", zone.Start);
         return zone;
+    }
+
+    // The client waits until an object is somewhere else than at 0 0.
+    static void CheckPlace(Line line, string who, Vector3 place)
+    {
+        if (place is { X: 0, Z: 0 })
+            throw line.Error($"{who} needs a place away from 0 0, which the client takes for none");
     }
 
     static void Add(Zone zone, Placement placement, Line line)
@@ -124,11 +135,7 @@ sealed class ScriptReader
     {
         switch (word)
         {
-            case "map":
-                zone.MapStage = line.Number("a stage", 0, 999);
-                zone.MapZone = line.Number("a zone", 0, 999);
-                zone.Ahead = line.Has("ahead");
-                break;
+            case "map": ReadMap(line, zone); break;
             case "start":
                 zone.Start = Point(line);
                 zone.StartHeading = line.Has("facing") ? Angle(line) : 0;
@@ -141,18 +148,23 @@ sealed class ScriptReader
         }
     }
 
+    void ReadMap(Line line, Zone zone)
+    {
+        zone.MapStage = line.Number("a stage", 0, 999);
+        zone.MapZone = line.Number("a zone", 0, 999);
+        zone.Ahead = line.Has("ahead");
+        if (tables.Airs.TryGetValue((zone.MapStage, zone.MapZone), out AirRow? air))
+            zone.Surroundings = new Surroundings(air);
+    }
+
     static bool ReadSurroundings(Line line, string word, Surroundings surroundings)
     {
         switch (word)
         {
             case "sky": surroundings.Sky = Colour.Read(line); break;
             case "ambient": surroundings.Ambient = Colour.Read(line); break;
-            case "sun":
-                surroundings.Sun = Colour.Read(line);
-                surroundings.SunWay = Point(line);
-                break;
+            case "sun": surroundings.Sun = Colour.Read(line); break;
             case "fog":
-                surroundings.Fog = Colour.Read(line);
                 surroundings.FogNear = line.Real("near");
                 surroundings.FogFar = line.Real("far");
                 break;
@@ -184,8 +196,7 @@ sealed class ScriptReader
         }
         if (!IsKnown(placement))
             throw line.Error($"the tables have no {sort.ToString().ToLowerInvariant()} {placement.Id}");
-        if (placement.Position is { X: 0, Z: 0 })
-            throw line.Error($"{placement.Name} needs a place away from 0 0, which the client takes for none");
+        CheckPlace(line, placement.Name, placement.Position);
         return placement;
     }
 

@@ -189,19 +189,29 @@ sealed unsafe class WorldObjects
     // The marks of a map go with it, so they are set anew in each.
     void MarkMap(Zone zone)
     {
+        const int Shop = 1, Storage = 2;
         for (int id = 0; id < zone.Placements.Count; id++)
         {
             Placement place = zone.Placements[id];
-            if (place.Mark == 0)
-                continue;
-            var mark = new SetMiniMapMarkPosParam
+            switch (place.Mark)
             {
-                id = id, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
-                x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
-            };
-            core.Client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
-            core.Client.Call(FuncVII.SetMiniMapMark, id, 1);
+                case 0: break;
+                case Shop: core.Client.Call(FuncVFF.SetMiniMapShopMarker, place.Position.X, place.Position.Z); break;
+                case Storage: core.Client.Call(FuncVFF.SetMiniMapCloakRoomMarker, place.Position.X, place.Position.Z); break;
+                default: MarkWay(id, place); break;
+            }
         }
+    }
+
+    void MarkWay(int id, Placement place)
+    {
+        var mark = new SetMiniMapMarkPosParam
+        {
+            id = id, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
+            x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
+        };
+        core.Client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
+        core.Client.Call(FuncVII.SetMiniMapMark, id, 1);
     }
 
     bool Any(ObjectPhase phase)
