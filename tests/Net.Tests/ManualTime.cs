@@ -25,13 +25,10 @@ sealed class ManualTime : TimeProvider
 
     public void Advance(int duration)
     {
-        for (int i = 0; i < duration; i++)
+        for (var i = 0; i < duration; i++)
         {
             milliseconds++;
-            foreach (Timer timer in timers.ToArray())
-            {
-                timer.FireIfDue();
-            }
+            foreach (var timer in timers.ToArray()) timer.FireIfDue();
         }
     }
 

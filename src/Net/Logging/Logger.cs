@@ -27,19 +27,13 @@ public sealed class Logger
     /// <summary>Writes one line.</summary>
     public void Log(Level level, string message)
     {
-        if (IsLogEnabled(level))
-        {
-            manager.Handler.Write(level, $"{level} {Name} {message}");
-        }
+        if (IsLogEnabled(level)) manager.Handler.Write(level, $"{level} {Name} {message}");
     }
 
     /// <summary>Writes one line, whose text is only made if it is wanted.</summary>
     public void Log(Level level, Func<string> message)
     {
-        if (IsLogEnabled(level))
-        {
-            Log(level, message());
-        }
+        if (IsLogEnabled(level)) Log(level, message());
     }
 
     /// <summary>Writes a line for finding faults.</summary>

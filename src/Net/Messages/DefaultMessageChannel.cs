@@ -60,7 +60,6 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
                 Logger.Error($"message serialization failed: message={message.GetType().FullName} {e.Message}");
                 return false;
             }
-
             return socketChannel!.Send(sendBuffer.WrittenSpan);
         }
     }
@@ -75,10 +74,10 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
 
     void ISocketChannelListener.OnReceive(ISocketChannel channel)
     {
-        ListBuffer buffer = channel.ReadBuffer!;
+        var buffer = channel.ReadBuffer!;
         while (!framingLost && buffer.ReadableSize >= sizeof(int))
         {
-            int length = buffer.PeekInt();
+            var length = buffer.PeekInt();
             if (length < 0)
             {
                 // Nobody can tell any more where the next frame begins.
@@ -87,13 +86,8 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
                 channel.Close();
                 return;
             }
-
-            if (buffer.ReadableSize - sizeof(int) < length)
-            {
-                return;
-            }
-
-            byte[] frame = ArrayPool<byte>.Shared.Rent(length);
+            if (buffer.ReadableSize - sizeof(int) < length) return;
+            var frame = ArrayPool<byte>.Shared.Rent(length);
             try
             {
                 buffer.Skip(sizeof(int));
@@ -111,14 +105,13 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
     {
         while (payload.Length >= sizeof(int))
         {
-            int length = BinaryPrimitives.ReadInt32BigEndian(payload.Span);
+            var length = BinaryPrimitives.ReadInt32BigEndian(payload.Span);
             payload = payload[sizeof(int)..];
             if (length < 0 || length > payload.Length)
             {
                 Logger.Warning($"message length does not fit the datagram. length = {length}");
                 return;
             }
-
             Deliver(payload[..length]);
             payload = payload[length..];
         }
@@ -140,13 +133,11 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
             Logger.Error("Message Deserialize failed " + e.Message);
             return;
         }
-
         if (message == null)
         {
             Logger.Error("Message Deserialize failed: the message is absent");
             return;
         }
-
         try
         {
             listener.OnMessage(this, message);

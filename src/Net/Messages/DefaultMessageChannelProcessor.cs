@@ -9,7 +9,6 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
 {
     readonly ISocketProcessor socketProcessor = socketProcessor ?? new DefaultSocketProcessor();
 
-    /// <inheritdoc/>
     public IMessageChannel? Connect(MessageChannelConfig config, IMessageChannelListener listener)
     {
         var channel = new DefaultMessageChannel(config.SerializationManager, _ => listener);
@@ -27,9 +26,7 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
         socketProcessor.Listen(address, socketChannel =>
             new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, accept, socketChannel));
 
-    /// <inheritdoc/>
     public void Process() => socketProcessor.Process();
 
-    /// <inheritdoc/>
     public void Stop() => socketProcessor.Stop();
 }

@@ -13,7 +13,7 @@ readonly record struct Datagram(byte[] Buffer, int Length)
 
     public static Datagram Copy(ReadOnlySpan<byte> bytes)
     {
-        Datagram copy = Rent(bytes.Length);
+        var copy = Rent(bytes.Length);
         bytes.CopyTo(copy.Buffer);
         return copy;
     }

@@ -13,12 +13,12 @@ static class DatagramReceiver
 
     public static async Task Run(Socket socket, IPEndPoint from, Handler handle, Action<SocketException> failed)
     {
-        byte[] buffer = new byte[PacketFormat.MAX_PACKET_SIZE];
+        var buffer = new byte[PacketFormat.MAX_PACKET_SIZE];
         while (true)
         {
             try
             {
-                SocketReceiveFromResult received = await socket.ReceiveFromAsync(buffer, SocketFlags.None, from).ConfigureAwait(false);
+                var received = await socket.ReceiveFromAsync(buffer, SocketFlags.None, from).ConfigureAwait(false);
                 handle((IPEndPoint)received.RemoteEndPoint, buffer.AsSpan(0, received.ReceivedBytes));
             }
             catch (Exception e) when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.OperationAborted })

@@ -32,7 +32,7 @@ static class PacketFormat
     /// <summary>Writes flag, header length, the packet's number and the number acknowledged with it; gives the header's length.</summary>
     public static int WriteHeader(Span<byte> packet, byte flag, SequenceNumbers numbers, int sequence, int acknowledged, int listed = 0)
     {
-        int size = CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        var size = CONTROL_FIELD_SIZE + (2 * numbers.Width);
         packet[0] = flag;
         packet[1] = (byte)(size + (listed * numbers.Width));
         numbers.Write(packet[CONTROL_FIELD_SIZE..], sequence);
@@ -49,13 +49,13 @@ static class PacketFormat
     {
         var own = new SequenceNumbers(config.SequenceCounterType);
         var written = mode == RUDPSocketChannelMode.CLIENT ? new SequenceNumbers(RUDPSequenceCounterType.ONE_BYTE) : own;
-        byte[] packet = new byte[19 + (2 * written.Width)];
+        var packet = new byte[19 + (2 * written.Width)];
         packet[0] = FLAG_SYN;
         packet[1] = (byte)(19 + (2 * own.Width));
         packet[2] = (byte)own.Width;
         written.Write(packet.AsSpan(3), sequence);
         written.Write(packet.AsSpan(3 + written.Width), acknowledged);
-        Span<byte> settings = packet.AsSpan(3 + (2 * written.Width));
+        var settings = packet.AsSpan(3 + (2 * written.Width));
         settings[0] = config.IsReliable ? (byte)1 : (byte)0;
         settings[1] = config.IsInOrder ? (byte)1 : (byte)0;
         ReadOnlySpan<ushort> values =
@@ -63,11 +63,7 @@ static class PacketFormat
             config.KeepAliveDelay, config.KeepAliveTimeout, config.AckSendDelay, config.EackSendDelay,
             config.ResendDelay, config.MaxResends, config.MaxPacketsNotInOrder,
         ];
-        for (int i = 0; i < values.Length; i++)
-        {
-            BinaryPrimitives.WriteUInt16BigEndian(settings[(2 + (2 * i))..], values[i]);
-        }
-
+        for (var i = 0; i < values.Length; i++) BinaryPrimitives.WriteUInt16BigEndian(settings[(2 + (2 * i))..], values[i]);
         return packet;
     }
 
@@ -76,8 +72,8 @@ static class PacketFormat
     {
         config.SequenceCounterType = packet[2] == 1 ? RUDPSequenceCounterType.ONE_BYTE : RUDPSequenceCounterType.TWO_BYTES;
         var numbers = new SequenceNumbers(config.SequenceCounterType);
-        int sequence = numbers.Read(packet[3..]);
-        ReadOnlySpan<byte> settings = packet[(3 + (2 * numbers.Width))..];
+        var sequence = numbers.Read(packet[3..]);
+        var settings = packet[(3 + (2 * numbers.Width))..];
         config.IsReliable = settings[0] != 0;
         config.IsInOrder = settings[1] != 0;
         config.KeepAliveDelay = BinaryPrimitives.ReadUInt16BigEndian(settings[2..]);

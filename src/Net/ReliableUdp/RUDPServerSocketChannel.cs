@@ -15,7 +15,10 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
     readonly ConcurrentDictionary<IPEndPoint, RUDPSocketChannel> sockets = new();
 
     public RUDPServerSocketChannel(
-        IPEndPoint address, ReliabilityLayerConfig reliability, ChannelEventQueue events, Func<ISocketChannel, ISocketChannelListener> accept)
+        IPEndPoint address,
+        ReliabilityLayerConfig reliability,
+        ChannelEventQueue events,
+        Func<ISocketChannel, ISocketChannelListener> accept)
     {
         this.reliability = reliability;
         this.events = events;
@@ -30,7 +33,6 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
             socket.Dispose();
             throw;
         }
-
         LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
 
         // A peer that is gone may be reported here as an error of the shared socket; it doesn't concern the others.
@@ -41,29 +43,20 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
 
     public void Close()
     {
-        foreach (RUDPSocketChannel peer in sockets.Values)
-        {
-            peer.Close();
-        }
-
+        foreach (var peer in sockets.Values) peer.Close();
         socket.Dispose();
     }
 
     void Handle(IPEndPoint from, ReadOnlySpan<byte> packet)
     {
-        if (!sockets.TryGetValue(from, out RUDPSocketChannel? peer))
+        if (!sockets.TryGetValue(from, out var peer))
         {
             // Only a request for a connection makes a peer; what else comes from strangers belongs to connections long closed.
-            if (packet.IsEmpty || packet[0] != PacketFormat.FLAG_SYN)
-            {
-                return;
-            }
-
+            if (packet.IsEmpty || packet[0] != PacketFormat.FLAG_SYN) return;
             peer = new RUDPSocketChannel(
-                socket, from, RUDPSocketChannelMode.SERVER, reliability, events, accept, closed => sockets.TryRemove(closed.RemoteAddress, out _));
+                socket, from, RUDPSocketChannelMode.SERVER, reliability, events, accept, () => sockets.TryRemove(from, out _));
             sockets[from] = peer;
         }
-
         peer.ProcessMessage(packet);
     }
 }

@@ -8,17 +8,18 @@ namespace Velmor.Net.ReliableUdp;
 sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
 {
     readonly Socket socket;
+    readonly IPEndPoint peer;
     readonly ChannelEvents events;
     readonly ReliabilityLayer layer;
-    readonly Action<RUDPSocketChannel> closed;
+    readonly Action closed;
     readonly List<Datagram> deliveries = [];
 
     public RUDPSocketChannel(
         Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue queue,
-        Func<ISocketChannel, ISocketChannelListener> listen, Action<RUDPSocketChannel> closed, SocketChannelConfig? config = null)
+        Func<ISocketChannel, ISocketChannelListener> listen, Action closed, SocketChannelConfig? config = null)
     {
         this.socket = socket;
-        RemoteAddress = peer;
+        this.peer = peer;
         this.closed = closed;
         layer = new ReliabilityLayer(reliability, mode, this);
         events = new ChannelEvents(this, listen(this), queue, config);
@@ -27,8 +28,6 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
     public bool IsOpen => layer.IsSynced;
 
     public IPEndPoint? LocalAddress => socket.LocalEndPoint as IPEndPoint;
-
-    public IPEndPoint RemoteAddress { get; }
 
     public ListBuffer? ReadBuffer => null;
 
@@ -43,7 +42,7 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
     public void ProcessMessage(ReadOnlySpan<byte> packet)
     {
         layer.Receive(packet, deliveries);
-        foreach (Datagram delivery in deliveries)
+        foreach (var delivery in deliveries)
         {
             events.Post(listener =>
             {
@@ -51,7 +50,6 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
                 delivery.Return();
             });
         }
-
         deliveries.Clear();
     }
 
@@ -60,14 +58,8 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         try
         {
             // Some systems refuse an address on a socket that is bound to one peer.
-            if (socket.Connected)
-            {
-                socket.Send(packet);
-            }
-            else
-            {
-                socket.SendTo(packet, RemoteAddress);
-            }
+            if (socket.Connected) socket.Send(packet);
+            else socket.SendTo(packet, peer);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
@@ -81,6 +73,6 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
     {
         SendBuffer(PacketFormat.RstPacket);
         layer.Close();
-        closed(this);
+        closed();
     });
 }

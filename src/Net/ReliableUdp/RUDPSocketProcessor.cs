@@ -12,7 +12,6 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
     /// <summary>What this side proposes; a client takes over the server's settings.</summary>
     public ReliabilityLayerConfig ReliabilityConfig { get; } = reliability ?? new ReliabilityLayerConfig();
 
-    /// <inheritdoc/>
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
         IPEndPoint peer;
@@ -27,9 +26,8 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
             events.NowOrDelay(config, () => listener.OnError(null, e));
             return null;
         }
-
         var channel = new RUDPSocketChannel(
-            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, events, _ => listener, _ => socket.Dispose(), config);
+            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, events, _ => listener, socket.Dispose, config);
         try
         {
             // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
@@ -40,19 +38,15 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
             channel.Close(e);
             return channel;
         }
-
         _ = DatagramReceiver.Run(socket, peer, (_, packet) => channel.ProcessMessage(packet), channel.Close);
         channel.Connect(config.Timeout);
         return channel;
     }
 
-    /// <inheritdoc/>
     public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
         new RUDPServerSocketChannel(address, ReliabilityConfig, events, accept);
 
-    /// <inheritdoc/>
     public void Process() => events.Process();
 
-    /// <inheritdoc/>
     public void Stop() => events.Stop();
 }

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net.Sockets;
 
 namespace Velmor.Net.ReliableUdp;
@@ -24,13 +25,12 @@ sealed class ReliabilityLayer
     readonly Timeout timer;
     readonly Lock thisLock = new();
     readonly SentPackets sent = new();
-    readonly Dictionary<int, Datagram> futurePackets = [];
+    readonly ReceivedPackets received = new();
     readonly byte[] scratch = new byte[PacketFormat.CONTROL_FIELD_SIZE + (2 * (2 + PacketFormat.MAX_EACKS_IN_PACKET))];
     SequenceNumbers numbers;
     byte[] syn = [];
     int peerInitialNumber;
     int currentSendSeqNumber = Random.Shared.Next(256);
-    int currentProcessedSeqNumber;
     int currentReceivedAckNumber;
     int lastSentAck;
     long lastEackSendTime = -ushort.MaxValue;
@@ -76,40 +76,24 @@ sealed class ReliabilityLayer
     /// <summary>Sends one message as a frame of its own. False when there is no connection or no datagram can hold it.</summary>
     public bool Send(ReadOnlySpan<byte> body)
     {
-        if (sent.Count > ManyUnacknowledged)
-        {
-            Thread.Sleep(1);
-        }
-
+        if (sent.Count > ManyUnacknowledged) Thread.Sleep(1);
         lock (thisLock)
         {
-            int header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
-            if (!IsSynced || header + sizeof(int) + body.Length > LargestSendable)
-            {
-                return false;
-            }
-
+            var header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
+            if (!IsSynced || header + sizeof(int) + body.Length > LargestSendable) return false;
             Datagram packet = Datagram.Rent(header + sizeof(int) + body.Length);
             packet.Span[0] = PacketFormat.FLAG_ACK;
-            System.Buffers.Binary.BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
+            BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
             body.CopyTo(packet.Span[(header + sizeof(int))..]);
             if (config.IsReliable)
             {
                 currentSendSeqNumber = numbers.Next(currentSendSeqNumber);
                 PacketFormat.WriteHeader(packet.Span, PacketFormat.FLAG_ACK, numbers, currentSendSeqNumber, Acknowledge());
             }
-
             signOfLifeDue = signOfLifeDue == Never ? Never : Now + config.KeepAliveDelay;
             channel.SendBuffer(packet.Span);
-            if (config.IsReliable)
-            {
-                sent.Add(currentSendSeqNumber, packet, config.MaxResends > 0 ? Now + config.ResendDelay : Never);
-            }
-            else
-            {
-                packet.Return();
-            }
-
+            if (config.IsReliable) sent.Add(currentSendSeqNumber, packet, config.MaxResends > 0 ? Now + config.ResendDelay : Never);
+            else packet.Return();
             Arm();
             return true;
         }
@@ -118,46 +102,23 @@ sealed class ReliabilityLayer
     /// <summary>Handles one datagram. What is to be delivered now is added to the list, in order; the caller returns it.</summary>
     public void Receive(ReadOnlySpan<byte> packet, List<Datagram> deliveries)
     {
-        bool synchronized = false;
-        bool ended = false;
+        var synchronized = false;
+        var ended = false;
         lock (thisLock)
         {
-            if (closed || packet.IsEmpty)
-            {
-                return;
-            }
-
+            if (closed || packet.IsEmpty) return;
             silenceEnds = silenceEnds == Never ? Never : Now + config.KeepAliveTimeout;
-            byte flags = packet[0];
-            if ((flags & PacketFormat.FLAG_RST) != 0)
-            {
-                ended = true;
-            }
-            else if ((flags & PacketFormat.FLAG_NUL) != 0)
-            {
-                ResendUnacknowledged();
-            }
-            else if ((flags & PacketFormat.FLAG_SYN) != 0)
-            {
-                ended = !TrySynchronize(packet, out synchronized);
-            }
-            else if (IsSynced)
-            {
-                HandleNumbered(flags, packet, deliveries);
-            }
-
+            var flags = packet[0];
+            if ((flags & PacketFormat.FLAG_RST) != 0) ended = true;
+            else if ((flags & PacketFormat.FLAG_NUL) != 0) ResendUnacknowledged();
+            else if ((flags & PacketFormat.FLAG_SYN) != 0) ended = !TrySynchronize(packet, out synchronized);
+            else if (IsSynced) HandleNumbered(flags, packet, deliveries);
             Arm();
         }
 
         // Outside the lock, since listeners may hold locks of their own while they send.
-        if (ended)
-        {
-            channel.Close(IsSynced ? null : new SocketException((int)SocketError.ConnectionReset));
-        }
-        else if (synchronized)
-        {
-            channel.OnSynchronize();
-        }
+        if (ended) channel.Close(IsSynced ? null : new SocketException((int)SocketError.ConnectionReset));
+        else if (synchronized) channel.OnSynchronize();
     }
 
     /// <summary>Ends all sending and waiting.</summary>
@@ -165,21 +126,12 @@ sealed class ReliabilityLayer
     {
         lock (thisLock)
         {
-            if (closed)
-            {
-                return;
-            }
-
+            if (closed) return;
             closed = true;
             IsSynced = false;
             timer.Cancel();
             sent.Clear();
-            foreach (Datagram held in futurePackets.Values)
-            {
-                held.Return();
-            }
-
-            futurePackets.Clear();
+            received.Clear();
         }
     }
 
@@ -187,57 +139,38 @@ sealed class ReliabilityLayer
     bool TrySynchronize(ReadOnlySpan<byte> packet, out bool synchronized)
     {
         synchronized = false;
-        if (packet.Length < 21)
-        {
-            return IsSynced;
-        }
-
+        if (packet.Length < 21) return IsSynced;
         if (mode == RUDPSocketChannelMode.SERVER)
         {
             if (IsSynced)
             {
                 // The answer got lost, so the client asked again.
-                if (packet[3] == peerInitialNumber)
-                {
-                    channel.SendBuffer(syn);
-                }
-
+                if (packet[3] == peerInitialNumber) channel.SendBuffer(syn);
                 return true;
             }
-
             peerInitialNumber = packet[3];
-            currentProcessedSeqNumber = peerInitialNumber;
+            received.CurrentProcessedSeqNumber = peerInitialNumber;
             currentReceivedAckNumber = numbers.Previous(currentSendSeqNumber);
-            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, currentProcessedSeqNumber);
-            lastSentAck = currentProcessedSeqNumber;
+            syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, received.CurrentProcessedSeqNumber);
+            lastSentAck = received.CurrentProcessedSeqNumber;
             channel.SendBuffer(syn);
         }
         else
         {
-            if (IsSynced)
-            {
-                return true;
-            }
-
-            if (packet[2] != 1 && packet.Length < 23)
-            {
-                return false;
-            }
-
-            currentProcessedSeqNumber = PacketFormat.ReadServerSyn(packet, config);
+            if (IsSynced) return true;
+            if (packet[2] != 1 && packet.Length < 23) return false;
+            received.CurrentProcessedSeqNumber = PacketFormat.ReadServerSyn(packet, config);
             numbers = new SequenceNumbers(config.SequenceCounterType);
             currentReceivedAckNumber = currentSendSeqNumber;
             synDue = connectEnds = Never;
             ScheduleAck();
         }
-
         IsSynced = synchronized = true;
         if (config is { KeepAliveDelay: > 0, KeepAliveTimeout: > 0 })
         {
             signOfLifeDue = Now + config.KeepAliveDelay;
             silenceEnds = Now + config.KeepAliveTimeout;
         }
-
         return true;
     }
 
@@ -245,29 +178,17 @@ sealed class ReliabilityLayer
     {
         if (!config.IsReliable)
         {
-            if ((flags & PacketFormat.FLAG_ACK) != 0)
-            {
-                deliveries.Add(Datagram.Copy(packet[1..]));
-            }
-
+            if ((flags & PacketFormat.FLAG_ACK) != 0) deliveries.Add(Datagram.Copy(packet[1..]));
             return;
         }
-
-        int header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
-        if (packet.Length < header)
-        {
-            return;
-        }
-
-        int sequence = numbers.Read(packet[PacketFormat.CONTROL_FIELD_SIZE..]);
+        var header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        if (packet.Length < header) return;
+        var sequence = numbers.Read(packet[PacketFormat.CONTROL_FIELD_SIZE..]);
         ApplyAcknowledgement(numbers.Read(packet[(PacketFormat.CONTROL_FIELD_SIZE + numbers.Width)..]));
-        ReadOnlySpan<byte> content = packet[header..];
+        var content = packet[header..];
         if ((flags & PacketFormat.FLAG_EACK) != 0)
         {
-            for (; content.Length >= numbers.Width; content = content[numbers.Width..])
-            {
-                Resend(numbers.Read(content));
-            }
+            for (; content.Length >= numbers.Width; content = content[numbers.Width..]) Resend(numbers.Read(content));
         }
         else if ((flags & PacketFormat.FLAG_ACK) != 0 && !content.IsEmpty)
         {
@@ -277,73 +198,20 @@ sealed class ReliabilityLayer
 
     void HandleData(int sequence, ReadOnlySpan<byte> content, List<Datagram> deliveries)
     {
-        if (!numbers.IsAhead(sequence, currentProcessedSeqNumber))
+        var largestJump = config.IsInOrder ? 1 : Math.Max(1, (int)config.MaxPacketsNotInOrder);
+        if (numbers.IsAhead(sequence, received.CurrentProcessedSeqNumber)
+            && !received.TryDeliver(sequence, content, numbers, largestJump, deliveries))
         {
-            ScheduleAck();
+            if (eackDue == Never) eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
             return;
         }
-
-        int steps = numbers.Distance(currentProcessedSeqNumber, sequence);
-        if (steps > 1 && (config.IsInOrder || steps > config.MaxPacketsNotInOrder))
-        {
-            Hold(sequence, content);
-            return;
-        }
-
-        // A gap that is given up still has its packets that did arrive.
-        while (numbers.Next(currentProcessedSeqNumber) != sequence)
-        {
-            DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries);
-            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
-        }
-
-        if (futurePackets.Remove(sequence, out Datagram copy))
-        {
-            copy.Return();
-        }
-
-        deliveries.Add(Datagram.Copy(content));
-        currentProcessedSeqNumber = sequence;
-        while (DeliverHeld(numbers.Next(currentProcessedSeqNumber), deliveries))
-        {
-            currentProcessedSeqNumber = numbers.Next(currentProcessedSeqNumber);
-        }
-
         ScheduleAck();
-        eackDue = futurePackets.Count == 0 ? Never : eackDue;
-    }
-
-    bool DeliverHeld(int number, List<Datagram> deliveries)
-    {
-        if (!futurePackets.Remove(number, out Datagram held))
-        {
-            return false;
-        }
-
-        deliveries.Add(held);
-        return true;
-    }
-
-    void Hold(int sequence, ReadOnlySpan<byte> content)
-    {
-        if (!futurePackets.ContainsKey(sequence))
-        {
-            futurePackets[sequence] = Datagram.Copy(content);
-        }
-
-        if (eackDue == Never)
-        {
-            eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
-        }
+        if (!received.HasGap) eackDue = Never;
     }
 
     void ApplyAcknowledgement(int acknowledged)
     {
-        if (!numbers.IsAhead(acknowledged, currentReceivedAckNumber))
-        {
-            return;
-        }
-
+        if (!numbers.IsAhead(acknowledged, currentReceivedAckNumber)) return;
         while (currentReceivedAckNumber != acknowledged)
         {
             currentReceivedAckNumber = numbers.Next(currentReceivedAckNumber);
@@ -353,7 +221,7 @@ sealed class ReliabilityLayer
 
     void ResendUnacknowledged()
     {
-        for (int number = currentReceivedAckNumber; number != currentSendSeqNumber;)
+        for (var number = currentReceivedAckNumber; number != currentSendSeqNumber;)
         {
             number = numbers.Next(number);
             Resend(number);
@@ -362,29 +230,22 @@ sealed class ReliabilityLayer
 
     void Resend(int number)
     {
-        if (sent.Find(number) is not { } packet)
-        {
-            return;
-        }
-
-        PacketFormat.WriteAcknowledged(packet.Span, numbers, currentProcessedSeqNumber);
+        if (sent.Find(number) is not { } packet) return;
+        PacketFormat.WriteAcknowledged(packet.Span, numbers, received.CurrentProcessedSeqNumber);
         channel.SendBuffer(packet.Span);
         sent.Resent(number, Now + config.ResendDelay, config.MaxResends);
     }
 
     void ScheduleAck()
     {
-        if (ackDue == Never && lastSentAck != currentProcessedSeqNumber)
-        {
-            ackDue = Now + config.AckSendDelay;
-        }
+        if (ackDue == Never && lastSentAck != received.CurrentProcessedSeqNumber) ackDue = Now + config.AckSendDelay;
     }
 
     /// <summary>The number to acknowledge; whatever packet carries it stands in for the one that was waiting.</summary>
     int Acknowledge()
     {
         ackDue = Never;
-        return lastSentAck = currentProcessedSeqNumber;
+        return lastSentAck = received.CurrentProcessedSeqNumber;
     }
 
     void SendSyn()
@@ -395,30 +256,15 @@ sealed class ReliabilityLayer
 
     void SendEack()
     {
-        int listed = 0;
-        int header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
-        int number = currentProcessedSeqNumber;
-        for (int found = 0; found < futurePackets.Count && listed < PacketFormat.MAX_EACKS_IN_PACKET;)
-        {
-            number = numbers.Next(number);
-            if (futurePackets.ContainsKey(number))
-            {
-                found++;
-            }
-            else
-            {
-                numbers.Write(scratch.AsSpan(header + (listed++ * numbers.Width)), number);
-            }
-        }
-
+        var header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        var listSize = PacketFormat.MAX_EACKS_IN_PACKET * numbers.Width;
+        var listed = received.ListMissing(scratch.AsSpan(header, listSize), numbers);
         lastEackSendTime = Now;
         eackDue = Never;
-        if (listed > 0)
-        {
-            PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_EACK, numbers, currentSendSeqNumber, Acknowledge(), listed);
-            channel.SendBuffer(scratch.AsSpan(0, header + (listed * numbers.Width)));
-            eackDue = Now + Math.Max(config.EackSendDelay, config.ResendDelay);
-        }
+        if (listed == 0) return;
+        PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_EACK, numbers, currentSendSeqNumber, Acknowledge(), listed);
+        channel.SendBuffer(scratch.AsSpan(0, header + (listed * numbers.Width)));
+        eackDue = Now + Math.Max(config.EackSendDelay, config.ResendDelay);
     }
 
     void OnTimer()
@@ -427,13 +273,9 @@ sealed class ReliabilityLayer
         bool refused;
         lock (thisLock)
         {
-            if (closed)
-            {
-                return;
-            }
-
+            if (closed) return;
             armedFor = Never;
-            long now = Now;
+            var now = Now;
             silent = silenceEnds <= now;
             refused = connectEnds <= now;
             if (!silent && !refused)
@@ -442,44 +284,26 @@ sealed class ReliabilityLayer
                 Arm();
             }
         }
-
-        if (silent || refused)
-        {
-            channel.Close(refused ? new SocketException((int)SocketError.TimedOut) : null);
-        }
+        if (silent || refused) channel.Close(refused ? new SocketException((int)SocketError.TimedOut) : null);
     }
 
     void SendWhatIsDue(long now)
     {
-        if (synDue <= now)
-        {
-            SendSyn();
-        }
-
-        if (eackDue <= now)
-        {
-            SendEack();
-        }
-
+        if (synDue <= now) SendSyn();
+        if (eackDue <= now) SendEack();
         if (ackDue <= now)
         {
-            int size = PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_ACK, numbers, currentSendSeqNumber, Acknowledge());
+            var size = PacketFormat.WriteHeader(scratch, PacketFormat.FLAG_ACK, numbers, currentSendSeqNumber, Acknowledge());
             channel.SendBuffer(scratch.AsSpan(0, size));
         }
-
         if (signOfLifeDue <= now)
         {
             channel.SendBuffer(PacketFormat.NulPacket);
             signOfLifeDue = now + config.KeepAliveDelay;
         }
-
         if (sent.NextResend <= now)
         {
-            foreach (int number in sent.TakeDue(now))
-            {
-                Resend(number);
-            }
-
+            foreach (var number in sent.TakeDue(now)) Resend(number);
             sent.FindNextResend();
         }
     }
@@ -487,7 +311,7 @@ sealed class ReliabilityLayer
     /// <summary>Lets the timer fire at the earliest thing that is due.</summary>
     void Arm()
     {
-        long next = Math.Min(Math.Min(ackDue, eackDue), Math.Min(signOfLifeDue, silenceEnds));
+        var next = Math.Min(Math.Min(ackDue, eackDue), Math.Min(signOfLifeDue, silenceEnds));
         next = Math.Min(next, Math.Min(Math.Min(synDue, connectEnds), sent.NextResend));
         if (next < armedFor && !closed)
         {

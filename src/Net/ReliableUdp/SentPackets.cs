@@ -18,21 +18,18 @@ sealed class SentPackets
         NextResend = Math.Min(NextResend, resendAt);
     }
 
-    public Datagram? Find(int number) => packets.TryGetValue(number, out Sent sent) ? sent.Packet : null;
+    public Datagram? Find(int number) => packets.TryGetValue(number, out var sent) ? sent.Packet : null;
 
     public void Remove(int number)
     {
-        if (packets.Remove(number, out Sent sent))
-        {
-            sent.Packet.Return();
-        }
+        if (packets.Remove(number, out var sent)) sent.Packet.Return();
     }
 
     /// <summary>Counts one more sending; the timer leaves a packet alone after the last one allowed.</summary>
     public void Resent(int number, long nextAt, int most)
     {
-        Sent sent = packets[number];
-        int count = sent.Resends + 1;
+        var sent = packets[number];
+        var count = sent.Resends + 1;
         packets[number] = sent with { Resends = count, ResendAt = count < most ? nextAt : long.MaxValue };
     }
 
@@ -40,33 +37,20 @@ sealed class SentPackets
     public IReadOnlyList<int> TakeDue(long now)
     {
         due.Clear();
-        foreach ((int number, Sent sent) in packets)
-        {
-            if (sent.ResendAt <= now)
-            {
-                due.Add(number);
-            }
-        }
-
+        foreach (var (number, sent) in packets)
+            if (sent.ResendAt <= now) due.Add(number);
         return due;
     }
 
     public void FindNextResend()
     {
         NextResend = long.MaxValue;
-        foreach (Sent sent in packets.Values)
-        {
-            NextResend = Math.Min(NextResend, sent.ResendAt);
-        }
+        foreach (var sent in packets.Values) NextResend = Math.Min(NextResend, sent.ResendAt);
     }
 
     public void Clear()
     {
-        foreach (Sent sent in packets.Values)
-        {
-            sent.Packet.Return();
-        }
-
+        foreach (var sent in packets.Values) sent.Packet.Return();
         packets.Clear();
         NextResend = long.MaxValue;
     }

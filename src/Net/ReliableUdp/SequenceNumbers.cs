@@ -22,14 +22,8 @@ readonly struct SequenceNumbers(RUDPSequenceCounterType type)
 
     public void Write(Span<byte> to, int number)
     {
-        if (Width == 1)
-        {
-            to[0] = (byte)number;
-        }
-        else
-        {
-            BinaryPrimitives.WriteUInt16BigEndian(to, (ushort)number);
-        }
+        if (Width == 1) to[0] = (byte)number;
+        else BinaryPrimitives.WriteUInt16BigEndian(to, (ushort)number);
     }
 
     public int Read(ReadOnlySpan<byte> from) => Width == 1 ? from[0] : BinaryPrimitives.ReadUInt16BigEndian(from);

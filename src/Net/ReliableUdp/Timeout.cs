@@ -7,6 +7,8 @@ public sealed class Timeout
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(Timeout));
 
+    static readonly TimeSpan Never = System.Threading.Timeout.InfiniteTimeSpan;
+
     readonly TimeProvider time;
     readonly Lock thisLock = new();
     readonly ITimer timer;
@@ -19,7 +21,7 @@ public sealed class Timeout
     {
         this.callback = callback;
         this.time = time ?? TimeProvider.System;
-        timer = this.time.CreateTimer(_ => Fire(), null, System.Threading.Timeout.InfiniteTimeSpan, System.Threading.Timeout.InfiniteTimeSpan);
+        timer = this.time.CreateTimer(_ => Fire(), null, Never, Never);
         Change(dueTime);
     }
 
@@ -50,16 +52,14 @@ public sealed class Timeout
         lock (thisLock)
         {
             // Too early: left over from before a change, or a coarse system timer. Either way the rest is still to wait.
-            TimeSpan rest = TimeSpan.FromMilliseconds(dueTime) - time.GetElapsedTime(armedAt);
+            var rest = TimeSpan.FromMilliseconds(dueTime) - time.GetElapsedTime(armedAt);
             if (rest > TimeSpan.Zero)
             {
                 Arm(TimeSpan.FromMilliseconds(Math.Ceiling(rest.TotalMilliseconds)));
                 return;
             }
-
             due = callback;
         }
-
         try
         {
             due?.Invoke();
@@ -71,5 +71,5 @@ public sealed class Timeout
         }
     }
 
-    void Arm(TimeSpan delay) => timer.Change(delay, System.Threading.Timeout.InfiniteTimeSpan);
+    void Arm(TimeSpan delay) => timer.Change(delay, Never);
 }

@@ -15,18 +15,13 @@ public static class CollectionAccessorProvider
     {
         if (type.IsInterface && type.GetGenericArguments() is [var element])
         {
-            Type kind = type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>);
-            Type replacement = kind.MakeGenericType(element);
+            var kind = type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>);
+            var replacement = kind.MakeGenericType(element);
             return type.IsAssignableFrom(replacement) ? GetAccessorFor(replacement) : null;
         }
-
-        Type? container = BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer);
-        if (container == null)
-        {
-            return null;
-        }
-
-        Type accessor = typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments());
+        var container = BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer);
+        if (container == null) return null;
+        var accessor = typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments());
         return (ICollectionAccessor)Activator.CreateInstance(accessor, type)!;
     }
 
@@ -36,10 +31,7 @@ public static class CollectionAccessorProvider
 
     static IEnumerable<Type> BasesOf(Type? type)
     {
-        for (; type != null; type = type.BaseType)
-        {
-            yield return type;
-        }
+        for (; type != null; type = type.BaseType) yield return type;
     }
 
     sealed class CollectionAccessor<T>(Type type) : ICollectionAccessor
@@ -48,7 +40,7 @@ public static class CollectionAccessorProvider
 
         public void Add(object collection, object? item)
         {
-            T element = ConvertItem(item);
+            var element = ConvertItem(item);
             switch (collection)
             {
                 case Queue<T> queue:

@@ -32,15 +32,13 @@ public class DefaultSerializationManager
             encoder.WriteNull();
             return;
         }
-
         if (!NeedsHeader(declaredType))
         {
             FindSerializer(declaredType).Serialize(encoder, value);
             return;
         }
-
-        Type type = value is Type ? typeof(Type) : value.GetType();
-        ISerializer serializer = FindSerializer(type);
+        var type = value is Type ? typeof(Type) : value.GetType();
+        var serializer = FindSerializer(type);
         encoder.WriteObjectBegin(type, NeedsHeader(type) ? ((IObjectSerializer)serializer).CountProperties(value) : 0);
         serializer.Serialize(encoder, value);
     }
@@ -50,25 +48,18 @@ public class DefaultSerializationManager
     {
         decoder.EnterValue();
         object? value = null;
-        Format format = decoder.GetNextFormat();
+        var format = decoder.GetNextFormat();
         if (format == Format.Object)
         {
-            Type? announced = decoder.ReadObjectBegin();
-            if (announced == null)
-            {
-                decoder.SkipValue();
-            }
-            else
-            {
-                value = FindSerializer(announced).Deserialize(decoder, announced);
-            }
+            var announced = decoder.ReadObjectBegin();
+            if (announced == null) decoder.SkipValue();
+            else value = FindSerializer(announced).Deserialize(decoder, announced);
         }
         else if (!decoder.TryReadNull())
         {
-            Type type = declaredType == null || declaredType == typeof(object) ? FormatHelper.GetClassFromFormat(format)! : declaredType;
+            var type = declaredType == null || declaredType == typeof(object) ? FormatHelper.GetClassFromFormat(format)! : declaredType;
             value = FindSerializer(type).Deserialize(decoder, type);
         }
-
         decoder.LeaveValue();
         return value;
     }

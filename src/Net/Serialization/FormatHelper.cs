@@ -43,23 +43,14 @@ public static class FormatHelper
 
     static Format FormatOfOther(Type type)
     {
-        if (type.IsArray)
-        {
-            return Format.Array;
-        }
-
-        if (type.IsEnum)
-        {
-            return Format.Int;
-        }
-
+        if (type.IsArray) return Format.Array;
+        if (type.IsEnum) return Format.Int;
         if (typeof(IEnumerable).IsAssignableFrom(type))
         {
             return typeof(IDictionary).IsAssignableFrom(type) ? Format.Map
                 : Implements(type, typeof(ISet<>)) ? Format.Set
                 : Format.List;
         }
-
         return type.IsGenericType ? Format.GenericObject : Format.Object;
     }
 

@@ -41,10 +41,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     /// <summary>Counts a value inside a value; too many fail.</summary>
     public void EnterValue()
     {
-        if (++depth > MaxDepth)
-        {
-            throw new SerializationException($"values are nested deeper than {MaxDepth}");
-        }
+        if (++depth > MaxDepth) throw new SerializationException($"values are nested deeper than {MaxDepth}");
     }
 
     /// <summary>Ends what <see cref="EnterValue"/> began.</summary>
@@ -53,11 +50,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     /// <summary>Passes over an absent value and says whether there was one.</summary>
     public bool TryReadNull()
     {
-        if (PeekTag() != 0xC0)
-        {
-            return false;
-        }
-
+        if (PeekTag() != 0xC0) return false;
         position++;
         return true;
     }
@@ -106,12 +99,8 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     /// <summary>Reads bytes; they are only valid as long as the frame.</summary>
     public ReadOnlySpan<byte> ReadBinary()
     {
-        byte tag = PeekTag();
-        if (tag is not ((>= 0xA0 and <= 0xBF) or (>= 0xC4 and <= 0xC6) or (>= 0xD9 and <= 0xDB)))
-        {
-            throw Unexpected("text or bytes");
-        }
-
+        var tag = PeekTag();
+        if (tag is not ((>= 0xA0 and <= 0xBF) or (>= 0xC4 and <= 0xC6) or (>= 0xD9 and <= 0xDB))) throw Unexpected("text or bytes");
         position++;
         return Take(tag switch
         {
@@ -131,44 +120,25 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     /// <summary>Reads the announcement of a value: its type, or null when it is absent.</summary>
     public Type? ReadObjectBegin()
     {
-        int code = ReadExtension(out ReadOnlySpan<byte> body);
+        var code = ReadExtension(out var body);
         var format = (Format)code;
-        Type type = FormatHelper.GetClassFromFormat(format) ?? throw new SerializationException("unknown ext type: " + code);
-        if (format is not (Format.Object or Format.GenericObject))
-        {
-            return type;
-        }
-
-        if (body.Length < sizeof(int))
-        {
-            throw new SerializationException("an object header has no class id");
-        }
-
-        int classId = BinaryPrimitives.ReadInt32BigEndian(body);
-        if (classId == 0)
-        {
-            return null;
-        }
-
-        Type found = ObjectFactory.Instance.Find(classId).Clazz;
+        var type = FormatHelper.GetClassFromFormat(format) ?? throw new SerializationException("unknown ext type: " + code);
+        if (format is not (Format.Object or Format.GenericObject)) return type;
+        if (body.Length < sizeof(int)) throw new SerializationException("an object header has no class id");
+        var classId = BinaryPrimitives.ReadInt32BigEndian(body);
+        if (classId == 0) return null;
+        var found = ObjectFactory.Instance.Find(classId).Clazz;
         if (format == Format.Object)
-        {
             return found.IsGenericTypeDefinition ? throw new SerializationException($"{found} comes without type arguments") : found;
-        }
-
-        int[] argumentIds = new int[ReadArrayBegin()];
-        for (int i = 0; i < argumentIds.Length; i++)
-        {
-            argumentIds[i] = ReadInt();
-        }
-
+        var argumentIds = new int[ReadArrayBegin()];
+        for (var i = 0; i < argumentIds.Length; i++) argumentIds[i] = ReadInt();
         return TypeArguments.Close(found, argumentIds);
     }
 
     /// <summary>Reads one whole value, headers and all, as the bytes it has.</summary>
     public byte[] ReadRaw()
     {
-        int start = position;
+        var start = position;
         SkipValue();
         return frame[start..position].ToArray();
     }
@@ -181,10 +151,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         {
             case Format.Object:
                 var format = (Format)ReadExtension(out _);
-                if (format == Format.GenericObject)
-                {
-                    SkipValue();
-                }
+                if (format == Format.GenericObject) SkipValue();
 
                 // The fields of an object, or the one value that the header is about.
                 SkipValue();
@@ -205,28 +172,20 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
                 ReadDouble();
                 break;
         }
-
         LeaveValue();
     }
 
     void SkipValues(int count)
     {
-        for (int i = 0; i < count; i++)
-        {
-            SkipValue();
-        }
+        for (var i = 0; i < count; i++) SkipValue();
     }
 
     Int128 ReadInteger(Int128 min, Int128 max)
     {
-        byte tag = PeekTag();
-        if (tag is not (<= 0x7F or >= 0xE0 or (>= 0xCA and <= 0xD3)))
-        {
-            throw Unexpected("number");
-        }
-
+        var tag = PeekTag();
+        if (tag is not (<= 0x7F or >= 0xE0 or (>= 0xCA and <= 0xD3))) throw Unexpected("number");
         position++;
-        Int128 value = tag switch
+        var value = tag switch
         {
             <= 0x7F or >= 0xE0 => (sbyte)tag,
             0xCA => (Int128)BinaryPrimitives.ReadSingleBigEndian(Take(sizeof(float))),
@@ -245,12 +204,8 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
 
     int ReadCount(byte shortTag, byte tag16, string failure, int bytesPerItem)
     {
-        byte tag = PeekTag();
-        if ((tag & 0xF0) != shortTag && tag != tag16 && tag != tag16 + 1)
-        {
-            throw new SerializationException(failure + GetNextFormat());
-        }
-
+        var tag = PeekTag();
+        if ((tag & 0xF0) != shortTag && tag != tag16 && tag != tag16 + 1) throw new SerializationException(failure + GetNextFormat());
         position++;
         long count = (tag & 0xF0) == shortTag ? tag & 0x0F
             : tag == tag16 ? BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort)))
@@ -262,13 +217,9 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
 
     int ReadExtension(out ReadOnlySpan<byte> body)
     {
-        if (GetNextFormat() != Format.Object)
-        {
-            throw Unexpected("header");
-        }
-
-        byte tag = TakeByte();
-        int size = tag switch
+        if (GetNextFormat() != Format.Object) throw Unexpected("header");
+        var tag = TakeByte();
+        var size = tag switch
         {
             0xC7 => TakeByte(),
             0xC8 => BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort))),
@@ -288,11 +239,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
 
     ReadOnlySpan<byte> Take(int count)
     {
-        if ((uint)count > (uint)Remaining)
-        {
-            throw new SerializationException("the message ends too early");
-        }
-
+        if ((uint)count > (uint)Remaining) throw new SerializationException("the message ends too early");
         position += count;
         return frame.Span.Slice(position - count, count);
     }

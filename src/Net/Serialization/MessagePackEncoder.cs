@@ -17,11 +17,7 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Writes eight bits, whatever their sign.</summary>
     public void WriteByte(byte value)
     {
-        if (value > 0x7F)
-        {
-            WriteTag(0xCC);
-        }
-
+        if (value > 0x7F) WriteTag(0xCC);
         WriteTag(value);
     }
 
@@ -58,16 +54,9 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Writes a text.</summary>
     public void WriteString(string value)
     {
-        int size = Encoding.UTF8.GetByteCount(value);
-        if (size < 32)
-        {
-            WriteTag((byte)(0xA0 | size));
-        }
-        else
-        {
-            WriteSize(size, 0xD9, 0xDA, 0xDB);
-        }
-
+        var size = Encoding.UTF8.GetByteCount(value);
+        if (size < 32) WriteTag((byte)(0xA0 | size));
+        else WriteSize(size, 0xD9, 0xDA, 0xDB);
         Encoding.UTF8.GetBytes(value, output.GetSpan(size));
         output.Advance(size);
     }
@@ -91,26 +80,21 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// </summary>
     public void WriteObjectBegin(Type type, int fieldCount)
     {
-        Format format = FormatHelper.GetFormatFromClass(type);
+        var format = FormatHelper.GetFormatFromClass(type);
         if (format is not (Format.Object or Format.GenericObject))
         {
             Tagged(0xD4, 2)[0] = (byte)format;
             return;
         }
-
-        Span<byte> header = Tagged(0xD6, 1 + sizeof(int));
+        var header = Tagged(0xD6, 1 + sizeof(int));
         header[0] = (byte)format;
         BinaryPrimitives.WriteInt32BigEndian(header[1..], ObjectFactory.Instance.Find(type).ClassId);
         if (format == Format.GenericObject)
         {
-            List<int> argumentIds = TypeArguments.IdsOf(type);
+            var argumentIds = TypeArguments.IdsOf(type);
             WriteArrayBegin(argumentIds.Count);
-            foreach (int id in argumentIds)
-            {
-                WriteLong(id);
-            }
+            foreach (var id in argumentIds) WriteLong(id);
         }
-
         WriteArrayBegin(fieldCount);
     }
 
@@ -119,30 +103,15 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
 
     void WriteCount(int count, byte shortTag, byte tag16)
     {
-        if (count < 16)
-        {
-            WriteTag((byte)(shortTag | count));
-        }
-        else
-        {
-            WriteSize(count, null, tag16, (byte)(tag16 + 1));
-        }
+        if (count < 16) WriteTag((byte)(shortTag | count));
+        else WriteSize(count, null, tag16, (byte)(tag16 + 1));
     }
 
     void WriteSize(int size, byte? tag8, byte tag16, byte tag32)
     {
-        if (tag8 is { } tag && size <= byte.MaxValue)
-        {
-            Tagged(tag, 1)[0] = (byte)size;
-        }
-        else if (size <= ushort.MaxValue)
-        {
-            BinaryPrimitives.WriteUInt16BigEndian(Tagged(tag16, sizeof(ushort)), (ushort)size);
-        }
-        else
-        {
-            BinaryPrimitives.WriteInt32BigEndian(Tagged(tag32, sizeof(int)), size);
-        }
+        if (tag8 is { } tag && size <= byte.MaxValue) Tagged(tag, 1)[0] = (byte)size;
+        else if (size <= ushort.MaxValue) BinaryPrimitives.WriteUInt16BigEndian(Tagged(tag16, sizeof(ushort)), (ushort)size);
+        else BinaryPrimitives.WriteInt32BigEndian(Tagged(tag32, sizeof(int)), size);
     }
 
     void WriteTag(byte tag)
@@ -154,7 +123,7 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Writes a tag and as many zero bytes as are to follow it, which the caller fills.</summary>
     Span<byte> Tagged(byte tag, int size)
     {
-        Span<byte> space = output.GetSpan(1 + size)[..(1 + size)];
+        var space = output.GetSpan(1 + size)[..(1 + size)];
         space.Clear();
         space[0] = tag;
         output.Advance(1 + size);

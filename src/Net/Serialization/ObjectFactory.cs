@@ -38,10 +38,8 @@ public sealed class ObjectFactory
         classInfoById[-7] = Find(typeof(int));
         classInfoById[-8] = Find(typeof(uint));
 
-        foreach (Type type in typeof(ObjectFactory).Assembly.GetTypes().Where(type => type.IsDefined(typeof(QuorlClassAttribute), false)))
-        {
+        foreach (var type in typeof(ObjectFactory).Assembly.GetTypes().Where(type => type.IsDefined(typeof(QuorlClassAttribute), false)))
             Register(type);
-        }
     }
 
     /// <summary>The one registry of the process.</summary>
@@ -50,14 +48,14 @@ public sealed class ObjectFactory
     /// <summary>Registers a class under its wire name.</summary>
     public void Register(Type type)
     {
-        string name = type.GetCustomAttribute<QuorlClassAttribute>()?.Name ?? type.FullName!;
+        var name = type.GetCustomAttribute<QuorlClassAttribute>()?.Name ?? type.FullName!;
         Register(type, SuperFastHash.HashUtf8String(name), name);
     }
 
     /// <summary>The entry of a class, for a generic one that of its definition.</summary>
     public ClassInfo Find(Type type)
     {
-        Type registered = type.IsGenericType ? type.GetGenericTypeDefinition() : type;
+        var registered = type.IsGenericType ? type.GetGenericTypeDefinition() : type;
         lock (thisLock)
         {
             return classInfoByType.GetValueOrDefault(registered)
@@ -81,11 +79,8 @@ public sealed class ObjectFactory
     {
         lock (thisLock)
         {
-            if (classInfoById.TryGetValue(classId, out ClassInfo? holder) && holder.Clazz != type)
-            {
+            if (classInfoById.TryGetValue(classId, out var holder) && holder.Clazz != type)
                 throw new ArgumentException($"{name} has the class id of {holder.Name}");
-            }
-
             classInfoByType[type] = classInfoById[classId] = new ClassInfo(type, classId, name);
         }
     }

@@ -14,13 +14,9 @@ public sealed class RawValue(ReadOnlyMemory<byte> bytes)
     {
         var decoder = new MessagePackDecoder(Bytes);
         decoder.ReadObjectBegin();
-        int count = decoder.ReadMapBegin();
+        var count = decoder.ReadMapBegin();
         var map = new Dictionary<string, object?>(count);
-        for (int i = 0; i < count; i++)
-        {
-            map.Add(decoder.ReadString(), ReadFrom(decoder));
-        }
-
+        for (var i = 0; i < count; i++) map.Add(decoder.ReadString(), ReadFrom(decoder));
         return map;
     }
 

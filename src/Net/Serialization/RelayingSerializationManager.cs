@@ -13,20 +13,12 @@ public sealed class RelayingSerializationManager : DefaultSerializationManager
         return new RawValue(output.WrittenMemory);
     }
 
-    /// <inheritdoc/>
     public override void Serialize(MessagePackEncoder encoder, Type declaredType, object? value)
     {
-        if (value is RawValue raw)
-        {
-            encoder.WriteRaw(raw.Bytes.Span);
-        }
-        else
-        {
-            base.Serialize(encoder, declaredType, value);
-        }
+        if (value is RawValue raw) encoder.WriteRaw(raw.Bytes.Span);
+        else base.Serialize(encoder, declaredType, value);
     }
 
-    /// <inheritdoc/>
     public override object? Deserialize(MessagePackDecoder decoder, Type? declaredType = null) =>
         declaredType == typeof(object) ? RawValue.ReadFrom(decoder) : base.Deserialize(decoder, declaredType);
 }

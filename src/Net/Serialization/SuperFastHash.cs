@@ -9,8 +9,8 @@ public static class SuperFastHash
     /// <summary>The hash of a text's UTF-8 bytes.</summary>
     public static int HashUtf8String(string text)
     {
-        int size = Encoding.UTF8.GetByteCount(text);
-        Span<byte> bytes = size <= 512 ? stackalloc byte[size] : new byte[size];
+        var size = Encoding.UTF8.GetByteCount(text);
+        var bytes = size <= 512 ? stackalloc byte[size] : new byte[size];
         Encoding.UTF8.GetBytes(text, bytes);
         return Hash(bytes);
     }
@@ -18,20 +18,15 @@ public static class SuperFastHash
     /// <summary>The hash of some bytes.</summary>
     public static int Hash(ReadOnlySpan<byte> data)
     {
-        if (data.IsEmpty)
-        {
-            return 0;
-        }
-
-        uint hash = (uint)data.Length;
+        if (data.IsEmpty) return 0;
+        var hash = (uint)data.Length;
         for (; data.Length >= 4; data = data[4..])
         {
             hash += BinaryPrimitives.ReadUInt16LittleEndian(data);
-            uint next = ((uint)BinaryPrimitives.ReadUInt16LittleEndian(data[2..]) << 11) ^ hash;
+            var next = ((uint)BinaryPrimitives.ReadUInt16LittleEndian(data[2..]) << 11) ^ hash;
             hash = (hash << 16) ^ next;
             hash += hash >> 11;
         }
-
         switch (data.Length)
         {
             case 3:
@@ -51,7 +46,6 @@ public static class SuperFastHash
                 hash += hash >> 1;
                 break;
         }
-
         hash ^= hash << 3;
         hash += hash >> 5;
         hash ^= hash << 4;

@@ -19,7 +19,6 @@ public sealed class ChannelEventQueue
             events.Enqueue(deliver);
             return;
         }
-
         try
         {
             deliver();
@@ -34,7 +33,7 @@ public sealed class ChannelEventQueue
     /// <summary>Delivers what is queued, oldest first, and what is added meanwhile.</summary>
     public void Process()
     {
-        while (!isStopped && events.TryDequeue(out Action? deliver)) deliver();
+        while (!isStopped && events.TryDequeue(out var deliver)) deliver();
     }
 
     /// <summary>Delivers nothing any more, not even the rest of a <see cref="Process"/> that is under way.</summary>

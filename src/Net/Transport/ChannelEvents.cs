@@ -38,7 +38,6 @@ sealed class ChannelEvents(ISocketChannel channel, ISocketChannelListener listen
             hasEnded = true;
             isHeard = hasBegun;
         }
-
         release();
         if (error != null) Post(one => one.OnError(channel, error));
         if (isHeard) Post(one => one.OnClose(channel));

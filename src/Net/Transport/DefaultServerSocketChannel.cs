@@ -27,7 +27,6 @@ sealed class DefaultServerSocketChannel : IServerSocketChannel
             socket.Dispose();
             throw;
         }
-
         LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
         _ = AcceptAsync();
     }

@@ -41,7 +41,6 @@ sealed class DefaultSocketChannel : ISocketChannel
             if (isSending) return true;
             isSending = true;
         }
-
         _ = SendAsync();
         return true;
     }
@@ -84,12 +83,11 @@ sealed class DefaultSocketChannel : ISocketChannel
             while (true)
             {
                 ReadBuffer.GetWriteRawBuffers(ReceiveSize, segments);
-                int received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
+                var received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
                 if (received == 0) break;
                 ReadBuffer.Commit(received);
                 events.Post(listener => listener.OnReceive(this));
             }
-
             Close();
         }
         catch (Exception e)
@@ -111,7 +109,6 @@ sealed class DefaultSocketChannel : ISocketChannel
                     isSending = segments.Count > 0;
                     if (!isSending) return;
                 }
-
                 writeBuffer.Skip(await socket.SendAsync(segments, SocketFlags.None).ConfigureAwait(false));
             }
         }
@@ -131,7 +128,6 @@ sealed class DefaultSocketChannel : ISocketChannel
         {
             // Not connected, or no longer.
         }
-
         socket.Dispose();
     });
 }

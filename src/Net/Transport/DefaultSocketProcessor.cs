@@ -8,7 +8,6 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
 {
     readonly ChannelEventQueue events = new();
 
-    /// <inheritdoc/>
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
         try
@@ -26,13 +25,10 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         }
     }
 
-    /// <inheritdoc/>
     public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
         new DefaultServerSocketChannel(address, socket => new DefaultSocketChannel(socket, accept, events).Start());
 
-    /// <inheritdoc/>
     public void Process() => events.Process();
 
-    /// <inheritdoc/>
     public void Stop() => events.Stop();
 }

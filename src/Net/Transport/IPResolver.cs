@@ -9,25 +9,17 @@ public static class IPResolver
     /// <exception cref="IOException">The host has no address.</exception>
     public static IPAddress Parse(string host)
     {
-        string name = host.Trim(' ');
+        var name = host.Trim(' ');
         Exception? cause = null;
         try
         {
-            if (IPAddress.TryParse(name, out IPAddress? literal))
-            {
-                return literal;
-            }
-
-            if (Dns.GetHostAddresses(name) is [var first, ..])
-            {
-                return first;
-            }
+            if (IPAddress.TryParse(name, out var literal)) return literal;
+            if (Dns.GetHostAddresses(name) is [var first, ..]) return first;
         }
         catch (Exception e)
         {
             cause = e;
         }
-
         throw new IOException("Couldn't resolve addresses for given host " + host, cause);
     }
 }

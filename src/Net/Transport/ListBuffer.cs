@@ -41,8 +41,8 @@ public sealed class ListBuffer
             Ensure(data.Length);
             while (data.Length > 0)
             {
-                Span<byte> room = ChunkAt(writeOffset);
-                int count = Math.Min(room.Length, data.Length);
+                var room = ChunkAt(writeOffset);
+                var count = Math.Min(room.Length, data.Length);
                 data[..count].CopyTo(room);
                 data = data[count..];
                 writeOffset += count;
@@ -68,7 +68,6 @@ public sealed class ListBuffer
         {
             CopyTo(bytes);
         }
-
         return BinaryPrimitives.ReadInt32BigEndian(bytes);
     }
 
@@ -112,10 +111,7 @@ public sealed class ListBuffer
 
     void Ensure(int size)
     {
-        while ((chunks.Count * ChunkSize) - writeOffset < size)
-        {
-            chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
-        }
+        while ((chunks.Count * ChunkSize) - writeOffset < size) chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
     }
 
     Span<byte> ChunkAt(int offset) => chunks[offset / ChunkSize].AsSpan(offset % ChunkSize, ChunkSize - (offset % ChunkSize));
@@ -123,10 +119,10 @@ public sealed class ListBuffer
     void CopyTo(Span<byte> destination)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(destination.Length, writeOffset - readOffset);
-        for (int offset = readOffset; destination.Length > 0;)
+        for (var offset = readOffset; destination.Length > 0;)
         {
             ReadOnlySpan<byte> chunk = ChunkAt(offset);
-            int count = Math.Min(chunk.Length, destination.Length);
+            var count = Math.Min(chunk.Length, destination.Length);
             chunk[..count].CopyTo(destination);
             destination = destination[count..];
             offset += count;
@@ -137,17 +133,9 @@ public sealed class ListBuffer
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(count, writeOffset - readOffset);
         readOffset += count;
-        int used = readOffset / ChunkSize;
-        if (used == 0)
-        {
-            return;
-        }
-
-        for (int i = 0; i < used; i++)
-        {
-            ArrayPool<byte>.Shared.Return(chunks[i]);
-        }
-
+        var used = readOffset / ChunkSize;
+        if (used == 0) return;
+        for (var i = 0; i < used; i++) ArrayPool<byte>.Shared.Return(chunks[i]);
         chunks.RemoveRange(0, used);
         readOffset -= used * ChunkSize;
         writeOffset -= used * ChunkSize;
@@ -158,7 +146,7 @@ public sealed class ListBuffer
         segments.Clear();
         while (start < end && segments.Count < MaxSegments)
         {
-            int count = Math.Min(end - start, ChunkSize - (start % ChunkSize));
+            var count = Math.Min(end - start, ChunkSize - (start % ChunkSize));
             segments.Add(new ArraySegment<byte>(chunks[start / ChunkSize], start % ChunkSize, count));
             start += count;
         }

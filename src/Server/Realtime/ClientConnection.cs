@@ -31,27 +31,21 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
     public void Answer(DefaultRequestMessage request, DefaultResponseMessage response)
     {
         response.requestId = request.requestId;
-        if (request.requestId != 0)
-        {
-            Send(response);
-        }
+        if (request.requestId != 0) Send(response);
     }
 
     /// <summary>Refuses a request.</summary>
     public void Refuse(DefaultRequestMessage request, int errorCode)
     {
-        DefaultFailureMessage failure = request.CreateFailure();
+        var failure = request.CreateFailure();
         failure.errorCode = errorCode;
         failure.requestId = request.requestId;
-        if (request.requestId != 0)
-        {
-            Send(failure);
-        }
+        if (request.requestId != 0) Send(failure);
     }
 
     public void Send(object message)
     {
-        RawValue packed = Packer.Pack(message);
+        var packed = Packer.Pack(message);
         Pass(() => channel.Send(packed));
     }
 
@@ -61,10 +55,7 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
     public void HoldBack(bool hold)
     {
         isHeldBack = hold;
-        while (!isHeldBack && heldBack.TryDequeue(out Action? pass))
-        {
-            pass();
-        }
+        while (!isHeldBack && heldBack.TryDequeue(out var pass)) pass();
     }
 
     void IMessageChannelListener.OnConnect(IMessageChannel channel) => loop.Post(() => server.Clients.Add(this));
@@ -83,17 +74,8 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
 
     void Pass(Action action)
     {
-        if (isHeldBack)
-        {
-            heldBack.Enqueue(action);
-        }
-        else if (server.Delay > TimeSpan.Zero)
-        {
-            loop.Schedule(server.Delay, action);
-        }
-        else
-        {
-            action();
-        }
+        if (isHeldBack) heldBack.Enqueue(action);
+        else if (server.Delay > TimeSpan.Zero) loop.Schedule(server.Delay, action);
+        else action();
     }
 }

@@ -35,7 +35,7 @@ sealed class MasterServer : RequestServer
 
     static CustomizableMatchServerNodeRoom MakeNodeRoom(RoomServer node, Room room)
     {
-        CustomizableMatchRoom model = room.Model;
+        var model = room.Model;
         return new CustomizableMatchServerNodeRoom
         {
             capacity = model.capacity,
@@ -68,7 +68,7 @@ sealed class MasterServer : RequestServer
 
     void SearchRooms(ClientConnection client, SearchMessage<CustomizableMatchServerNodeRoom> search)
     {
-        List<CustomizableMatchServerNodeRoom> found = search.Find(Rooms, room => room.primaryKey);
+        var found = search.Find(Rooms, room => room.primaryKey);
         client.Answer(search, new NodeRoomSearchResponse<CustomizableMatchServerNode, CustomizableMatchServerNodeRoom>
         {
             nodeRooms = found,

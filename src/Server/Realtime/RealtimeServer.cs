@@ -19,27 +19,22 @@ public sealed class RealtimeServer : IDisposable
     public RealtimeServer(RealtimeServerOptions options)
     {
         silenceLimit = options.SilenceLimit;
-        IPAddress address = IPAddress.Parse(options.Address);
+        var address = IPAddress.Parse(options.Address);
         for (int i = 0; i < options.RoomServerCount; i++)
         {
             int port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
             AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
         }
-
         if (options.HasUdpRoomServer)
         {
             // With the usual settings small gaps are given up, and what members call to each other would get lost.
             var transport = new RUDPSocketProcessor(new ReliabilityLayerConfig { IsInOrder = true });
             AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport);
         }
-
         master = new MasterServer(loop, options.ApplicationId, rooms);
         master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor());
         loop.Post(DropSilentClients);
-        if (options.HasSampleRooms && rooms is [var first, ..])
-        {
-            loop.Post(() => SampleRooms.AddTo(first, options.Time));
-        }
+        if (options.HasSampleRooms && rooms is [var first, ..]) loop.Post(() => SampleRooms.AddTo(first, options.Time));
     }
 
     /// <summary>The port of the master server.</summary>
@@ -67,7 +62,6 @@ public sealed class RealtimeServer : IDisposable
     public void HoldBack(UID client, bool hold) =>
         loop.Post(() => RoomClients.First(one => client.Equals(one.Uid)).HoldBack(hold));
 
-    /// <inheritdoc/>
     public void Dispose()
     {
         loop.Post(() =>
@@ -80,10 +74,7 @@ public sealed class RealtimeServer : IDisposable
 
     static void CloseAll(IEnumerable<ClientConnection> clients)
     {
-        foreach (ClientConnection client in clients)
-        {
-            client.Close();
-        }
+        foreach (var client in clients) client.Close();
     }
 
     RoomServer AddRoomServer(RealtimeServerOptions options, string protocol)
@@ -96,14 +87,8 @@ public sealed class RealtimeServer : IDisposable
 
     void DropSilentClients()
     {
-        foreach (ClientConnection client in RoomClients)
-        {
-            if (Environment.TickCount64 - client.LastHeard > silenceLimit.TotalMilliseconds)
-            {
-                client.Close();
-            }
-        }
-
+        foreach (var client in RoomClients)
+            if (Environment.TickCount64 - client.LastHeard > silenceLimit.TotalMilliseconds) client.Close();
         loop.Schedule(silenceLimit / 10, DropSilentClients);
     }
 }

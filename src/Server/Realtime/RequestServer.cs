@@ -49,16 +49,9 @@ abstract class RequestServer
         if (message is not DefaultRequestMessage request || !Clients.Contains(client)) return;
         try
         {
-            if (client.Uid == null && request is not LoginMessage)
-            {
-                throw new RefusalException(StandardErrorCode.PermissionDenied);
-            }
-
+            if (client.Uid == null && request is not LoginMessage) throw new RefusalException(StandardErrorCode.PermissionDenied);
             if (!handlers.TryGetValue(request.GetType(), out var handler))
-            {
                 throw new RefusalException(StandardErrorCode.IncorrectMessageType);
-            }
-
             handler(client, request);
         }
         catch (RefusalException refusal)
@@ -84,30 +77,18 @@ abstract class RequestServer
     public void Close()
     {
         listener?.Close();
-        foreach (ClientConnection client in Clients)
-        {
-            client.Close();
-        }
+        foreach (var client in Clients) client.Close();
     }
 
     void Login(ClientConnection client, LoginMessage message)
     {
         if ((message.credentials as RawValue)?.Decode() is not ApplicationIdCredentials credentials)
-        {
             throw new RefusalException(AuthErrorCode.InvalidCredentialsType);
-        }
-
         if (credentials.version != ApplicationIdCredentials.LibraryVersion)
-        {
             throw new RefusalException(AuthErrorCode.UnsupportedLibraryVersion);
-        }
-
         byte[] expected = ApplicationIdCredentials.MakeToken(applicationId, credentials.clientId);
         if (!CryptographicOperations.FixedTimeEquals(expected, credentials.token))
-        {
             throw new RefusalException(AuthErrorCode.InvalidApplicationIdToken);
-        }
-
         client.Uid ??= new SharedUID { id = ++lastClientId };
         client.Answer(message, new LoginResponse { uid = client.Uid });
     }

@@ -44,11 +44,7 @@ sealed class ServerLoop : IDisposable
     {
         while (!posted.IsCompleted)
         {
-            if (posted.TryTake(out Action? action, TimeUntilNextScheduled()))
-            {
-                Guard(action);
-            }
-
+            if (posted.TryTake(out var action, TimeUntilNextScheduled())) Guard(action);
             while (scheduled.TryPeek(out action, out var when) && when.Due <= clock.Elapsed)
             {
                 scheduled.Dequeue();

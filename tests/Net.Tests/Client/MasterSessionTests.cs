@@ -9,14 +9,14 @@ public class MasterSessionTests
     [Fact]
     public void A_server_that_hangs_up_is_tried_twice()
     {
-        int accepted = 0;
+        var accepted = 0;
         var server = new DefaultServerSocketChannel(new IPEndPoint(IPAddress.Loopback, 0), socket =>
         {
             accepted++;
             socket.Dispose();
         });
         var session = new MasterSession();
-        int failures = 0;
+        var failures = 0;
         session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () => Assert.Fail("connected"), _ => failures++, 5000);
         SpinWait.SpinUntil(
             () =>

@@ -51,12 +51,11 @@ public class RequestDispatcherTests
     public void Ids_run_in_a_circle_without_zero_and_without_those_still_waiting()
     {
         Request("first");
-        for (int i = 0; i < 65_533; i++)
+        for (var i = 0; i < 65_533; i++)
         {
             Request("other");
             dispatcher.Dispatch(new SyncTimeResponse { requestId = sent[^1].requestId });
         }
-
         Assert.Equal(65_535, sent[^1].requestId);
         Request("around");
         Request("around");

@@ -25,12 +25,12 @@ public sealed class TokenLoginTests : IDisposable
     [Fact]
     public async Task An_access_token_is_exchanged_for_a_session()
     {
-        Task<string> asked = AnswerTokenRequest("200 OK", """{"session_id":"id","session_password":"word","nonce":"once"}""");
+        var asked = AnswerTokenRequest("200 OK", """{"session_id":"id","session_password":"word","nonce":"once"}""");
         Assert.Null(await Connect($"http://{tokenServer.LocalEndpoint}/"));
 
         Assert.EndsWith("""{"access_token":"secret"}""", await asked);
         Assert.Equal(new SharedUID { id = 5 }, session.uid);
-        string[] parts = restoring.SessionToken!.Split('&');
+        var parts = restoring.SessionToken!.Split('&');
         Assert.Equal(["id", "once"], parts[..2]);
         Assert.Equal([22, 43], parts[2..].Select(part => part.Length));
     }
@@ -55,7 +55,7 @@ public sealed class TokenLoginTests : IDisposable
 
     async Task<Exception?> Connect(string authUrl)
     {
-        bool isOver = false;
+        var isOver = false;
         Exception? failure = null;
         session.Connect("127.0.0.1", roomServer.LocalAddress.Port, "TCP", authUrl, () => isOver = true, cause =>
         {
@@ -67,17 +67,16 @@ public sealed class TokenLoginTests : IDisposable
             await Task.Delay(1, TestContext.Current.CancellationToken);
             session.Process();
         }
-
         return failure;
     }
 
     /// <summary>Answers one request, and gives its text.</summary>
     async Task<string> AnswerTokenRequest(string status, string body)
     {
-        using TcpClient client = await tokenServer.AcceptTcpClientAsync();
-        NetworkStream stream = client.GetStream();
-        byte[] request = new byte[4096];
-        int length = 0;
+        using var client = await tokenServer.AcceptTcpClientAsync();
+        var stream = client.GetStream();
+        var request = new byte[4096];
+        var length = 0;
         do
         {
             length += await stream.ReadAsync(request.AsMemory(length));

@@ -50,10 +50,10 @@ public class WireFormTests
     {
         var output = new ArrayBufferWriter<byte>();
         DefaultSerializationManager.DefaultInstance.Serialize(new MessagePackEncoder(output), message);
-        string hex = Convert.ToHexString(output.WrittenSpan);
+        var hex = Convert.ToHexString(output.WrittenSpan);
 
-        string id = SuperFastHash.HashUtf8String("veltrane.quorl.server." + name).ToString("X8");
-        string count = fieldCount < 16 ? $"9{fieldCount:X}" : $"DC{fieldCount:X4}";
+        var id = SuperFastHash.HashUtf8String("veltrane.quorl.server." + name).ToString("X8");
+        var count = fieldCount < 16 ? $"9{fieldCount:X}" : $"DC{fieldCount:X4}";
         Assert.Equal(id, hex[4..12]);
         Assert.EndsWith(count + fields.Replace(" ", ""), hex);
     }
@@ -64,8 +64,8 @@ public class WireFormTests
         var output = new ArrayBufferWriter<byte>();
         var request = new DeleteMessage<Replica> { primaryKey = 9 };
         DefaultSerializationManager.DefaultInstance.Serialize(new MessagePackEncoder(output), request);
-        int message = SuperFastHash.HashUtf8String("veltrane.quorl.server.core.message.DeleteMessage");
-        int model = SuperFastHash.HashUtf8String("veltrane.quorl.server.replica.model.Replica");
+        var message = SuperFastHash.HashUtf8String("veltrane.quorl.server.core.message.DeleteMessage");
+        var model = SuperFastHash.HashUtf8String("veltrane.quorl.server.replica.model.Replica");
         Assert.Equal($"D615{message:X8}91D2{model:X8}920009", Convert.ToHexString(output.WrittenSpan));
     }
 
@@ -73,7 +73,7 @@ public class WireFormTests
     public void What_is_only_passed_on_keeps_its_bytes_whatever_its_class()
     {
         // An object of class 7, which nobody has registered, with a map, a text and a generic object in it.
-        byte[] relayed = Convert.FromHexString("D60F000000079381A16101A162D61500000008910792C0CA00000000");
+        var relayed = Convert.FromHexString("D60F000000079381A16101A162D61500000008910792C0CA00000000");
         byte[] body = [.. Encode(new RoomRelayMessage { roomId = 2, messageToRelay = new RawValue(relayed) })];
         var manager = new RelayingSerializationManager();
 

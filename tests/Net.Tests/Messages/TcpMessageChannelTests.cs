@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
+using Velmor.Net.Logging;
 using Velmor.Net.Messages;
 using Velmor.Net.Serialization;
 
@@ -16,7 +17,7 @@ public class TcpMessageChannelTests
     {
         ObjectFactory.Instance.Register(typeof(Parcel));
         using var server = new EchoServer();
-        IMessageChannel channel = Connect(server.Port);
+        var channel = Connect(server.Port);
         var parcel = new Parcel
         {
             sender = "A",
@@ -36,23 +37,26 @@ public class TcpMessageChannelTests
     [Fact]
     public void A_stream_cut_anywhere_gives_whole_messages_in_order()
     {
-        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => Frame(i % 10 == 5 ? [0xC1] : [0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
+        // Every tenth frame has an object of a class that nobody knows.
+        byte[] unreadable = [0xD6, 15, 0, 0, 0x12, 0x34, 0x90];
+        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => Frame(i % 10 == 5 ? unreadable : [0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
+        using var log = new ErrorLog($"DefaultMessageChannel Message Deserialize failed ClassInfo not registered for classId : {0x1234}");
         using var listener = new RawServer();
         Connect(listener.Port);
-        Socket peer = listener.Accept();
+        var peer = listener.Accept();
         peer.NoDelay = true;
         var random = new Random(11);
-        for (int at = 0; at < stream.Length;)
+        for (var at = 0; at < stream.Length;)
         {
-            int count = Math.Min(random.Next(1, random.Next(2) == 0 ? 8 : 3000), stream.Length - at);
+            var count = Math.Min(random.Next(1, random.Next(2) == 0 ? 8 : 3000), stream.Length - at);
             peer.Send(stream, at, count, SocketFlags.None);
             at += count;
             processor.Process();
         }
-
         WaitFor(() => events.Messages.Count == 270);
         Assert.Equal(Enumerable.Range(0, 300).Where(i => i % 10 != 5).Select(i => i.ToString("D200")), events.Messages);
         Assert.Equal(["connect"], events.Names);
+        Assert.Equal(30, log.Count);
 
         static byte[] Text(int i) => [.. i.ToString("D200").Select(digit => (byte)digit)];
     }
@@ -73,7 +77,7 @@ public class TcpMessageChannelTests
     public void A_peers_close_is_one_close_and_no_error()
     {
         using var listener = new RawServer();
-        IMessageChannel channel = Connect(listener.Port);
+        var channel = Connect(listener.Port);
         listener.Accept().Close();
         WaitFor(() => !channel.IsOpen);
         channel.Close();
@@ -86,7 +90,7 @@ public class TcpMessageChannelTests
     public void Closing_twice_is_one_close_and_no_error()
     {
         using var listener = new RawServer();
-        IMessageChannel channel = Connect(listener.Port);
+        var channel = Connect(listener.Port);
         channel.Close();
         channel.Close();
         Settle();
@@ -112,8 +116,7 @@ public class TcpMessageChannelTests
         {
             port = listener.Port;
         }
-
-        IMessageChannel? channel = processor.Connect(Config(port), events);
+        var channel = processor.Connect(Config(port), events);
         WaitFor(() => events.Names.Count > 0);
         channel!.Close();
         Settle();
@@ -139,12 +142,8 @@ public class TcpMessageChannelTests
         silent.Listen(0);
         var address = (IPEndPoint)silent.LocalEndPoint!;
         TcpClient[] fillers = [new(), new(), new(), new()];
-        foreach (TcpClient filler in fillers)
-        {
-            _ = filler.ConnectAsync(address, TestContext.Current.CancellationToken).AsTask();
-        }
-
-        MessageChannelConfig config = Config(address.Port);
+        foreach (var filler in fillers) _ = filler.ConnectAsync(address, TestContext.Current.CancellationToken).AsTask();
+        var config = Config(address.Port);
         config.Timeout = 50;
         processor.Connect(config, events);
         WaitFor(() => events.Names.Count > 0);
@@ -156,7 +155,7 @@ public class TcpMessageChannelTests
     public void A_message_that_cannot_be_written_leaves_the_connection_whole()
     {
         using var server = new EchoServer();
-        IMessageChannel channel = Connect(server.Port);
+        var channel = Connect(server.Port);
         Assert.False(channel.Send(new object[] { "half", new TcpMessageChannelTests() }));
         Assert.True(channel.Send("whole"));
         WaitFor(() => events.Messages.Count == 1);
@@ -167,14 +166,14 @@ public class TcpMessageChannelTests
 
     static byte[] Frame(byte[] body)
     {
-        byte[] length = new byte[4];
+        var length = new byte[4];
         BinaryPrimitives.WriteInt32BigEndian(length, body.Length);
         return [.. length, .. body];
     }
 
     IMessageChannel Connect(int port)
     {
-        IMessageChannel channel = processor.Connect(Config(port), events)!;
+        var channel = processor.Connect(Config(port), events)!;
         WaitFor(() => channel.IsOpen);
         return channel;
     }
@@ -229,6 +228,29 @@ public class TcpMessageChannelTests
             Names.Add("error");
             LastError = exception;
         }
+    }
+
+    /// <summary>Counts how often an error is logged. Other tests may log theirs meanwhile.</summary>
+    sealed class ErrorLog : IHandler, IDisposable
+    {
+        readonly IHandler usual = LogManager.Instance.Handler;
+        readonly string line;
+
+        public ErrorLog(string message)
+        {
+            line = "ERROR " + message;
+            LogManager.Instance.Handler = this;
+        }
+
+        public int Count { get; private set; }
+
+        public void Write(Level level, string message)
+        {
+            if (message == line) Count++;
+            else usual.Write(level, message);
+        }
+
+        public void Dispose() => LogManager.Instance.Handler = usual;
     }
 
     sealed class RawServer : IDisposable

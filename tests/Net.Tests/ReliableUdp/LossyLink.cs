@@ -2,7 +2,7 @@ using Velmor.Net.ReliableUdp;
 
 namespace Velmor.Net.Tests.ReliableUdp;
 
-/// <summary>Two reliability layers and the network between them, which loses and reorders datagrams by a seed, on a hand-driven clock.</summary>
+/// <summary>Two reliability layers and a network that loses and reorders datagrams by a seed, on a hand-driven clock.</summary>
 sealed class LossyLink
 {
     readonly ManualTime time = new();
@@ -30,7 +30,7 @@ sealed class LossyLink
 
     public void Advance(int milliseconds)
     {
-        for (int i = 0; i < milliseconds; i++)
+        for (var i = 0; i < milliseconds; i++)
         {
             time.Advance(1);
             now++;
@@ -42,7 +42,7 @@ sealed class LossyLink
     {
         while (underWay.FindIndex(d => d.Due <= now) is >= 0 and var next)
         {
-            (_, End to, byte[] packet) = underWay[next];
+            var (_, to, packet) = underWay[next];
             underWay.RemoveAt(next);
             to.Take(packet);
         }
@@ -52,11 +52,8 @@ sealed class LossyLink
 
     void Carry(End from, ReadOnlySpan<byte> datagram)
     {
-        byte[] packet = datagram.ToArray();
-        if (!Loses(from, packet))
-        {
-            underWay.Add((now + (Chance(Late) ? 1 + random.Next(30) : 0), from == Client ? Server : Client, packet));
-        }
+        var packet = datagram.ToArray();
+        if (!Loses(from, packet)) underWay.Add((now + (Chance(Late) ? 1 + random.Next(30) : 0), from == Client ? Server : Client, packet));
     }
 
     public sealed class End(LossyLink link) : IDatagramChannel
@@ -89,12 +86,11 @@ sealed class LossyLink
         public void Take(byte[] packet)
         {
             Layer.Receive(packet, deliveries);
-            foreach (Datagram delivery in deliveries)
+            foreach (var delivery in deliveries)
             {
                 Received.Add(delivery.Span[sizeof(int)..].ToArray());
                 delivery.Return();
             }
-
             deliveries.Clear();
         }
     }

@@ -15,12 +15,12 @@ public class RUDPSocketProcessorTests
         var atServer = new Listener();
         var atClient = new Listener();
         ISocketChannel? accepted = null;
-        IServerSocketChannel server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), channel =>
+        var server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), channel =>
         {
             accepted = channel;
             return atServer;
         });
-        ISocketChannel client = processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, EventQueue = true }, atClient)!;
+        var client = processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, EventQueue = true }, atClient)!;
 
         Until(() => accepted is { IsOpen: true } && client.IsOpen, deliver: false);
         Assert.Empty(atClient.Events);
@@ -38,7 +38,7 @@ public class RUDPSocketProcessorTests
     [Fact]
     public void A_port_where_nobody_listens_gives_one_error_and_no_close()
     {
-        IServerSocketChannel server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => new Listener());
+        var server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => new Listener());
         server.Close();
         var listener = new Listener();
         processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, Timeout = 200 }, listener);
@@ -49,15 +49,11 @@ public class RUDPSocketProcessorTests
 
     void Until(Func<bool> condition, bool deliver = true)
     {
-        for (int i = 0; i < 1000 && !condition(); i++)
+        for (var i = 0; i < 1000 && !condition(); i++)
         {
             Thread.Sleep(5);
-            if (deliver)
-            {
-                processor.Process();
-            }
+            if (deliver) processor.Process();
         }
-
         Assert.True(condition());
     }
 
@@ -69,7 +65,8 @@ public class RUDPSocketProcessorTests
 
         public void OnReceive(ISocketChannel channel) => Events.Enqueue("stream");
 
-        public void OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> payload) => Events.Enqueue(Convert.ToHexString(payload.Span));
+        public void OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> payload) =>
+            Events.Enqueue(Convert.ToHexString(payload.Span));
 
         public void OnClose(ISocketChannel channel) => Events.Enqueue("closed");
 

@@ -8,15 +8,15 @@ public class ReliabilityLayerTests
     [Fact]
     public void The_first_packets_and_a_message_have_their_fixed_bytes()
     {
-        LossyLink link = Connected(new ReliabilityLayerConfig());
-        byte[] client = link.Client.Sent[0];
-        byte[] server = link.Server.Sent[0];
+        var link = Connected(new ReliabilityLayerConfig());
+        var client = link.Client.Sent[0];
+        var server = link.Server.Sent[0];
         const string settings = "010000FA2710001400 1400C800140004";
         Assert.Equal($"011702{client[3]:X2}00{settings.Replace(" ", "")}", Convert.ToHexString(client));
         Assert.Equal($"01170200{server[4]:X2}00{client[3]:X2}{settings.Replace(" ", "")}", Convert.ToHexString(server));
 
         link.Client.Layer.Send(new byte[10]);
-        byte[] message = link.Client.Sent[^1];
+        var message = link.Client.Sent[^1];
         Assert.Equal($"020600{(byte)(client[3] + 1):X2}00{server[4]:X2}0000000A", Convert.ToHexString(message)[..20]);
         Assert.Equal(20, message.Length);
     }
@@ -25,23 +25,20 @@ public class ReliabilityLayerTests
     [InlineData(RUDPSequenceCounterType.ONE_BYTE, 2000, 0)]
     [InlineData(RUDPSequenceCounterType.TWO_BYTES, 2000, 0.2)]
     [InlineData(RUDPSequenceCounterType.TWO_BYTES, 66000, 0)]
-    public void Messages_arrive_complete_and_in_order_through_loss_reordering_and_the_wrap_of_numbers(RUDPSequenceCounterType width, int count, double harm)
+    public void Messages_arrive_complete_and_in_order_through_loss_reordering_and_the_wrap_of_numbers(
+        RUDPSequenceCounterType width, int count, double harm)
     {
-        LossyLink link = Connected(new ReliabilityLayerConfig { IsInOrder = true, SequenceCounterType = width });
+        var link = Connected(new ReliabilityLayerConfig { IsInOrder = true, SequenceCounterType = width });
         link.Loses = (_, _) => link.Chance(harm);
         link.Late = harm;
-        byte[] body = new byte[4];
-        for (int i = 0; i < count; i++)
+        var body = new byte[4];
+        for (var i = 0; i < count; i++)
         {
             BinaryPrimitives.WriteInt32BigEndian(body, i);
             Assert.True(link.Client.Layer.Send(body));
             link.Deliver();
-            if (i % 10 == 0)
-            {
-                link.Advance(harm > 0 ? 20 : 1);
-            }
+            if (i % 10 == 0) link.Advance(harm > 0 ? 20 : 1);
         }
-
         link.Advance(3000);
         Assert.Equal(Enumerable.Range(0, count), link.Server.Received.Select(m => BinaryPrimitives.ReadInt32BigEndian(m)));
     }
@@ -52,19 +49,11 @@ public class ReliabilityLayerTests
     [InlineData("6 4 7", "4 6 7")] // A jump over a held-back packet takes it along.
     public void Packets_ahead_of_a_gap_are_delivered_once(string arriving, string delivered)
     {
-        LossyLink link = Connected(new ReliabilityLayerConfig());
+        var link = Connected(new ReliabilityLayerConfig());
         link.Loses = static (_, _) => true;
-        for (byte i = 1; i <= 7; i++)
-        {
-            link.Client.Layer.Send([i]);
-        }
-
+        for (byte i = 1; i <= 7; i++) link.Client.Layer.Send([i]);
         byte[][] packets = [.. link.Client.Sent.Where(p => p.Length == 11)];
-        foreach (string number in arriving.Split(' '))
-        {
-            link.Server.Take(packets[int.Parse(number) - 1]);
-        }
-
+        foreach (var number in arriving.Split(' ')) link.Server.Take(packets[int.Parse(number) - 1]);
         Assert.Equal(delivered, string.Join(' ', link.Server.Received.Select(m => m[0])));
     }
 
@@ -74,7 +63,7 @@ public class ReliabilityLayerTests
     public void A_lost_first_packet_or_answer_still_ends_in_a_connection(int lost)
     {
         var link = new LossyLink(new ReliabilityLayerConfig());
-        int seen = 0;
+        var seen = 0;
         link.Loses = (_, packet) => packet[0] == PacketFormat.FLAG_SYN && ++seen == lost;
         link.Client.Layer.Connect(5000);
         link.Advance(300);
@@ -95,7 +84,7 @@ public class ReliabilityLayerTests
         unanswered.Advance(2);
         Assert.Equal(["SocketException"], unanswered.Client.Events);
 
-        LossyLink link = Connected(new ReliabilityLayerConfig());
+        var link = Connected(new ReliabilityLayerConfig());
         link.Loses = static (_, _) => true;
         link.Advance(9900);
         Assert.Equal(["open"], link.Client.Events);
@@ -107,7 +96,7 @@ public class ReliabilityLayerTests
     [Fact]
     public void A_message_too_large_for_a_datagram_is_refused_and_leaves_no_gap()
     {
-        LossyLink link = Connected(new ReliabilityLayerConfig { IsInOrder = true });
+        var link = Connected(new ReliabilityLayerConfig { IsInOrder = true });
         Assert.False(link.Client.Layer.Send(new byte[65600]));
         Assert.True(link.Client.Layer.Send([1]));
         link.Advance(1);

@@ -10,7 +10,7 @@ public class TimeoutTests
     public void Fires_once_after_the_time_last_asked_for_however_early_the_system_calls(int earliness)
     {
         var time = new ManualTime { Earliness = earliness };
-        int fired = 0;
+        var fired = 0;
         var timeout = new Timeout(() => fired++, 20, time);
 
         time.Advance(15);

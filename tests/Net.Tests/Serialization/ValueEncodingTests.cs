@@ -75,7 +75,7 @@ public class ValueEncodingTests
     public void The_header_of_a_text_grows_with_it(int length, string header)
     {
         string text = new('a', length);
-        string hex = Write(typeof(string), text);
+        var hex = Write(typeof(string), text);
         Assert.StartsWith(header + " 61", hex);
         Assert.Equal(text, Read(hex, typeof(string)));
     }
@@ -83,7 +83,7 @@ public class ValueEncodingTests
     [Fact]
     public void A_list_in_an_untyped_place_comes_back_as_a_linked_list()
     {
-        string hex = Write(typeof(object), new List<int> { 1, 2 });
+        var hex = Write(typeof(object), new List<int> { 1, 2 });
         Assert.Equal("D4 11 00 92 01 02", hex);
         Assert.Equal([1, 2], Assert.IsType<LinkedList<object>>(Read(hex, typeof(object))));
     }
@@ -98,7 +98,7 @@ public class ValueEncodingTests
     [Fact]
     public void Fields_travel_base_class_first_and_then_by_name()
     {
-        string hex = Write(typeof(object), new Derived { z = 1, b = 2, a = 3, B = 4 });
+        var hex = Write(typeof(object), new Derived { z = 1, b = 2, a = 3, B = 4 });
         Assert.EndsWith(" 94 01 04 03 02", hex);
         var copy = Assert.IsType<Derived>(Read(hex, typeof(object)));
         Assert.Equal((1, 2, 3, 4), (copy.z, copy.b, copy.a, copy.B));
@@ -132,7 +132,7 @@ public class ValueEncodingTests
         Assert.Throws<SerializationException>(() => Read(string.Concat(Enumerable.Repeat("91", 100_000)), typeof(object)));
 
         // A list of lists of lists ... as the type argument of a generic object.
-        string arguments = string.Concat(Enumerable.Repeat("EF", 50_000));
+        var arguments = string.Concat(Enumerable.Repeat("EF", 50_000));
         Assert.Throws<SerializationException>(() => Read("D6 15 5B EA 84 A8 DC C3 50" + arguments + "90", typeof(object)));
     }
 
@@ -158,7 +158,7 @@ public class ValueEncodingTests
 
     static object? Read(string hex, Type declaredType)
     {
-        byte[] bytes = Convert.FromHexString(hex.Replace(" ", ""));
+        var bytes = Convert.FromHexString(hex.Replace(" ", ""));
         return DefaultSerializationManager.DefaultInstance.Deserialize(new MessagePackDecoder(bytes), declaredType);
     }
 

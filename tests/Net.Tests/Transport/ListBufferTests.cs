@@ -11,9 +11,9 @@ public class ListBufferTests
         var buffer = new ListBuffer();
         var segments = new List<ArraySegment<byte>>();
         var expected = new Queue<byte>();
-        for (int round = 0; round < 500; round++)
+        for (var round = 0; round < 500; round++)
         {
-            byte[] written = new byte[random.Next(5000)];
+            var written = new byte[random.Next(5000)];
             random.NextBytes(written);
             Array.ForEach(written, expected.Enqueue);
 
@@ -27,8 +27,7 @@ public class ListBufferTests
                 FillInPlace(segments, written);
                 buffer.Commit(written.Length);
             }
-
-            byte[] read = new byte[random.Next(buffer.ReadableSize + 1)];
+            var read = new byte[random.Next(buffer.ReadableSize + 1)];
             if (round % 3 == 0)
             {
                 buffer.GetReadRawBuffers(segments);
@@ -39,16 +38,15 @@ public class ListBufferTests
             {
                 buffer.Read(read);
             }
-
             Assert.True(read.All(value => value == expected.Dequeue()));
         }
     }
 
     static void FillInPlace(List<ArraySegment<byte>> segments, ReadOnlySpan<byte> data)
     {
-        foreach (ArraySegment<byte> segment in segments)
+        foreach (var segment in segments)
         {
-            int count = Math.Min(segment.Count, data.Length);
+            var count = Math.Min(segment.Count, data.Length);
             data[..count].CopyTo(segment);
             data = data[count..];
         }

@@ -15,7 +15,7 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void Another_application_is_not_let_in()
     {
-        ScalableNetworkStrategy client = MakeClient(applicationId: "another");
+        var client = MakeClient(applicationId: "another");
         Assert.Equal(1007, Refusal((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed)));
 
         // With the right id it is, on the connection that still stands.
@@ -65,17 +65,35 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void Two_connects_at_once_share_the_connection()
     {
-        ScalableNetworkStrategy client = MakeClient();
-        int connected = 0;
+        var client = MakeClient();
+        var connected = 0;
         client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
         client.ConnectMasterServer("127.0.0.1", Server.MasterPort, () => connected++, null);
         WaitFor(() => connected == 2);
     }
 
     [Fact]
+    public void Whoever_hears_that_a_connection_failed_or_ended_may_connect_at_once()
+    {
+        var client = MakeClient(applicationId: "another").masterSession;
+        Do((done, failed) => Connect(null, _ =>
+        {
+            client.applicationId = ApplicationId;
+            Connect(done, failed);
+        }));
+
+        var isBack = false;
+        client.Closed += () => Connect(() => isBack = true, null);
+        client.Disconnect();
+        WaitFor(() => isBack);
+
+        void Connect(Action? done, Action<Exception>? failed) => client.Connect("127.0.0.1", Server.MasterPort, "TCP", done, failed, 5000);
+    }
+
+    [Fact]
     public void Disconnecting_ends_a_connect_that_is_under_way_and_stops_requests()
     {
-        ScalableNetworkStrategy client = MakeClient();
+        var client = MakeClient();
         Assert.Equal(11, Refusal((done, failed) =>
         {
             client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed);
@@ -83,7 +101,7 @@ public class ConnectionTests : RealtimeFixture
         }));
         Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
 
-        bool isClosed = false;
+        var isClosed = false;
         client.masterSession.Closed += () => isClosed = true;
         client.masterSession.Disconnect();
         Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
@@ -93,7 +111,7 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void The_master_servers_dropping_idle_connections_goes_unnoticed()
     {
-        ScalableNetworkStrategy client = Login();
+        var client = Login();
         client.masterSession.Closed += () => Assert.Fail("closed");
         Server.DropMasterClients();
         WaitFor(() => !client.masterSession.IsConnected);
@@ -103,8 +121,8 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void A_master_server_that_is_gone_fails_the_search_and_one_that_is_back_answers_it()
     {
-        ScalableNetworkStrategy client = Login();
-        int port = Server.MasterPort;
+        var client = Login();
+        var port = Server.MasterPort;
         Server.Dispose();
         WaitFor(() => !client.masterSession.IsConnected);
         Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
@@ -116,9 +134,9 @@ public class ConnectionTests : RealtimeFixture
     [Fact]
     public void A_lost_room_server_closes_the_room_after_telling_so()
     {
-        ScalableNetworkStrategy client = CreateRoom();
-        UID? uid = client.roomSession.uid;
-        bool wasInRoom = false;
+        var client = CreateRoom();
+        var uid = client.roomSession.uid;
+        var wasInRoom = false;
         client.roomSession.Closed += () => wasInRoom = client.roomSession.room != null;
         Server.HoldBack(uid!, true);
         Exception? failure = null;
@@ -136,7 +154,7 @@ public class ConnectionTests : RealtimeFixture
         using var firstServer = Server;
         Server = Start(options => options with { Time = new FastClock() });
         Server.SetDelay(TimeSpan.FromMilliseconds(20));
-        SyncTimeClient clock = CreateRoom().roomSession.syncTimeClient;
+        var clock = CreateRoom().roomSession.syncTimeClient;
         WaitFor(() => clock.Offset != 0);
         Assert.InRange(clock.RTT, 40, 1000);
         Assert.InRange(clock.Offset, 1_000_000 - clock.RTT, 1_000_000 + clock.RTT);
@@ -156,8 +174,8 @@ public class ConnectionTests : RealtimeFixture
 
         public RawClient(int port)
         {
-            var config = new MessageChannelConfig { Port = port, EventQueue = true, SerializationManager = new RelayingSerializationManager() };
-            channel = processor.Connect(config, this)!;
+            var manager = new RelayingSerializationManager();
+            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true, SerializationManager = manager }, this)!;
             SpinWait.SpinUntil(() => channel.IsOpen, TimeSpan.FromSeconds(10));
         }
 

@@ -30,7 +30,7 @@ public class RealtimeFixture : IDisposable
     /// <summary>A client that has logged in to the master server.</summary>
     protected ScalableNetworkStrategy Login()
     {
-        ScalableNetworkStrategy client = MakeClient();
+        var client = MakeClient();
         Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
         return client;
     }
@@ -49,7 +49,7 @@ public class RealtimeFixture : IDisposable
 
     protected ScalableNetworkStrategy CreateRoom(RoomProperties? properties = null)
     {
-        ScalableNetworkStrategy client = Login();
+        var client = Login();
         var member = new RoomMemberProperties { name = "owner" };
         Do((done, failed) => client.CreateRoom(properties ?? new RoomProperties(), member, done, failed));
         return client;
@@ -57,8 +57,8 @@ public class RealtimeFixture : IDisposable
 
     protected ScalableNetworkStrategy JoinRoomOf(ScalableNetworkStrategy owner)
     {
-        ScalableNetworkStrategy client = Login();
-        int known = owner.roomSession.roomClient.RoomMembers.Count;
+        var client = Login();
+        var known = owner.roomSession.roomClient.RoomMembers.Count;
         Do((done, failed) => client.JoinRoom(JoinArgs(owner), done, failed));
         WaitFor(() => owner.roomSession.roomClient.RoomMembers.Count == known + 1);
         return client;
@@ -106,7 +106,7 @@ public class RealtimeFixture : IDisposable
 
     Exception? Outcome(Action<Action, Action<Exception>> request)
     {
-        int calls = 0;
+        var calls = 0;
         Exception? failure = null;
         request(() => calls++, cause =>
         {

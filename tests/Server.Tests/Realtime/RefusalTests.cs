@@ -38,9 +38,9 @@ public class RefusalTests : RealtimeFixture
     [MemberData(nameof(Requests))]
     public void A_request_is_refused_with_its_code(int code, string who, Request request)
     {
-        ScalableNetworkStrategy owner = CreateRoom();
-        ScalableNetworkStrategy client = who == "owner" ? owner : JoinRoomOf(owner);
-        long room = owner.roomSession.room!.primaryKey;
+        var owner = CreateRoom();
+        var client = who == "owner" ? owner : JoinRoomOf(owner);
+        var room = owner.roomSession.room!.primaryKey;
         Assert.Equal(code, Refusal((done, failed) => request(client.roomSession, room, done, failed)));
     }
 
@@ -55,8 +55,8 @@ public class RefusalTests : RealtimeFixture
     [MemberData(nameof(ClosedRooms))]
     public void A_closed_room_says_why(int code, RoomProperties properties)
     {
-        RoomJoinArgs room = JoinArgs(CreateRoom(properties));
-        ScalableNetworkStrategy client = Login();
+        var room = JoinArgs(CreateRoom(properties));
+        var client = Login();
         Assert.Equal(code, Refusal((done, failed) => client.JoinRoom(room, done, failed)));
         Assert.Null(client.roomSession.room);
     }
@@ -64,7 +64,7 @@ public class RefusalTests : RealtimeFixture
     [Fact]
     public void Outside_a_room_there_is_nobody_to_talk_to()
     {
-        ScalableNetworkStrategy client = Login();
+        var client = Login();
         Assert.Equal(5001, Refusal((done, failed) => client.roomSession.roomClient.Relay("x", done, failed)));
         Assert.Equal(5010, Refusal((done, failed) => client.JoinRandomRoom(new RoomMemberProperties(), done, failed)));
         Do((done, failed) => client.LeaveRoom(done, failed));
@@ -75,7 +75,7 @@ public class RefusalTests : RealtimeFixture
     {
         using var firstServer = Server;
         Server = Start(options => options with { RoomServerCount = 0 });
-        ScalableNetworkStrategy client = Login();
+        var client = Login();
         Assert.Equal(4000, Refusal((done, failed) => client.CreateRoom(new RoomProperties(), new RoomMemberProperties(), done, failed)));
     }
 

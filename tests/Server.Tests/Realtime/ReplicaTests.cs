@@ -8,14 +8,14 @@ public class ReplicaTests : RealtimeFixture
     [Fact]
     public void Newcomers_hear_of_living_replicas_and_lose_them_with_the_room()
     {
-        ScalableNetworkStrategy owner = CreateRoom();
-        Replica tower = Create(owner, mask: 5);
+        var owner = CreateRoom();
+        var tower = Create(owner, mask: 5);
         Create(owner, mask: 5);
         Do((done, failed) => owner.roomSession.replicaClient.Set(
             new() { primaryKey = tower.primaryKey, properties = { [7] = "tall" } }, done, failed));
 
-        ScalableNetworkStrategy member = JoinRoomOf(owner);
-        DefaultReplicaClient replicas = member.roomSession.replicaClient;
+        var member = JoinRoomOf(owner);
+        var replicas = member.roomSession.replicaClient;
         WaitFor(() => replicas.ReplicaById.Count == 2);
         Assert.Equal("tall", replicas.ReplicaById[tower.primaryKey].properties[7]);
         Assert.Equal(owner.roomSession.uid, replicas.ReplicaById[tower.primaryKey].ownerUid);
@@ -34,11 +34,11 @@ public class ReplicaTests : RealtimeFixture
     [Fact]
     public void A_replica_outlives_its_owner_or_goes_with_him()
     {
-        ScalableNetworkStrategy owner = CreateRoom();
-        ScalableNetworkStrategy member = JoinRoomOf(owner);
-        Replica heirloom = Create(member, mask: 4 | 2);
-        Replica shadow = Create(member, mask: 4 | 1);
-        DefaultReplicaClient replicas = owner.roomSession.replicaClient;
+        var owner = CreateRoom();
+        var member = JoinRoomOf(owner);
+        var heirloom = Create(member, mask: 4 | 2);
+        var shadow = Create(member, mask: 4 | 1);
+        var replicas = owner.roomSession.replicaClient;
         WaitFor(() => replicas.ReplicaById.Count == 2);
 
         member.roomSession.Disconnect();

@@ -11,13 +11,13 @@ public class RoomLifeTests : RealtimeFixture
     [Fact]
     public void A_room_is_created_found_joined_talked_in_and_left()
     {
-        ScalableNetworkStrategy a = CreateRoom(new RoomProperties { name = "cave", key4 = 14, properties = new() { ["owner"] = "A" } });
-        ScalableNetworkStrategy b = Login();
-        ICondition wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity"))
+        var a = CreateRoom(new RoomProperties { name = "cave", key4 = 14, properties = new() { ["owner"] = "A" } });
+        var b = Login();
+        var wanted = ConditionBuilder.Builder().Field("memberCount").LessThan(new Field("capacity"))
             .And().Field("key4").In(3.0, 14.0).Build();
         CreateRoom(new RoomProperties { key4 = 5 });
 
-        RoomInfo room = Assert.Single(Search(b, wanted));
+        var room = Assert.Single(Search(b, wanted));
         Assert.Equal(("cave", 1, 4, "A"), (room.name, room.memberCount, room.capacity, room.properties!["owner"]));
         Do((done, failed) => b.JoinRoom(room.MakeJoinArgs(new RoomMemberProperties { name = "guest" }), done, failed));
         WaitFor(() => a.roomSession.room!.memberCount == 2);
@@ -35,7 +35,7 @@ public class RoomLifeTests : RealtimeFixture
         WaitFor(() => b.roomSession.room!.state == 2);
         Assert.Equal(2, a.roomSession.room!.state);
 
-        bool wasOwner = false;
+        var wasOwner = false;
         b.roomSession.roomClient.RoomLeaveNotified += _ => wasOwner = b.roomSession.uid!.Equals(b.roomSession.room!.ownerUid);
         Do((done, failed) => a.LeaveRoom(done, failed));
         WaitFor(() => b.roomSession.room!.memberCount == 1);
@@ -47,10 +47,10 @@ public class RoomLifeTests : RealtimeFixture
     [Fact]
     public void The_owner_turns_members_out_and_deletes_the_room()
     {
-        ScalableNetworkStrategy owner = CreateRoom();
-        ScalableNetworkStrategy victim = JoinRoomOf(owner);
-        ScalableNetworkStrategy member = JoinRoomOf(owner);
-        long room = owner.roomSession.room!.primaryKey;
+        var owner = CreateRoom();
+        var victim = JoinRoomOf(owner);
+        var member = JoinRoomOf(owner);
+        var room = owner.roomSession.room!.primaryKey;
         List<string> heard = [];
         victim.roomSession.roomClient.MatchRoomKickNotified += id => heard.Add("kicked " + (id == room));
         owner.roomSession.roomClient.RoomLeaveNotified += gone => heard.Add("left " + gone.uid!.Equals(victim.roomSession.uid));
@@ -71,7 +71,7 @@ public class RoomLifeTests : RealtimeFixture
     [Fact]
     public void Creating_a_room_leaves_the_last_one()
     {
-        ScalableNetworkStrategy client = CreateRoom(new RoomProperties { name = "first" });
+        var client = CreateRoom(new RoomProperties { name = "first" });
         Do((done, failed) => client.CreateRoom(new RoomProperties { name = "second" }, new RoomMemberProperties(), done, failed));
         Assert.Equal(["second"], Search(client).Select(room => room.name));
     }
@@ -79,14 +79,14 @@ public class RoomLifeTests : RealtimeFixture
     [Fact]
     public void Joining_on_another_server_ends_the_connection_to_the_last()
     {
-        ScalableNetworkStrategy wanderer = CreateRoom();
-        ScalableNetworkStrategy left = JoinRoomOf(wanderer);
-        bool heardClose = false;
+        var wanderer = CreateRoom();
+        var left = JoinRoomOf(wanderer);
+        var heardClose = false;
         wanderer.roomSession.Closed += () => heardClose = true;
 
         using var firstServer = Server;
         Server = Start();
-        ScalableNetworkStrategy other = CreateRoom();
+        var other = CreateRoom();
 
         // From within an answer of the first server, whose end is then not to be taken for that of the second.
         Do((done, failed) => wanderer.LeaveRoom(() => wanderer.JoinRoom(JoinArgs(other), done, failed), failed));
@@ -101,7 +101,7 @@ public class RoomLifeTests : RealtimeFixture
         using var firstServer = Server;
         Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(500) });
         Freeze(CreateRoom());
-        ScalableNetworkStrategy watcher = Login();
+        var watcher = Login();
         Assert.Single(Search(watcher));
         WaitFor(() => Search(watcher).Count == 0);
     }
@@ -109,14 +109,10 @@ public class RoomLifeTests : RealtimeFixture
     [Fact]
     public void Pages_of_a_search_miss_no_room()
     {
-        for (int i = 0; i < 5; i++)
-        {
-            CreateRoom(new RoomProperties { name = "room " + i, key1 = i / 2 });
-        }
-
-        ScalableNetworkStrategy client = Login();
+        for (var i = 0; i < 5; i++) CreateRoom(new RoomProperties { name = "room " + i, key1 = i / 2 });
+        var client = Login();
         List<string?> names = [];
-        for (int offset = 0; offset < 6; offset += 2)
+        for (var offset = 0; offset < 6; offset += 2)
         {
             Do((done, failed) => client.SearchRoom(
                 ConditionBuilder.Builder().Field("name").StartsWith("room").Build(),
@@ -130,10 +126,9 @@ public class RoomLifeTests : RealtimeFixture
                 },
                 failed));
         }
-
         Assert.Equal(["room 4", "room 2", "room 3", "room 0", "room 1"], names);
         long count = 0;
-        ICondition joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
+        var joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
         client.masterSession.nodeClient.GetNodeRoomCount(joinable, found => count = found, null);
         WaitFor(() => count == 5);
     }
@@ -143,18 +138,14 @@ public class RoomLifeTests : RealtimeFixture
     {
         using var firstServer = Server;
         Server = Start(options => options with { RoomServerCount = 0, HasUdpRoomServer = true });
-        ScalableNetworkStrategy owner = CreateRoom();
-        ScalableNetworkStrategy member = Login();
+        var owner = CreateRoom();
+        var member = Login();
         Do((done, failed) => member.JoinRandomRoom(new RoomMemberProperties(), done, failed));
         Assert.Equal("UDP", member.roomSession.protocol);
 
         var heard = new List<object?>();
         owner.roomSession.roomClient.RoomRelayNotified += message => heard.Add(message.messageToRelay);
-        for (int i = 0; i < 50; i++)
-        {
-            member.roomSession.roomClient.Relay(i, null, null);
-        }
-
+        for (var i = 0; i < 50; i++) member.roomSession.roomClient.Relay(i, null, null);
         WaitFor(() => heard.Count == 50);
         Assert.Equal(Enumerable.Range(0, 50), heard.Cast<int>());
         member.roomSession.Disconnect();
@@ -166,12 +157,12 @@ public class RoomLifeTests : RealtimeFixture
     {
         using var firstServer = Server;
         Server = Start(options => options with { HasSampleRooms = true });
-        ScalableNetworkStrategy client = Login();
-        List<RoomInfo> rooms = Search(client);
+        var client = Login();
+        var rooms = Search(client);
         Assert.All(rooms, room =>
         {
-            JsonElement owner = JsonDocument.Parse((string)room.properties!["room_owner"]!).RootElement;
-            JsonElement seats = JsonDocument.Parse((string)room.properties["current_member"]!).RootElement.GetProperty("members");
+            var owner = JsonDocument.Parse((string)room.properties!["room_owner"]!).RootElement;
+            var seats = JsonDocument.Parse((string)room.properties["current_member"]!).RootElement.GetProperty("members");
             Assert.Equal(owner.GetProperty("user_id").GetInt64(), seats[0].GetProperty("user_id").GetInt64());
             Assert.Equal(4, seats.GetArrayLength());
         });
@@ -186,7 +177,7 @@ public class RoomLifeTests : RealtimeFixture
     public void One_server_can_do_it_all_and_keeps_passwords_to_itself()
     {
         var client = new SingleServerNetworkStrategy { roomSession = { applicationId = ApplicationId } };
-        ICondition guess = ConditionBuilder.Builder().Field("password").StartsWith("s").Build();
+        var guess = ConditionBuilder.Builder().Field("password").StartsWith("s").Build();
         List<RoomInfo>? all = null;
         List<RoomInfo>? guessed = null;
         client.ConnectMasterServer("127.0.0.1", Server.RoomPort, Create, null);
@@ -199,7 +190,7 @@ public class RoomLifeTests : RealtimeFixture
         Assert.Empty(guessed!);
         client.Destroy();
 
-        void Create() => client.CreateRoom(new RoomProperties { name = "only", password = "sesame" }, new RoomMemberProperties(), Search, null);
+        void Create() => client.CreateRoom(new() { name = "only", password = "sesame" }, new(), Search, null);
 
         void Search()
         {

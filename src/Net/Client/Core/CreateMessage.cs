@@ -8,7 +8,6 @@ public class CreateMessage<M> : DefaultRequestMessage
 {
     public Dictionary<string, object?> properties = [];
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new CreateFailedResponse<M>();
 }
 

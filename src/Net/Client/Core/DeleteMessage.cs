@@ -8,7 +8,6 @@ public class DeleteMessage<M> : DefaultRequestMessage
 {
     public long primaryKey;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new DeleteFailedResponse<M> { primaryKey = primaryKey };
 }
 

@@ -17,7 +17,7 @@ public static class ErrorCode
     /// <summary>The name of a failure, or null when the number stands for none.</summary>
     public static string? GetErrorCodeName(int code)
     {
-        Type? family = Array.Find(Families, family => Enum.IsDefined(family, code));
+        var family = Array.Find(Families, family => Enum.IsDefined(family, code));
         return family == null ? null : $"{family.Name}.{Enum.GetName(family, code)}";
     }
 }

@@ -11,11 +11,7 @@ public sealed class MessageDispatcher
     /// <summary>Hands a message on; false when its class has no handler.</summary>
     public bool Dispatch(object message)
     {
-        if (!handlers.TryGetValue(message.GetType(), out Action<object>? handler))
-        {
-            return false;
-        }
-
+        if (!handlers.TryGetValue(message.GetType(), out var handler)) return false;
         handler(message);
         return true;
     }

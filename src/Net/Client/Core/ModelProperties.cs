@@ -16,37 +16,21 @@ public static class ModelProperties
 
     static void Apply(object model, Dictionary<string, object?> properties, Func<object?, object?, object?> combine)
     {
-        Type type = model.GetType();
-        foreach ((string name, object? value) in properties)
+        var type = model.GetType();
+        foreach (var (name, value) in properties)
         {
-            FieldInfo? field = type.GetField(name);
-            if (field == null || !field.IsDefined(typeof(CustomizableAttribute)))
-            {
-                Logger.Warning($"Field \"{name}\" not found in {type}");
-            }
+            var field = type.GetField(name);
+            if (field == null || !field.IsDefined(typeof(CustomizableAttribute))) Logger.Warning($"Field \"{name}\" not found in {type}");
             else if (value != null && !field.FieldType.IsInstanceOfType(value))
-            {
                 Logger.Warning($"Field {name} of type {field.FieldType} is not assignable from {value.GetType()}");
-            }
-            else
-            {
-                field.SetValue(model, combine(field.GetValue(model), value));
-            }
+            else field.SetValue(model, combine(field.GetValue(model), value));
         }
     }
 
     static object? MergeMaps(object? held, object? given)
     {
-        if (held is not Dictionary<string, object?> map || given is not Dictionary<string, object?> entries || map == entries)
-        {
-            return given;
-        }
-
-        foreach ((string key, object? value) in entries)
-        {
-            map[key] = value;
-        }
-
+        if (held is not Dictionary<string, object?> map || given is not Dictionary<string, object?> entries || map == entries) return given;
+        foreach (var (key, value) in entries) map[key] = value;
         return map;
     }
 }

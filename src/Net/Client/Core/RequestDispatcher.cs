@@ -28,88 +28,55 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
             send(request);
             return;
         }
-
         request.requestId = NextRequestId();
         var entry = new PendingRequest(
             request.requestId,
             response =>
             {
-                if (response is T expected)
-                {
-                    handler?.Invoke(expected);
-                }
-                else
-                {
-                    failureHandler?.Invoke(new ErrorCodeException((int)StandardErrorCode.IncorrectMessageType));
-                }
+                if (response is T expected) handler?.Invoke(expected);
+                else failureHandler?.Invoke(new ErrorCodeException((int)StandardErrorCode.IncorrectMessageType));
             },
             code => failureHandler?.Invoke(new ErrorCodeException(code)));
         pending.Add(entry.Id, entry);
-        int timeout = (config ?? DefaultRequestConfig).Timeout;
-        if (timeout > 0)
-        {
-            deadlines.Enqueue(entry, time.GetElapsedTime(start) + TimeSpan.FromMilliseconds(timeout));
-        }
-
-        if (!send(request) && Take(entry))
-        {
-            entry.Fail((int)StandardErrorCode.ConnectionError);
-        }
+        var timeout = (config ?? DefaultRequestConfig).Timeout;
+        if (timeout > 0) deadlines.Enqueue(entry, time.GetElapsedTime(start) + TimeSpan.FromMilliseconds(timeout));
+        if (!send(request) && Take(entry)) entry.Fail((int)StandardErrorCode.ConnectionError);
     }
 
     /// <summary>Offers a received message; false when it is not the answer to a request. Answers that come too late are dropped.</summary>
     public bool Dispatch(object message)
     {
-        int id = message switch
+        var id = message switch
         {
             DefaultResponseMessage response => response.requestId,
             DefaultFailureMessage failure => failure.requestId,
             _ => 0,
         };
-        if (id == 0)
+        if (id == 0) return false;
+        if (pending.Remove(id, out var entry))
         {
-            return false;
+            if (message is DefaultFailureMessage failure) entry.Fail(failure.errorCode);
+            else entry.Answer(message);
         }
-
-        if (pending.Remove(id, out PendingRequest? entry))
-        {
-            if (message is DefaultFailureMessage failure)
-            {
-                entry.Fail(failure.errorCode);
-            }
-            else
-            {
-                entry.Answer(message);
-            }
-        }
-
         return true;
     }
 
     /// <summary>Fails the requests whose time is over.</summary>
     public void CheckTimeout()
     {
-        TimeSpan now = time.GetElapsedTime(start);
-        while (deadlines.TryPeek(out PendingRequest? entry, out TimeSpan deadline) && deadline <= now)
+        var now = time.GetElapsedTime(start);
+        while (deadlines.TryPeek(out var entry, out var deadline) && deadline <= now)
         {
             deadlines.Dequeue();
-            if (Take(entry))
-            {
-                entry.Fail((int)StandardErrorCode.RequestTimeout);
-            }
+            if (Take(entry)) entry.Fail((int)StandardErrorCode.RequestTimeout);
         }
     }
 
     /// <summary>Fails every request that waits now: their connection is gone.</summary>
     public void Clear()
     {
-        foreach (PendingRequest entry in pending.Values.ToArray())
-        {
-            if (Take(entry))
-            {
-                entry.Fail((int)StandardErrorCode.ConnectionError);
-            }
-        }
+        foreach (var entry in pending.Values.ToArray())
+            if (Take(entry)) entry.Fail((int)StandardErrorCode.ConnectionError);
     }
 
     int NextRequestId()
@@ -125,7 +92,7 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
 
     /// <summary>Takes a request off the list, unless that has happened; its id may belong to another by now.</summary>
     bool Take(PendingRequest entry) =>
-        pending.TryGetValue(entry.Id, out PendingRequest? current) && ReferenceEquals(current, entry) && pending.Remove(entry.Id);
+        pending.TryGetValue(entry.Id, out var current) && ReferenceEquals(current, entry) && pending.Remove(entry.Id);
 
     sealed record PendingRequest(int Id, Action<object> Answer, Action<int> Fail);
 }

@@ -12,7 +12,6 @@ public class SearchMessage<M> : DefaultRequestMessage
     public int offset;
     public Order? order;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new SearchFailedResponse<M>();
 }
 

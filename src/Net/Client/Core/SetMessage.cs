@@ -9,7 +9,6 @@ public class SetMessage<M> : DefaultRequestMessage
     public long primaryKey;
     public Dictionary<string, object?> properties = [];
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new SetFailedResponse<M> { primaryKey = primaryKey };
 }
 

@@ -11,7 +11,6 @@ public sealed record ServerUID : UID
 {
     public long id;
 
-    /// <inheritdoc/>
     public override string ToString() => $"[ServerUID:{id}]";
 }
 
@@ -21,7 +20,6 @@ public sealed record SharedUID : UID
 {
     public long id;
 
-    /// <inheritdoc/>
     public override string ToString() => $"[SharedUID:{id}]";
 }
 
@@ -32,6 +30,5 @@ public sealed record ChildUID : UID
     public long id;
     public ServerUID? serverUid;
 
-    /// <inheritdoc/>
     public override string ToString() => $"[ChildUID:{serverUid?.id}-{id}]";
 }

@@ -9,7 +9,6 @@ public sealed class LoginMessage : DefaultRequestMessage
 {
     public object? credentials;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new LoginFailedResponse();
 }
 

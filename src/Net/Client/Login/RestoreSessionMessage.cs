@@ -9,7 +9,6 @@ public sealed class RestoreSessionMessage : DefaultRequestMessage
 {
     public string? sessionToken;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RestoreSessionFailedResponse();
 }
 

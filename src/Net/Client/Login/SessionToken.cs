@@ -15,19 +15,19 @@ static class SessionToken
     /// <summary>Asks the room server's login for a session, and proves with the answer that its password is known.</summary>
     public static async Task<string> RequestAsync(string authUrl, string accessToken)
     {
-        string body = JsonSerializer.Serialize(new { access_token = accessToken });
+        var body = JsonSerializer.Serialize(new { access_token = accessToken });
         using var content = new StringContent(body, new MediaTypeHeaderValue("application/json"));
-        using HttpResponseMessage response = await Http.PostAsync(authUrl, content).ConfigureAwait(false);
+        using var response = await Http.PostAsync(authUrl, content).ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
-        AuthTokenResponse session = await response.Content.ReadFromJsonAsync<AuthTokenResponse>().ConfigureAwait(false)
+        var session = await response.Content.ReadFromJsonAsync<AuthTokenResponse>().ConfigureAwait(false)
             ?? throw new HttpRequestException("the answer is empty");
         return Make(session, Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(16)));
     }
 
     static string Make(AuthTokenResponse session, string clientNonce)
     {
-        byte[] secret = HMACSHA256.HashData(Encoding.ASCII.GetBytes(session.nonce), Encoding.ASCII.GetBytes(session.session_password));
-        byte[] hash = HMACSHA256.HashData(Encoding.ASCII.GetBytes(clientNonce), secret);
+        var secret = HMACSHA256.HashData(Encoding.ASCII.GetBytes(session.nonce), Encoding.ASCII.GetBytes(session.session_password));
+        var hash = HMACSHA256.HashData(Encoding.ASCII.GetBytes(clientNonce), secret);
         return $"{session.session_id}&{session.nonce}&{clientNonce}&{Base64Url.EncodeToString(hash)}";
     }
 

@@ -23,12 +23,8 @@ public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time
     /// <summary>Asks for the time when the period is over. To be called once a frame.</summary>
     public void Update()
     {
-        if (lastSyncTime is { } last && time.GetElapsedTime(last).TotalMilliseconds < SyncPeriod)
-        {
-            return;
-        }
-
-        long sentAt = time.GetTimestamp();
+        if (lastSyncTime is { } last && time.GetElapsedTime(last).TotalMilliseconds < SyncPeriod) return;
+        var sentAt = time.GetTimestamp();
         var message = new SyncTimeMessage();
         lastSyncTime = sentAt;
         awaited = message;

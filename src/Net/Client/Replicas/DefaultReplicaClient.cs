@@ -88,31 +88,21 @@ public sealed class DefaultReplicaClient
 
     void OnReplicaChangeOwnerNotification(ReplicaChangeOwnerNotification<Replica> notification)
     {
-        if (replicaById.TryGetValue(notification.replicaId, out Replica? replica))
-        {
-            replica.ownerUid = notification.ownerUid;
-        }
-
+        if (replicaById.TryGetValue(notification.replicaId, out var replica)) replica.ownerUid = notification.ownerUid;
         ReplicaChangeOwnerNotified?.Invoke(notification.replicaId, notification.ownerUid);
     }
 
     void Merge(long replicaId, Dictionary<int, object?> properties)
     {
-        if (replicaById.TryGetValue(replicaId, out Replica? replica))
+        if (replicaById.TryGetValue(replicaId, out var replica))
         {
-            foreach ((int key, object? value) in properties)
-            {
-                replica.properties[key] = value;
-            }
+            foreach (var (key, value) in properties) replica.properties[key] = value;
         }
     }
 
     void RemoveReplicasByRoomId(long roomId)
     {
-        foreach (Replica replica in replicaById.Values.Where(replica => replica.roomId == roomId).ToArray())
-        {
-            Remove(replica.primaryKey);
-        }
+        foreach (var replica in replicaById.Values.Where(replica => replica.roomId == roomId).ToArray()) Remove(replica.primaryKey);
     }
 
     void Remove(long replicaId)

@@ -63,14 +63,11 @@ public sealed partial class CustomizableMatchRoomClient
 
     void OnRoomSetNotification(RoomSetNotification<CustomizableMatchRoom> notification)
     {
-        UID? previousOwner = Room?.ownerUid;
-        UID? newOwner = notification.room.ownerUid;
+        var previousOwner = Room?.ownerUid;
+        var newOwner = notification.room.ownerUid;
         Room = notification.room;
         RoomSet?.Invoke(Room);
-        if (!Equals(previousOwner, newOwner))
-        {
-            RoomOwnerChanged?.Invoke(FindMember(previousOwner), FindMember(newOwner));
-        }
+        if (!Equals(previousOwner, newOwner)) RoomOwnerChanged?.Invoke(FindMember(previousOwner), FindMember(newOwner));
     }
 
     void OnRoomSetMemberNotification(RoomSetMemberNotification<CustomizableMatchRoomMember> notification)
@@ -83,7 +80,7 @@ public sealed partial class CustomizableMatchRoomClient
     {
         if (Room?.primaryKey == notification.primaryKey)
         {
-            CustomizableMatchRoom deleted = Room;
+            var deleted = Room;
             ResetData();
             RoomDeleted?.Invoke(deleted);
         }
@@ -97,10 +94,7 @@ public sealed partial class CustomizableMatchRoomClient
 
     void CountMembers()
     {
-        if (Room != null)
-        {
-            Room.memberCount = roomMembers.Count;
-        }
+        if (Room != null) Room.memberCount = roomMembers.Count;
     }
 
     CustomizableMatchRoomMember? FindMember(UID? uid) => uid == null ? null : roomMembers.GetValueOrDefault(uid);

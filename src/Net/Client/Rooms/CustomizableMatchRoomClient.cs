@@ -84,13 +84,9 @@ public sealed partial class CustomizableMatchRoomClient
             new RoomLeaveMessage<CustomizableMatchRoom> { primaryKey = roomId },
             response =>
             {
-                CustomizableMatchRoom? left = Room;
+                var left = Room;
                 ResetData();
-                if (left?.primaryKey == response.primaryKey)
-                {
-                    RoomLeft?.Invoke(left);
-                }
-
+                if (left?.primaryKey == response.primaryKey) RoomLeft?.Invoke(left);
                 handler?.Invoke();
             },
             failureHandler,
@@ -108,7 +104,6 @@ public sealed partial class CustomizableMatchRoomClient
                     ModelProperties.Merge(Room, properties.ToDictionary());
                     RoomSet?.Invoke(Room);
                 }
-
                 handler?.Invoke();
             },
             failureHandler,
@@ -147,11 +142,7 @@ public sealed partial class CustomizableMatchRoomClient
             new RoomSetMemberMessage<CustomizableMatchRoomMember> { primaryKey = memberId, properties = properties.ToDictionary() },
             _ =>
             {
-                if (SelfMember?.primaryKey == memberId)
-                {
-                    ModelProperties.Merge(SelfMember, properties.ToDictionary());
-                }
-
+                if (SelfMember?.primaryKey == memberId) ModelProperties.Merge(SelfMember, properties.ToDictionary());
                 handler?.Invoke();
             },
             failureHandler,
@@ -212,19 +203,12 @@ public sealed partial class CustomizableMatchRoomClient
         Room = room;
         SelfMember = self;
         roomMembers.Clear();
-        foreach (CustomizableMatchRoomMember member in others.Append(self))
-        {
-            roomMembers[member.uid!] = member;
-        }
+        foreach (var member in others.Append(self)) roomMembers[member.uid!] = member;
     }
 
     bool IsInRoom(Action<Exception>? failureHandler)
     {
-        if (Room == null)
-        {
-            failureHandler?.Invoke(new ErrorCodeException((int)RoomErrorCode.NotRoomMember));
-        }
-
+        if (Room == null) failureHandler?.Invoke(new ErrorCodeException((int)RoomErrorCode.NotRoomMember));
         return Room != null;
     }
 }

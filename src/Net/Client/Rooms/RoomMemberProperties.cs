@@ -13,7 +13,7 @@ public sealed class RoomMemberProperties
     /// <summary>Takes the known fields of a map; one with a value of another type is an error.</summary>
     public RoomMemberProperties(IReadOnlyDictionary<string, object?> other)
     {
-        if (other.TryGetValue(nameof(name), out object? value)) name = (string?)value;
+        if (other.TryGetValue(nameof(name), out var value)) name = (string?)value;
         if (other.TryGetValue(nameof(properties), out value)) properties = (Dictionary<string, object?>?)value;
     }
 
@@ -29,5 +29,5 @@ public sealed class RoomMemberProperties
     /// <summary>The map itself, not a copy.</summary>
     public Dictionary<string, object?> ToDictionary() => dictionary;
 
-    T? Get<T>(string key) => dictionary.TryGetValue(key, out object? value) ? (T?)value : default;
+    T? Get<T>(string key) => dictionary.TryGetValue(key, out var value) ? (T?)value : default;
 }

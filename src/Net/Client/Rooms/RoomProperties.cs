@@ -18,11 +18,7 @@ public sealed class RoomProperties
         Take<string>(other, nameof(password));
         Take<int>(other, nameof(state));
         Take<bool>(other, nameof(isJoinable));
-        for (int i = 1; i <= 8; i++)
-        {
-            Take<double>(other, "key" + i);
-        }
-
+        for (var i = 1; i <= 8; i++) Take<double>(other, "key" + i);
         Take<string>(other, nameof(stringKey));
         Take<Dictionary<string, object?>>(other, nameof(properties));
     }
@@ -73,13 +69,10 @@ public sealed class RoomProperties
         dictionary.TryAdd(nameof(isJoinable), true);
     }
 
-    T? Get<T>(string key) => dictionary.TryGetValue(key, out object? value) ? (T?)value : default;
+    T? Get<T>(string key) => dictionary.TryGetValue(key, out var value) ? (T?)value : default;
 
     void Take<T>(IReadOnlyDictionary<string, object?> other, string key)
     {
-        if (other.TryGetValue(key, out object? value))
-        {
-            dictionary[key] = (T?)value;
-        }
+        if (other.TryGetValue(key, out var value)) dictionary[key] = (T?)value;
     }
 }

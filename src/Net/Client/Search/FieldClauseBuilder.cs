@@ -43,7 +43,7 @@ public readonly struct FieldClauseBuilder
     /// <summary>One of several constants; of none, if there are none.</summary>
     public ConditionBuilder In(params IEnumerable<object?> values)
     {
-        FieldClauseBuilder clause = this;
+        var clause = this;
         return builder.Add(new Or { conditions = [.. values.Select(clause.Compare<Equals>)] });
     }
 

@@ -17,7 +17,7 @@ public abstract class AbstractSession : IMessageChannelListener
     readonly List<(Action? Connected, Action<Exception>? Failed)> connecting = [];
     IMessageChannelProcessor? processor;
     IMessageChannel? channel;
-    LoginMessage? lastLogin;
+    DefaultRequestMessage? lastLogin;
 
     private protected AbstractSession(TimeProvider time)
     {
@@ -64,25 +64,22 @@ public abstract class AbstractSession : IMessageChannelListener
     public void Connect(string host, int port, string protocol, Action? connected, Action<Exception>? failed, int timeout)
     {
         Logger.Info($"Connect {host}:{port} {protocol}");
-        bool isSameServer = host == this.host && port == this.port;
+        var isSameServer = host == this.host && port == this.port;
         if (isSameServer && IsConnected && IsLoggedIn)
         {
             connected?.Invoke();
             return;
         }
-
-        bool isUnderWay = connecting.Count > 0;
+        var isUnderWay = connecting.Count > 0;
         if (!isSameServer || (!isUnderWay && !IsConnected))
         {
             Abandon();
             (this.host, this.port, this.protocol) = (host, port, protocol);
             connecting.Add((connected, failed));
-
             processor = new DefaultMessageChannelProcessor(protocol == "UDP" ? new RUDPSocketProcessor() : new DefaultSocketProcessor());
             channel = Open(processor, new MessageChannelConfig { Host = host, Port = port, Timeout = timeout, EventQueue = true });
             return;
         }
-
         connecting.Add((connected, failed));
         if (!isUnderWay)
         {
@@ -97,14 +94,8 @@ public abstract class AbstractSession : IMessageChannelListener
     /// </summary>
     public void Disconnect()
     {
-        if (connecting.Count > 0 && !IsConnected)
-        {
-            Abandon();
-        }
-        else
-        {
-            channel?.Close();
-        }
+        if (connecting.Count > 0 && !IsConnected) Abandon();
+        else channel?.Close();
     }
 
     /// <summary>Delivers what has arrived, and fails requests that waited too long. To be called once a frame.</summary>
@@ -118,17 +109,14 @@ public abstract class AbstractSession : IMessageChannelListener
 
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
     {
-        bool isAnswer = Requests.Dispatch(message);
-        bool isNotification = Notifications.Dispatch(message);
-        if (!isAnswer && !isNotification)
-        {
-            Logger.Debug(() => "Message dispatch failed for " + message.GetType().Name);
-        }
+        if (channel != this.channel) return;
+        var isAnswer = Requests.Dispatch(message);
+        var isNotification = Notifications.Dispatch(message);
+        if (!isAnswer && !isNotification) Logger.Debug(() => "Message dispatch failed for " + message.GetType().Name);
     }
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
-        // Given up without a word.
         if (channel != this.channel) return;
         Logger.Info($"Connection closed. {host}:{port}");
         IsLoggedIn = false;
@@ -138,7 +126,8 @@ public abstract class AbstractSession : IMessageChannelListener
         }
         finally
         {
-            GiveUp();
+            // Unless a listener has connected anew already.
+            if (channel == this.channel) GiveUp();
         }
     }
 
@@ -154,17 +143,19 @@ public abstract class AbstractSession : IMessageChannelListener
     }
 
     /// <summary>Tells the server who this is.</summary>
-    private protected virtual void Login()
+    private protected virtual void Login() => Login<LoginResponse>(
+        new LoginMessage { credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64)) },
+        response => response.uid);
+
+    /// <summary>Logs in with a request whose answer names the client.</summary>
+    private protected void Login<T>(DefaultRequestMessage login, Func<T, UID?> uidOf)
+        where T : DefaultResponseMessage
     {
-        var credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64));
-        var login = lastLogin = new LoginMessage { credentials = credentials };
-        Requests.Request<LoginResponse>(login, response => OnLoggedIn(response.uid), cause =>
+        lastLogin = login;
+        Requests.Request<T>(login, response => OnLoggedIn(uidOf(response)), cause =>
         {
             // The answer to an earlier one may have been lost with its connection; only its time-out still comes.
-            if (login == lastLogin)
-            {
-                OnLoginFailed(cause);
-            }
+            if (login == lastLogin) OnLoginFailed(cause);
         });
     }
 
@@ -173,10 +164,7 @@ public abstract class AbstractSession : IMessageChannelListener
         Logger.Info($"Connection established. {host}:{port}");
         this.uid = uid;
         IsLoggedIn = true;
-        foreach ((Action? connected, _) in TakeConnecting())
-        {
-            connected?.Invoke();
-        }
+        foreach (var (connected, _) in TakeConnecting()) connected?.Invoke();
     }
 
     private protected virtual void OnLoginFailed(Exception exception)
@@ -190,20 +178,17 @@ public abstract class AbstractSession : IMessageChannelListener
     void Fail(Exception cause)
     {
         Logger.Info($"{(IsLoggedIn ? "Connection error." : "Connection failed.")} {host}:{port} {cause.Message}");
-        if (connecting.Count == 0)
-        {
-            ErrorThrown?.Invoke(cause);
-        }
-
-        FailConnecting(cause);
+        var waiting = TakeConnecting();
         Requests.Clear();
+        if (waiting.Length == 0) ErrorThrown?.Invoke(cause);
+        foreach (var (_, failed) in waiting) failed?.Invoke(cause);
     }
 
     void Abandon()
     {
         // This may happen while the processor delivers; the rest is about a connection that is no longer this session's.
         processor?.Stop();
-        IMessageChannel? abandoned = channel;
+        var abandoned = channel;
         channel = null;
         abandoned?.Close();
         IsLoggedIn = false;
@@ -213,23 +198,20 @@ public abstract class AbstractSession : IMessageChannelListener
     /// <summary>Fails whatever still waits for the server, and forgets the rest.</summary>
     void GiveUp()
     {
+        var waiting = TakeConnecting();
         Requests.Clear();
-        FailConnecting(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
         ResetData();
+        foreach (var (_, failed) in waiting) failed?.Invoke(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
     }
 
-    void FailConnecting(Exception cause)
-    {
-        foreach ((_, Action<Exception>? failed) in TakeConnecting())
-        {
-            failed?.Invoke(cause);
-        }
-    }
-
+    /// <summary>Those who wait for the connection. They are told last, since any of them may connect anew at once.</summary>
     (Action? Connected, Action<Exception>? Failed)[] TakeConnecting()
     {
         var taken = connecting.ToArray();
         connecting.Clear();
+
+        // What becomes of the login is told with them.
+        lastLogin = null;
         return taken;
     }
 }

@@ -36,23 +36,22 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     public bool Send(object message)
     {
-        if (isClosing)
+        if (isClosing) return false;
+        if (isGreeting)
         {
-            return false;
+            // Until the login is answered nothing else may go out. If it finds no connection any more, the next has a login of its own.
+            current!.Send(message);
+            return true;
         }
-
-        // Until the login is answered, nothing but the login itself may go out.
-        if (IsOpen && (isGreeting || !isHandshaking))
+        if (IsOpen && !isHandshaking)
         {
-            return current!.Send(message);
-        }
+            if (current!.Send(message)) return true;
 
+            // It can't be encoded; otherwise the connection has ended just now.
+            if (IsOpen) return false;
+        }
         waiting.Enqueue(message);
-        if (!isHandshaking)
-        {
-            Connect();
-        }
-
+        if (!isHandshaking) Connect();
         return true;
     }
 
@@ -63,10 +62,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
         attempts = 0;
 
         // Counted beforehand: if the connection is gone again, they go back into the queue.
-        for (int count = waiting.Count; count > 0; count--)
-        {
-            Send(waiting.Dequeue());
-        }
+        for (var count = waiting.Count; count > 0; count--) Send(waiting.Dequeue());
     }
 
     /// <summary>Drops what waited for a login that does not come. The next message starts afresh.</summary>
@@ -80,7 +76,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     public void Close()
     {
         isClosing = true;
-        bool isHeard = IsOpen;
+        var isHeard = IsOpen;
         current?.Close();
 
         // Between two connections there is none whose end could still be heard.
@@ -89,11 +85,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     void IMessageChannelListener.OnConnect(IMessageChannel channel)
     {
-        if (IsOutdated(channel))
-        {
-            return;
-        }
-
+        if (IsOutdated(channel)) return;
         isGreeting = true;
         session.OnConnect(this);
         isGreeting = false;
@@ -101,39 +93,20 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
     {
-        if (!IsOutdated(channel))
-        {
-            session.OnMessage(this, message);
-        }
+        if (!IsOutdated(channel)) session.OnMessage(this, message);
     }
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
-        if (isClosing)
-        {
-            TellClosed();
-        }
-        else if (isHandshaking && !IsOutdated(channel))
-        {
-            Retry(new IOException("the connection was closed during the login"));
-        }
+        if (isClosing) TellClosed();
+        else if (isHandshaking && !IsOutdated(channel)) Retry(new IOException("the connection was closed during the login"));
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
     {
-        if (isClosing || IsOutdated(channel))
-        {
-            return;
-        }
-
-        if (isHandshaking)
-        {
-            Retry(exception);
-        }
-        else
-        {
-            session.OnError(this, exception);
-        }
+        if (isClosing || IsOutdated(channel)) return;
+        if (isHandshaking) Retry(exception);
+        else session.OnError(this, exception);
     }
 
     /// <summary>Whether an event comes from a connection that another has replaced. A host that is not found gives none.</summary>
@@ -153,7 +126,6 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
             Connect();
             return;
         }
-
         AbandonHandshake();
         session.OnError(this, cause);
     }

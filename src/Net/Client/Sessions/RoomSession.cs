@@ -42,7 +42,6 @@ public sealed class RoomSession : AbstractSession
         Connect(host, port, protocol, connected, failed, timeout);
     }
 
-    /// <inheritdoc/>
     public override void Process()
     {
         base.Process();
@@ -51,11 +50,7 @@ public sealed class RoomSession : AbstractSession
             sessionToken = null;
             RestoreSession(finished);
         }
-
-        if (IsConnected && IsLoggedIn)
-        {
-            syncTimeClient.Update();
-        }
+        if (IsConnected && IsLoggedIn) syncTimeClient.Update();
     }
 
     private protected override void ResetData()
@@ -68,30 +63,16 @@ public sealed class RoomSession : AbstractSession
 
     private protected override void Login()
     {
-        if (authorizationAccessToken == "")
-        {
-            base.Login();
-        }
-        else if (authUrl == "")
-        {
-            OnLoginFailed(new ErrorCodeException((int)AuthErrorCode.AuthorizationNotEnabled));
-        }
-        else
-        {
-            sessionToken = SessionToken.RequestAsync(authUrl, authorizationAccessToken);
-        }
+        if (authorizationAccessToken == "") base.Login();
+        else if (authUrl == "") OnLoginFailed(new ErrorCodeException((int)AuthErrorCode.AuthorizationNotEnabled));
+        else sessionToken = SessionToken.RequestAsync(authUrl, authorizationAccessToken);
     }
 
     void RestoreSession(Task<string> token)
     {
         if (token.IsCompletedSuccessfully)
-        {
-            Requests.Request<RestoreSessionResponse>(
-                new RestoreSessionMessage { sessionToken = token.Result }, response => OnLoggedIn(response.uid), OnLoginFailed);
-        }
+            Login<RestoreSessionResponse>(new RestoreSessionMessage { sessionToken = token.Result }, response => response.uid);
         else
-        {
             OnLoginFailed(token.Exception?.InnerException ?? new TimeoutException(authUrl));
-        }
     }
 }

@@ -64,8 +64,8 @@ public abstract class AbstractNetworkStrategy
         Action<Exception>? failureHandler,
         RequestConfig? config = null)
     {
-        ICondition joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
-        ICondition both = condition == null ? joinable : new And { conditions = [joinable, condition] };
+        var joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
+        var both = condition == null ? joinable : new And { conditions = [joinable, condition] };
         SearchRoom(both, order, limit, offset, handler, failureHandler, config);
     }
 
@@ -90,14 +90,8 @@ public abstract class AbstractNetworkStrategy
             offset: 0,
             rooms =>
             {
-                if (rooms is [var room, ..])
-                {
-                    JoinRoom(room.MakeJoinArgs(memberProperties), handler, failureHandler, config);
-                }
-                else
-                {
-                    failureHandler?.Invoke(new ErrorCodeException((int)RoomErrorCode.NoRoomsAvailable));
-                }
+                if (rooms is [var room, ..]) JoinRoom(room.MakeJoinArgs(memberProperties), handler, failureHandler, config);
+                else failureHandler?.Invoke(new ErrorCodeException((int)RoomErrorCode.NoRoomsAvailable));
             },
             failureHandler,
             config);
@@ -105,13 +99,7 @@ public abstract class AbstractNetworkStrategy
     /// <summary>Leaves the joined room, if there is one. The connection to its server stays.</summary>
     public void LeaveRoom(Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
-        if (roomSession.room is { } room)
-        {
-            roomSession.roomClient.Leave(room.primaryKey, handler, failureHandler, config);
-        }
-        else
-        {
-            handler?.Invoke();
-        }
+        if (roomSession.room is { } room) roomSession.roomClient.Leave(room.primaryKey, handler, failureHandler, config);
+        else handler?.Invoke();
     }
 }

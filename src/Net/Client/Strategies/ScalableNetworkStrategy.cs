@@ -8,25 +8,21 @@ namespace Velmor.Net.Client.Strategies;
 /// <summary>A master server finds rooms among many room servers; a new room goes to any of them.</summary>
 public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : AbstractNetworkStrategy(time)
 {
-    /// <inheritdoc/>
     public override void Process()
     {
         masterSession.Process();
         roomSession.Process();
     }
 
-    /// <inheritdoc/>
     public override void Destroy()
     {
         masterSession.Disconnect();
         roomSession.Disconnect();
     }
 
-    /// <inheritdoc/>
     public override void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed) =>
         masterSession.Connect(host, port, "TCP", connected, failed, ConnectTimeout);
 
-    /// <inheritdoc/>
     public override void SearchRoom(
         ICondition? condition,
         Order? order,
@@ -41,7 +37,6 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
             failureHandler,
             config);
 
-    /// <inheritdoc/>
     public override void CreateRoom(
         RoomProperties roomProperties,
         RoomMemberProperties memberProperties,
@@ -61,9 +56,8 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
                 failureHandler?.Invoke(new ErrorCodeException((int)NodeErrorCode.NoNodesAvailable));
                 return;
             }
-
-            CustomizableMatchServerNode node = nodes[Random.Shared.Next(nodes.Count)];
-            string authUrl = RoomInfo.FindAuthUrl(node.properties);
+            var node = nodes[Random.Shared.Next(nodes.Count)];
+            var authUrl = RoomInfo.FindAuthUrl(node.properties);
             roomSession.Connect(node.host!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler, ConnectTimeout);
         }
 

@@ -7,17 +7,13 @@ namespace Velmor.Net.Client.Strategies;
 /// <summary>One room server does it all: it has the rooms and finds them.</summary>
 public sealed class SingleServerNetworkStrategy(TimeProvider? time = null) : AbstractNetworkStrategy(time)
 {
-    /// <inheritdoc/>
     public override void Process() => roomSession.Process();
 
-    /// <inheritdoc/>
     public override void Destroy() => roomSession.Disconnect();
 
-    /// <inheritdoc/>
     public override void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed) =>
         roomSession.Connect(host, port, "TCP", connected, failed, ConnectTimeout);
 
-    /// <inheritdoc/>
     public override void SearchRoom(
         ICondition? condition,
         Order? order,
@@ -32,7 +28,6 @@ public sealed class SingleServerNetworkStrategy(TimeProvider? time = null) : Abs
             failureHandler,
             config);
 
-    /// <inheritdoc/>
     public override void CreateRoom(
         RoomProperties roomProperties,
         RoomMemberProperties memberProperties,

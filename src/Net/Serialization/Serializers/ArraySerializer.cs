@@ -6,23 +6,16 @@ sealed class ArraySerializer(DefaultSerializationManager manager) : ISerializer
     public void Serialize(MessagePackEncoder encoder, object value)
     {
         var array = (Array)value;
-        Type elementType = array.GetType().GetElementType()!;
+        var elementType = array.GetType().GetElementType()!;
         encoder.WriteArrayBegin(array.Length);
-        foreach (object? element in array)
-        {
-            manager.Serialize(encoder, elementType, element);
-        }
+        foreach (var element in array) manager.Serialize(encoder, elementType, element);
     }
 
     public object Deserialize(MessagePackDecoder decoder, Type type)
     {
-        Type elementType = type.GetElementType()!;
+        var elementType = type.GetElementType()!;
         var array = Array.CreateInstance(elementType, decoder.ReadArrayBegin());
-        for (int i = 0; i < array.Length; i++)
-        {
-            array.SetValue(manager.Deserialize(decoder, elementType), i);
-        }
-
+        for (var i = 0; i < array.Length; i++) array.SetValue(manager.Deserialize(decoder, elementType), i);
         return array;
     }
 }

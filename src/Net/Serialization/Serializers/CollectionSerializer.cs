@@ -18,31 +18,23 @@ sealed class CollectionSerializer : ISerializer
 
     public void Serialize(MessagePackEncoder encoder, object value)
     {
-        IEnumerable<object?> elements = ((IEnumerable)value).Cast<object?>();
+        var elements = ((IEnumerable)value).Cast<object?>();
         if (isStack)
         {
             // From the bottom up, so that pushing them in the order read gives the same stack.
             elements = elements.Reverse();
         }
-
         encoder.WriteArrayBegin(value is ICollection counted ? counted.Count : elements.Count());
-        foreach (object? element in elements)
-        {
-            manager.Serialize(encoder, elementType, element);
-        }
+        foreach (var element in elements) manager.Serialize(encoder, elementType, element);
     }
 
     public object Deserialize(MessagePackDecoder decoder, Type type)
     {
-        int count = decoder.ReadArrayBegin();
-        ICollectionAccessor accessor = CollectionAccessorProvider.GetAccessorFor(type)
+        var count = decoder.ReadArrayBegin();
+        var accessor = CollectionAccessorProvider.GetAccessorFor(type)
             ?? throw new SerializationException("Accessor not found for type: " + type);
-        object collection = accessor.Create();
-        for (int i = 0; i < count; i++)
-        {
-            accessor.Add(collection, manager.Deserialize(decoder, elementType));
-        }
-
+        var collection = accessor.Create();
+        for (var i = 0; i < count; i++) accessor.Add(collection, manager.Deserialize(decoder, elementType));
         return collection;
     }
 }

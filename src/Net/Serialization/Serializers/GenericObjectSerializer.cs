@@ -24,35 +24,27 @@ sealed class GenericObjectSerializer : IObjectSerializer
 
     public void Serialize(MessagePackEncoder encoder, object value)
     {
-        foreach (FieldInfo field in fields)
-        {
-            manager.Serialize(encoder, field.FieldType, field.GetValue(value));
-        }
+        foreach (var field in fields) manager.Serialize(encoder, field.FieldType, field.GetValue(value));
     }
 
     public object Deserialize(MessagePackDecoder decoder, Type type)
     {
         decoder.ReadArrayBegin();
-        object value = Activator.CreateInstance(type, nonPublic: true)!;
-        foreach (FieldInfo field in fields)
+        var value = Activator.CreateInstance(type, nonPublic: true)!;
+        foreach (var field in fields)
         {
-            object? read = manager.Deserialize(decoder, field.FieldType);
+            var read = manager.Deserialize(decoder, field.FieldType);
 
             // Some peers leave out an empty list or map; the class has made one already.
             if (read != null || !neverAbsent.Contains(field)) field.SetValue(value, read);
         }
-
         return value;
     }
 
     static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
-        if (type == null)
-        {
-            return [];
-        }
-
-        FieldInfo[] own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+        if (type == null) return [];
+        var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
         return FieldsOf(type.BaseType).Concat(type.GetCustomAttribute<FieldOrderAttribute>() is { } order
             ? order.Names.Select(name => own.Single(field => field.Name == name))
             : own.OrderBy(field => field.Name, StringComparer.Ordinal));

@@ -37,14 +37,13 @@ sealed class MapSerializer : ISerializer
 
     public object Deserialize(MessagePackDecoder decoder, Type type)
     {
-        int count = decoder.ReadMapBegin();
+        var count = decoder.ReadMapBegin();
         var map = (IDictionary)Activator.CreateInstance(type)!;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            object key = manager.Deserialize(decoder, keyType) ?? throw new SerializationException("a map key is absent");
+            var key = manager.Deserialize(decoder, keyType) ?? throw new SerializationException("a map key is absent");
             map.Add(key, manager.Deserialize(decoder, valueType));
         }
-
         return map;
     }
 }

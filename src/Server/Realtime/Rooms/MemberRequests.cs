@@ -36,34 +36,22 @@ static class MemberRequests
 
     static void Join(RoomServer server, ClientConnection client, MatchRoomJoinMessage<CustomizableMatchRoom> request)
     {
-        if (!server.Rooms.TryGetValue(request.primaryKey, out Room? room))
-        {
-            throw new RefusalException(RoomErrorCode.RoomNotFound);
-        }
-
+        if (!server.Rooms.TryGetValue(request.primaryKey, out var room)) throw new RefusalException(RoomErrorCode.RoomNotFound);
         RoomErrorCode? refusal = client.Member != null ? RoomErrorCode.AlreadyInRoom
             : !room.Model.isJoinable ? RoomErrorCode.RoomNotJoinable
             : !string.IsNullOrEmpty(room.Model.password) && room.Model.password != request.password ? RoomErrorCode.WrongRoomPassword
             : room.Members.Count >= room.Model.capacity ? RoomErrorCode.RoomFullOfMembers
             : null;
-        if (refusal is { } code)
-        {
-            throw new RefusalException(code);
-        }
-
+        if (refusal is { } code) throw new RefusalException(code);
         List<CustomizableMatchRoomMember> others = [.. room.Members.Select(other => other.Record)];
-        Member member = Enter(server, client, room, request.roomMemberProperties);
+        var member = Enter(server, client, room, request.roomMemberProperties);
         client.Answer(request, new RoomJoinResponse<CustomizableMatchRoom, CustomizableMatchRoomMember>
         {
             joinedMember = member.Record,
             otherRoomMembers = others,
             room = room.Model,
         });
-        foreach (Replica replica in room.Replicas.Values)
-        {
-            client.Send(new ReplicaCreateNotification<Replica> { replica = replica });
-        }
-
+        foreach (var replica in room.Replicas.Values) client.Send(new ReplicaCreateNotification<Replica> { replica = replica });
         room.Notify(
             new RoomJoinNotification<CustomizableMatchRoom> { newlyJoinedMember = member.Record, primaryKey = request.primaryKey },
             except: member);
@@ -72,10 +60,7 @@ static class MemberRequests
     static void Leave(RoomServer server, ClientConnection client, RoomLeaveMessage<CustomizableMatchRoom> request)
     {
         if (client.Member is not { } member || member.Record.roomId != request.primaryKey)
-        {
             throw new RefusalException(RoomErrorCode.RoomNotFound);
-        }
-
         server.Remove(member);
         client.Answer(request, new RoomLeaveResponse<CustomizableMatchRoom> { primaryKey = request.primaryKey });
     }
@@ -83,16 +68,9 @@ static class MemberRequests
     static void Kick(RoomServer server, ClientConnection client, MatchRoomKickMessage<CustomizableMatchRoom> request)
     {
         if (client.Member is not { IsOwner: true } owner || owner.Record.roomId != request.roomId)
-        {
             throw new RefusalException(RoomErrorCode.NotRoomOwner);
-        }
-
-        Member victim = owner.Room.Find(request.kickedPlayerUid) ?? throw new RefusalException(RoomErrorCode.RoomMemberNotFound);
-        if (victim == owner)
-        {
-            throw new RefusalException(MatchErrorCode.SelfKickProhibited);
-        }
-
+        var victim = owner.Room.Find(request.kickedPlayerUid) ?? throw new RefusalException(RoomErrorCode.RoomMemberNotFound);
+        if (victim == owner) throw new RefusalException(MatchErrorCode.SelfKickProhibited);
         victim.Client!.Send(new MatchRoomKickNotification<CustomizableMatchRoom> { roomId = request.roomId });
         server.Remove(victim);
         client.Answer(request, new MatchRoomKickResponse<CustomizableMatchRoom>
@@ -104,11 +82,7 @@ static class MemberRequests
 
     static void GetMembers(RoomServer server, ClientConnection client, RoomGetMembersMessage<CustomizableMatchRoom> request)
     {
-        if (!server.Rooms.TryGetValue(request.primaryKey, out Room? room))
-        {
-            throw new RefusalException(RoomErrorCode.RoomNotFound);
-        }
-
+        if (!server.Rooms.TryGetValue(request.primaryKey, out var room)) throw new RefusalException(RoomErrorCode.RoomNotFound);
         client.Answer(request, new RoomGetMembersResponse<CustomizableMatchRoomMember>
         {
             memberCollection = [.. room.Members.Select(member => member.Record)],
@@ -118,10 +92,7 @@ static class MemberRequests
     static void SetMember(ClientConnection client, RoomSetMemberMessage<CustomizableMatchRoomMember> request)
     {
         if (client.Member is not { } member || member.Record.primaryKey != request.primaryKey)
-        {
             throw new RefusalException(RoomErrorCode.NotAllowedForOtherRoomMember);
-        }
-
         PropertyMap.Apply(member.Record, request.properties);
         client.Answer(request, new RoomSetMemberResponse<CustomizableMatchRoomMember> { primaryKey = request.primaryKey });
         member.Room.Notify(new RoomSetMemberNotification<CustomizableMatchRoomMember> { member = member.Record }, except: member);

@@ -14,7 +14,7 @@ static class RelayRequests
 
     static void Relay(ClientConnection client, RoomRelayMessage request)
     {
-        Member sender = FindSender(client, request.roomId);
+        var sender = FindSender(client, request.roomId);
         client.Answer(request, new RoomRelayResponse());
         sender.Room.Notify(
             new RoomRelayNotification { fromUid = client.Uid, messageToRelay = request.messageToRelay, roomId = request.roomId },
@@ -23,7 +23,7 @@ static class RelayRequests
 
     static void DirectRelay(ClientConnection client, RoomDirectRelayMessage request)
     {
-        Member receiver = FindSender(client, request.roomId).Room.Find(request.to)
+        var receiver = FindSender(client, request.roomId).Room.Find(request.to)
             ?? throw new RefusalException(RoomErrorCode.RoomMemberNotFound);
         client.Answer(request, new RoomDirectRelayResponse());
         receiver.Client?.Send(

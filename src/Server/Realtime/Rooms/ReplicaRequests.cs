@@ -23,8 +23,8 @@ static class ReplicaRequests
     /// <summary>Gives the replicas of a member who has gone to the owner of the room, or deletes them.</summary>
     public static void Release(Member gone)
     {
-        Room room = gone.Room;
-        foreach (Replica replica in room.Replicas.Values.Where(replica => gone.Record.uid!.Equals(replica.ownerUid)).ToArray())
+        var room = gone.Room;
+        foreach (var replica in room.Replicas.Values.Where(replica => gone.Record.uid!.Equals(replica.ownerUid)).ToArray())
         {
             if ((MaskOf(replica.properties) & OutlivesOwner) != 0)
             {
@@ -42,15 +42,9 @@ static class ReplicaRequests
     static void Create(RoomServer server, ClientConnection client, ReplicaCreateMessage<Replica> request)
     {
         if (client.Member is not { } creator || creator.Record.roomId != request.roomId)
-        {
             throw new RefusalException(ReplicaErrorCode.NotRoomMember);
-        }
-
         if ((MaskOf(request.properties) & ForRoomOwnerOnly) != 0 && !creator.IsOwner)
-        {
             throw new RefusalException(ReplicaErrorCode.NotRoomOwner);
-        }
-
         var replica = new Replica
         {
             objectType = request.objectType,
@@ -66,12 +60,8 @@ static class ReplicaRequests
 
     static void Set(ClientConnection client, ReplicaSetMessage<Replica> request)
     {
-        Replica replica = FindOwn(client, request.primaryKey);
-        foreach ((int key, object? value) in request.properties)
-        {
-            replica.properties[key] = value;
-        }
-
+        var replica = FindOwn(client, request.primaryKey);
+        foreach ((int key, object? value) in request.properties) replica.properties[key] = value;
         client.Answer(request, new SetResponse<Replica> { primaryKey = request.primaryKey });
         client.Member!.Room.Notify(
             new ReplicaSetNotification<Replica> { replicaId = request.primaryKey, properties = request.properties }, except: client.Member);

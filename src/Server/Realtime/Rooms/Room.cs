@@ -45,12 +45,7 @@ sealed class Room(CustomizableMatchRoom model)
     /// <summary>Tells all members, or all but one.</summary>
     public void Notify(object notification, Member? except = null)
     {
-        foreach (Member member in members)
-        {
-            if (member != except)
-            {
-                member.Client?.Send(notification);
-            }
-        }
+        foreach (var member in members)
+            if (member != except) member.Client?.Send(notification);
     }
 }

@@ -24,28 +24,20 @@ static class RoomRequests
 
     static void Create(RoomServer server, ClientConnection client, RoomCreateMessage<CustomizableMatchRoom> request)
     {
-        if (client.Member != null)
-        {
-            throw new RefusalException(RoomErrorCode.AlreadyInRoom);
-        }
-
-        if (server.Rooms.Count >= MaxRoomCount)
-        {
-            throw new RefusalException(RoomErrorCode.MaxRoomCountReached);
-        }
-
+        if (client.Member != null) throw new RefusalException(RoomErrorCode.AlreadyInRoom);
+        if (server.Rooms.Count >= MaxRoomCount) throw new RefusalException(RoomErrorCode.MaxRoomCountReached);
         var room = new Room(new CustomizableMatchRoom());
         PropertyMap.Apply(room.Model, request.properties);
         room.Model.primaryKey = server.NextId();
         room.Model.ownerUid = client.Uid;
-        Member owner = MemberRequests.Enter(server, client, room, request.roomMemberProperties);
+        var owner = MemberRequests.Enter(server, client, room, request.roomMemberProperties);
         server.Rooms.Add(room.Model.primaryKey, room);
         client.Answer(request, new RoomCreateResponse<CustomizableMatchRoom> { model = room.Model, roomMember = owner.Record });
     }
 
     static void Set(ClientConnection client, SetMessage<CustomizableMatchRoom> request)
     {
-        Member owner = client.Member is { IsOwner: true } member && member.Room.Model.primaryKey == request.primaryKey
+        var owner = client.Member is { IsOwner: true } member && member.Room.Model.primaryKey == request.primaryKey
             ? member
             : throw new RefusalException(RoomErrorCode.NotRoomOwner);
         PropertyMap.Apply(owner.Room.Model, request.properties);
@@ -55,23 +47,12 @@ static class RoomRequests
 
     static void Delete(RoomServer server, ClientConnection client, DeleteMessage<CustomizableMatchRoom> request)
     {
-        if (!server.Rooms.TryGetValue(request.primaryKey, out Room? room))
-        {
-            throw new RefusalException(StandardErrorCode.ModelNotFound);
-        }
-
-        if (client.Member is not { IsOwner: true } owner || owner.Room != room)
-        {
-            throw new RefusalException(RoomErrorCode.NotRoomOwner);
-        }
+        if (!server.Rooms.TryGetValue(request.primaryKey, out var room)) throw new RefusalException(StandardErrorCode.ModelNotFound);
+        if (client.Member is not { IsOwner: true } owner || owner.Room != room) throw new RefusalException(RoomErrorCode.NotRoomOwner);
 
         // The owner listens for this again after the answer, so it must have come before.
         room.Notify(new RoomDeleteNotification<CustomizableMatchRoom> { primaryKey = request.primaryKey });
-        foreach (Member member in room.Members)
-        {
-            member.Client?.Member = null;
-        }
-
+        foreach (var member in room.Members) member.Client?.Member = null;
         server.Rooms.Remove(request.primaryKey);
         client.Answer(request, new DeleteResponse<CustomizableMatchRoom> { primaryKey = request.primaryKey });
     }

@@ -32,19 +32,15 @@ sealed class RoomServer : RequestServer
     /// <summary>A key for a new room, member or replica. No server gives one twice.</summary>
     public long NextId() => nextId();
 
-    /// <inheritdoc/>
     public override void OnGone(ClientConnection client)
     {
-        if (client.Member is { } member)
-        {
-            Remove(member);
-        }
+        if (client.Member is { } member) Remove(member);
     }
 
     /// <summary>Takes a member out of its room, and lets another own what was his.</summary>
     public void Remove(Member member)
     {
-        Room room = member.Room;
+        var room = member.Room;
         room.Remove(member);
         member.Client!.Member = null;
         if (room.Members.Count == 0)
@@ -52,7 +48,6 @@ sealed class RoomServer : RequestServer
             Rooms.Remove(room.Model.primaryKey);
             return;
         }
-
         room.ReplaceOwner(member);
         room.Notify(MemberRequests.MakeLeaveNotification(member));
         ReplicaRequests.Release(member);

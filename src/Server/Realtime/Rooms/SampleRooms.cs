@@ -19,10 +19,7 @@ static class SampleRooms
     public static void AddTo(RoomServer server, TimeProvider time)
     {
         long now = time.GetUtcNow().ToUnixTimeSeconds();
-        for (int i = 0; i < Rows.Length; i++)
-        {
-            Add(server, Rows[i], 900_001 + i, now);
-        }
+        for (int i = 0; i < Rows.Length; i++) Add(server, Rows[i], 900_001 + i, now);
     }
 
     static void Add(RoomServer server, Sample sample, int number, long now)

@@ -63,7 +63,7 @@ static class ConditionEvaluator
 
     static bool Matches(string text, List<TextFilter> pattern)
     {
-        IEnumerable<string> parts = pattern.Select(filter => filter.type switch
+        var parts = pattern.Select(filter => filter.type switch
         {
             TextFilterType.SINGLE_CHARACTER_WILDCARD => ".",
             TextFilterType.MULTIPLE_CHARACTERS_WILDCARD => ".*",

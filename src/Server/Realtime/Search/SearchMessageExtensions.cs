@@ -17,8 +17,8 @@ static class SearchMessageExtensions
             : ConditionEvaluator.Compare(
                 ConditionEvaluator.ReadField(left, search.order.fieldName),
                 ConditionEvaluator.ReadField(right, search.order.fieldName)) ?? 0);
-        IEnumerable<M> found = models.Where(model => ConditionEvaluator.Holds(search.condition, model));
-        IOrderedEnumerable<M> sorted = search.order?.orderType == OrderType.Descending
+        var found = models.Where(model => ConditionEvaluator.Holds(search.condition, model));
+        var sorted = search.order?.orderType == OrderType.Descending
             ? found.OrderByDescending(model => model, byField)
             : found.OrderBy(model => model, byField);
         return [.. sorted.ThenBy(primaryKey).Skip(search.offset).Take(search.limit)];

@@ -11,7 +11,6 @@ public sealed class ReplicaCreateMessage<R> : DefaultRequestMessage
     public Dictionary<int, object?> properties = [];
     public long roomId;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new CreateFailedResponse<R>();
 }
 

@@ -10,7 +10,6 @@ public sealed class ReplicaSetMessage<R> : DefaultRequestMessage
     public long primaryKey;
     public Dictionary<int, object?> properties = [];
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new SetFailedResponse<R> { primaryKey = primaryKey };
 }
 

@@ -10,7 +10,6 @@ public sealed class MatchRoomKickMessage<R> : DefaultRequestMessage
     public UID? kickedPlayerUid;
     public long roomId;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() =>
         new MatchRoomKickFailedResponse<R> { kickedPlayerUid = kickedPlayerUid, roomId = roomId };
 }

@@ -12,7 +12,6 @@ public sealed class RoomDirectRelayMessage : DefaultRequestMessage
     public UID? to;
     public object? messageToRelay;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RoomDirectRelayFailedResponse();
 }
 

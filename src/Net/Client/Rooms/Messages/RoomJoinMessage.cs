@@ -10,7 +10,6 @@ public class RoomJoinMessage<R> : DefaultRequestMessage
     public long primaryKey;
     public Dictionary<string, object?> roomMemberProperties = [];
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RoomJoinFailedResponse<R> { primaryKey = primaryKey };
 }
 

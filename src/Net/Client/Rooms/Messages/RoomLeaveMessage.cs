@@ -9,7 +9,6 @@ public sealed class RoomLeaveMessage<R> : DefaultRequestMessage
 {
     public long primaryKey;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RoomLeaveFailedResponse<R> { primaryKey = primaryKey };
 }
 

@@ -11,7 +11,6 @@ public sealed class RoomRelayMessage : DefaultRequestMessage
     public long roomId;
     public object? messageToRelay;
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RoomRelayFailedResponse();
 }
 

@@ -10,7 +10,6 @@ public sealed class RoomSetMemberMessage<M> : DefaultRequestMessage
     public long primaryKey;
     public Dictionary<string, object?> properties = [];
 
-    /// <inheritdoc/>
     public override DefaultFailureMessage CreateFailure() => new RoomSetMemberFailedResponse<M> { primaryKey = primaryKey };
 }
 

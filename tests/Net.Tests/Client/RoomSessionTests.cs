@@ -1,0 +1,44 @@
+using System.Net;
+using Velmor.Net.Client.Login;
+using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Rooms.Messages;
+using Velmor.Net.Client.Sessions;
+using Velmor.Net.Messages;
+
+namespace Velmor.Net.Tests.Client;
+
+public class RoomSessionTests
+{
+    [Fact]
+    public void The_last_words_of_a_server_do_not_reach_into_the_next_connection()
+    {
+        var server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => new TalkativeServer());
+        var session = new RoomSession();
+        var isConnected = false;
+        session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () =>
+        {
+            isConnected = true;
+            session.Connect("localhost", server.LocalAddress.Port, "TCP", null, null, 5000);
+        }, null, 5000);
+        for (var i = 0; i < 500 && !isConnected; i++)
+        {
+            // Long enough for both messages to arrive before the first is heard.
+            Thread.Sleep(20);
+            session.Process();
+        }
+        Assert.True(isConnected);
+        Assert.Null(session.room);
+        session.Disconnect();
+        server.Close();
+    }
+
+    /// <summary>Lets everybody in, and speaks of a room right after.</summary>
+    sealed class TalkativeServer : IMessageChannelListener
+    {
+        public void OnMessage(IMessageChannel channel, object message)
+        {
+            channel.Send(new LoginResponse { requestId = ((LoginMessage)message).requestId });
+            channel.Send(new RoomSetNotification<CustomizableMatchRoom> { room = new CustomizableMatchRoom() });
+        }
+    }
+}
