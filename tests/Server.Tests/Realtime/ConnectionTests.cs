@@ -1,4 +1,4 @@
-using System.Net;
+using System.Net.Sockets;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
@@ -33,6 +33,10 @@ public class ConnectionTests : RealtimeFixture
         var failure = Assert.IsType<LoginFailedResponse>(client.Receive());
         Assert.Equal((1006, 9), (failure.errorCode, failure.requestId));
     }
+
+    [Fact]
+    public void A_second_server_does_not_start_at_a_port_that_is_taken() =>
+        Assert.Throws<SocketException>(() => Start(options => options with { MasterPort = Server.MasterPort }));
 
     [Fact]
     public void Nothing_is_granted_before_the_login()
