@@ -47,7 +47,7 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Fact]
-    public void What_a_stranger_puts_into_his_room_hides_no_other_room()
+    public void What_nobody_can_read_in_a_strangers_room_hides_no_other_and_keeps_nobody_out()
     {
         using var stranger = new RawClient(Server.RoomPort);
         stranger.Send(new LoginMessage { requestId = 1, credentials = ApplicationIdCredentials.Create(ApplicationId, []) });
@@ -60,10 +60,14 @@ public class ConnectionTests : RealtimeFixture
         Assert.IsType<RoomCreateResponse<CustomizableMatchRoom>>(stranger.Receive());
 
         CreateRoom(new RoomProperties { name = "plain" });
-        Assert.Equal(["plain"], Search(Login()).Select(room => room.name));
+        var client = Login();
+        var rooms = Search(client);
+        Assert.Equal([null, "plain"], rooms.Select(room => room.name));
+        Assert.Empty(rooms[0].properties!);
+        Do((done, failed) => client.JoinRoom(rooms[0].MakeJoinArgs(new RoomMemberProperties()), done, failed));
 
         static RoomCreateMessage<CustomizableMatchRoom> MakeRoom(object properties) =>
-            new() { requestId = 2, properties = { ["properties"] = properties } };
+            new() { requestId = 2, properties = { ["properties"] = properties, ["capacity"] = 4, ["isJoinable"] = true } };
     }
 
     [Fact]
