@@ -19,6 +19,7 @@ public sealed class Client : IDisposable
     readonly World world;
     readonly IWindow window;
     readonly DrawingSystem drawing;
+    readonly GalleryStage gallery;
 
     public Client(Options options)
     {
@@ -45,7 +46,7 @@ public sealed class Client : IDisposable
         // A run that can be repeated needs the same luck.
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
-        _ = new GalleryStage(world);
+        gallery = new GalleryStage(world);
     }
 
     public InputState Input { get; }
@@ -53,7 +54,7 @@ public sealed class Client : IDisposable
     public PixelSize PictureSize => window.DrawingSize;
 
     /// <summary>True once the player or the game has ended the run.</summary>
-    public bool IsOver => Input.QuitRequested;
+    public bool IsOver => Input.QuitRequested || gallery.IsLeft;
 
     public void StepFrame(bool draw = true)
     {

@@ -38,7 +38,6 @@ sealed class PaperKit
     {
         var canvas = world.AddObject("Canvas").Add<Canvas>().Owner;
         canvas.Add<CanvasScaler>();
-        canvas.Add<StandardModule>();
         var ground = AddImage(canvas, "Ground", null);
         ground.Color = Table;
         ground.Rect.Fill();

@@ -21,6 +21,7 @@ public sealed class DrawingSystem : IDisposable
         this.world = world;
         this.window = window;
         Device = device;
+        Shaders = new ShaderLibrary(world.Log);
         screen = MakeScreen();
         drawer = new CameraDrawer(this, world);
         preparation = new Preparation(device, world.Work);
@@ -31,7 +32,7 @@ public sealed class DrawingSystem : IDisposable
 
     public IDrawingDevice Device { get; }
 
-    public ShaderLibrary Shaders { get; } = new();
+    public ShaderLibrary Shaders { get; }
 
     /// <summary>Values that all shaders see where neither object nor material has its own.</summary>
     public PropertyBlock Globals { get; } = new();

@@ -33,10 +33,13 @@ public class PictureTests
         (mesh.Name, mesh.Submeshes) = ("torn", [[0, 1, 4]]);
         stage.Add(mesh, new Vector3(-1, 0, 5), White);
         stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), Green);
+        stage.Add(DrawnStage.Square(), new Vector3(0, -1, 5), Green, "Unheard of");
 
         Assert.Equal(Green, stage.Draw(0.5f, 0.5f));
         Assert.Equal(Black, stage.Draw(-0.5f, 0.5f));
-        Assert.Equal(2, stage.Log.Count);
+        Assert.Equal(new Color32(255, 0, 255), stage.Draw(0.5f, -0.5f));
+        Assert.Equal(3, stage.Log.Count);
+        Assert.Contains(stage.Log, line => line.Contains("'Unheard of'"));
         Assert.Contains(stage.Log, line => line.Contains("'Bad'"));
         Assert.Contains(stage.Log, line => line.Contains("'torn'"));
 

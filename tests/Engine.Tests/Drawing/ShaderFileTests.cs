@@ -7,7 +7,7 @@ public class ShaderFileTests
     [Fact]
     public void State_is_fixed_or_comes_from_properties()
     {
-        var shaders = new ShaderLibrary();
+        var shaders = new ShaderLibrary(new Log());
         shaders.Add("test", $"shader \"Test\"\nqueue 2450\nfloat _Fade 0.5\n\npass \"one\"\nblend SourceAlpha [_To]\ncull None\n{Programs}\npass \"two\"\n{Programs}");
         var shader = shaders.Find("Test")!;
         Assert.Equal(2450, shader.Queue);
@@ -26,7 +26,7 @@ public class ShaderFileTests
     [InlineData("", "describes no shader")]
     public void A_broken_file_is_named(string text, string message)
     {
-        var error = Assert.Throws<InvalidDataException>(() => new ShaderLibrary().Add("bad.shader", text));
+        var error = Assert.Throws<InvalidDataException>(() => new ShaderLibrary(new Log()).Add("bad.shader", text));
         Assert.Contains("bad.shader", error.Message);
         Assert.Contains(message, error.Message);
     }

@@ -35,7 +35,7 @@ sealed class FollowCamera : Component
 
     public Walker Figure { get; set; } = null!;
 
-    public TouchStick Touch { get; set; } = null!;
+    public LookFinger Finger { get; set; } = null!;
 
     /// <summary>The layers that it doesn't look through.</summary>
     public int Obstacles { get; set; }
@@ -61,7 +61,7 @@ sealed class FollowCamera : Component
 
     void Look()
     {
-        var look = new Vector2(controls.RawAxis("HorizontalSub"), controls.RawAxis("VerticalSub")) * (LookSpeed * Clock.Step) + Touch.Drag * 0.25f;
+        var look = new Vector2(controls.RawAxis("HorizontalSub"), controls.RawAxis("VerticalSub")) * (LookSpeed * Clock.Step) + Finger.Drag * 0.25f;
         yaw += look.X;
         pitch = Math.Clamp(pitch - look.Y, -8f, SteepestPitch);
         rest = look == Vector2.Zero ? rest + Clock.Step : 0f;

@@ -25,11 +25,10 @@ public sealed class TownWalk : GalleryScene
         bundles.Load(Village);
         var village = world.Get<SceneLoads>().Load(Village, additive: true);
         var figure = AddFigure(world, bundles);
-        var stick = world.AddObject("TouchStick").Add<TouchStick>();
         var camera = world.AddObject("Camera").Add<Camera>();
         (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
         var follow = camera.Owner.Add<FollowCamera>();
-        (follow.Figure, follow.Touch, follow.Obstacles, figure.Eye) = (figure, stick, 1 << SeenLayer, camera.Transform);
+        (follow.Figure, follow.Finger, follow.Obstacles, figure.Eye) = (figure, camera.Owner.Add<LookFinger>(), 1 << SeenLayer, camera.Transform);
         follow.Settle();
         SetAir(world, camera);
         world.Routines.Start(Open(world, village, figure));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Ui;
 
 namespace Velmor.Desktop.Gallery.Town;
 
@@ -60,6 +61,8 @@ sealed class Walker : Component
 
     Vector3 Wanted()
     {
+        // Whoever answers a question stands still.
+        if (!FocusStacker.Instance!.IsStackEmpty()) return Vector3.Zero;
         var stick = new Vector2(
             controls.RawAxis("Horizontal") + controls.RawAxis("HorizontalDigit"),
             controls.RawAxis("Vertical") + controls.RawAxis("VerticalDigit"));

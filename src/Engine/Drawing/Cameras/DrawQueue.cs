@@ -50,7 +50,7 @@ sealed class DrawQueue
         for (var i = 0; i < materials.Length && mesh.Submeshes.Length > 0; i++)
         {
             if (materials[i].OrNull() is not { } material) continue;
-            var shader = drawing.Shaders.FindOrMissing(material.Shader);
+            var shader = drawing.Shaders.Of(material);
             var queue = material.RenderQueue >= 0 ? material.RenderQueue : shader.Queue;
             // More materials than parts: the last part is drawn once more with each.
             var part = Math.Min(i, mesh.Submeshes.Length - 1);

@@ -48,7 +48,7 @@ public sealed class CanvasSheet
         placement.Translation -= eye;
         foreach (var batch in Geometry.Batches)
         {
-            var shader = drawing.Shaders.FindOrMissing(batch.Material.OrNull()?.Shader ?? "UI/Default");
+            var shader = batch.Material.OrNull() is { } material ? drawing.Shaders.Of(material) : drawing.Shaders.Find("UI/Default")!;
             for (var i = 0; i < shader.Passes.Length; i++)
                 drawing.Device.Draw(new CanvasDraw { Geometry = Geometry, Batch = batch, Pass = shader.Passes[i], Placement = placement });
         }

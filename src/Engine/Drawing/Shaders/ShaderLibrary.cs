@@ -10,8 +10,14 @@ public sealed class ShaderLibrary
 {
     readonly Dictionary<string, Shader> shaders = [];
     readonly Dictionary<string, string> shared = [];
+    readonly HashSet<string> missed = [];
+    readonly Log log;
 
-    public ShaderLibrary() => Add(typeof(ShaderLibrary).Assembly);
+    public ShaderLibrary(Log log)
+    {
+        this.log = log;
+        Add(typeof(ShaderLibrary).Assembly);
+    }
 
     public IReadOnlyCollection<Shader> All => shaders.Values;
 
@@ -35,8 +41,13 @@ public sealed class ShaderLibrary
     /// <summary>Whether a material's shader knows a property.</summary>
     public bool Uses(Material material, int property) => Find(material.Shader)?.Input(property) is not null;
 
-    /// <summary>The shader of this name, or the glaring one that shows that it is missing.</summary>
-    internal Shader FindOrMissing(string name) => Find(name) ?? shaders["Missing"];
+    /// <summary>The shader that a material names, or the glaring one that shows that it is missing.</summary>
+    internal Shader Of(Material material)
+    {
+        if (Find(material.Shader) is { } shader) return shader;
+        if (missed.Add(material.Shader)) log.Error($"There is no shader '{material.Shader}', which the material '{material.Name}' asks for");
+        return shaders["Missing"];
+    }
 
     static string ReadText(Assembly assembly, string file)
     {
