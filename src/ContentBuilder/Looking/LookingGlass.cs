@@ -17,6 +17,7 @@ sealed class LookingGlass : IDisposable
         var window = World.Add(new SdlWindow("Content", Size, Size, verticalSync: false));
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
+        drawing.Shaders.Add(typeof(Game.FrameTable).Assembly);
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
     }
 

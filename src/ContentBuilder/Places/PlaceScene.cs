@@ -37,10 +37,10 @@ public sealed class PlaceScene
 
     void AddLand()
     {
-        var painted = new Material("Standard") { Name = "land" };
+        var painted = new Material(PlaceMaterials.Shader) { Name = "land" };
         painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
-        var plain = bundle.Get<Material>("resources:plain");
+        var plain = PlaceMaterials.Land(bundle);
         var land = root.AddChild("land");
         // Its outline would be a line along the horizon.
         var open = new Material("Standard") { Name = "beyond" };
@@ -112,7 +112,7 @@ public sealed class PlaceScene
     {
         var renderer = o.Add<MeshRenderer>();
         renderer.Mesh = mesh;
-        renderer.Materials = [.. surfaces.Select(s => bundle.Get<Material>($"resources:{s}".ToLowerInvariant()))];
+        renderer.Materials = [.. surfaces.Select(s => PlaceMaterials.For(bundle, s))];
     }
 
     /// <summary>The game reads the collision group from the three digits behind the name.</summary>
