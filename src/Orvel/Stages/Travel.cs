@@ -9,9 +9,6 @@ sealed unsafe class Travel(Core core)
 {
     const int FirstHandle = 221;
 
-    // The chest that opens when the village gets its name.
-    const short NameChest = 52;
-
     /// <summary>The global word that holds where the caravan stands.</summary>
     const int StandsAt = 80;
 
@@ -107,7 +104,6 @@ sealed unsafe class Travel(Core core)
 
     long AskForObjects()
     {
-        core.Blocks.WorldThings[0] = NameChest;
         var load = new LoadWorldMapDataParam
         {
             maxAnimWaitPtr = (nint)core.Blocks.LongestWait, dataTablePtr = (nint)core.Blocks.WorldThings, handleTop = FirstHandle,

@@ -17,6 +17,9 @@ sealed class GameTables
     /// <summary>Places by the number of their map.</summary>
     public Dictionary<int, PlaceRow> Places { get; } = [];
 
+    /// <summary>The air of each map, by stage and zone.</summary>
+    public Dictionary<(int Stage, int Zone), AirRow> Airs { get; } = [];
+
     public CRomItemWork[] Items { get; } = new CRomItemWork[Memory.Blocks.ItemCount];
 
     public Names Names { get; } = new();
