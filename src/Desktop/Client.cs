@@ -47,6 +47,7 @@ public sealed class Client : IDisposable
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
         gallery = new GalleryStage(world);
+        SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
     }
 
     public InputState Input { get; }

@@ -42,7 +42,7 @@ public unsafe class FieldTests
     public void ASpellWorksWhereTheRingLies()
     {
         using FakeClient client = Begin("""
-            battle 0
+            battle
             zone field
                 map 1 1
                 start 20 0 20

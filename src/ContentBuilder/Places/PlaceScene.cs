@@ -50,7 +50,7 @@ public sealed class PlaceScene
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
             renderer.Mesh = mesh;
-            renderer.Materials = mesh.Submeshes.Length > 1 ? [painted, plain] : [painted];
+            renderer.Materials = [painted];
         }
     }
 
