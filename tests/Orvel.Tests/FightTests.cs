@@ -28,7 +28,7 @@ public unsafe class FightTests
     {
         var client = new FakeClient(7);
         client.Sources["arena.cft"] = $"""
-            battle 0
+            battle
             zone arena
                 map 1 1
                 start 20 0 90 facing 180

@@ -3,15 +3,19 @@ using System.Collections;
 namespace Velmor.Engine;
 
 /// <summary>
-/// Loads scenes by name: out of the loaded bundles, or else those that belong to the program itself, each of which has a
-/// bundle of its own.
+/// Loads scenes by name: those that code has offered to build, those in the loaded bundles, or else those that belong to
+/// the program itself, each of which has a bundle of its own.
 /// </summary>
 public sealed class SceneLoads(World world, Bundles bundles)
 {
     /// <summary>The folder of the program's own scenes among the bundles.</summary>
     public const string BuiltIn = "scenes/";
 
+    readonly Dictionary<string, Action<Scene>> offered = [];
     readonly List<SceneLoad> running = [];
+
+    /// <summary>Lets code build a scene whenever it is loaded. New objects go into it meanwhile, unless it joins others.</summary>
+    public void Offer(string name, Action<Scene> build) => offered[name] = build;
 
     /// <summary>Starts a load, which takes at least one frame.</summary>
     public SceneLoad Load(string name, bool additive)
@@ -27,15 +31,25 @@ public sealed class SceneLoads(World world, Bundles bundles)
 
     IEnumerator Run(SceneLoad load)
     {
-        var content = world.Work.Run(() => Find(load.Name), static _ => { });
-        yield return content;
-        if (content.Value is { } found)
+        if (offered.TryGetValue(load.Name, out var build))
         {
+            yield return null;
             load.Progress = 0.9f;
-            while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
-            Activate(load, found);
+            while (!load.AllowActivation) yield return null;
+            Activate(load, build);
         }
-        else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");
+        else
+        {
+            var content = world.Work.Run(() => Find(load.Name), static _ => { });
+            yield return content;
+            if (content.Value is { } found)
+            {
+                load.Progress = 0.9f;
+                while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
+                Activate(load, found.Fill);
+            }
+            else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");
+        }
         running.Remove(load);
         load.IsDone = true;
         CloseBundles();
@@ -49,7 +63,7 @@ public sealed class SceneLoads(World world, Bundles bundles)
         return bundles.Exists(own) ? bundles.Open(own).Load<SceneContent>(name) : null;
     }
 
-    void Activate(SceneLoad load, SceneContent content)
+    void Activate(SceneLoad load, Action<Scene> fill)
     {
         var former = load.IsAdditive ? [] : world.Scenes.ToList();
         var scene = world.AddScene(load.Name);
@@ -57,11 +71,11 @@ public sealed class SceneLoads(World world, Bundles bundles)
         foreach (var old in former) world.Unload(old);
         try
         {
-            content.Fill(scene);
+            fill(scene);
         }
-        catch (DamagedContentException e)
+        catch (Exception e)
         {
-            world.Log.Error(e.Message);
+            world.Log.Error($"The scene {load.Name} is not complete: {e}");
         }
         load.Scene = scene;
         load.Progress = 1;

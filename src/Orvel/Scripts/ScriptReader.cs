@@ -95,7 +95,7 @@ sealed class ScriptReader
         switch (line.Word("a statement"))
         {
             case "place": script.Place = line.Number("a place", 0, 999); break;
-            case "battle": script.Battle = line.Number("a battle stage", 0, 99); break;
+            case "battle": script.CanFight = true; break;
             case "boss": script.Boss = true; break;
             case "scene": script.Playable = false; break;
             case "start": script.OnStart = Statements(line); break;

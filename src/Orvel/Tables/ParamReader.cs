@@ -26,7 +26,7 @@ sealed class ParamReader(GameTables tables)
                     break;
                 case "places":
                     ReadRows(line, tables.Places, row => new PlaceRow(
-                        row.Number("a place"), row.Number("a level", 0, 3), row.Number("a script")));
+                        row.Number("a place"), row.Number("a level", 0, 3), row.Has("together")));
                     break;
                 case "air": ReadAirs(line); break;
                 default: throw line.Error("a table is one of motions, items, recipes, people, things, places, air");
