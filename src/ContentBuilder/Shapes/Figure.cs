@@ -41,7 +41,8 @@ public sealed class Figure
     /// <summary>Gives a mesh for each part.</summary>
     public IReadOnlyList<(FigurePart Part, Mesh Mesh)> Bake()
     {
-        var solids = parts.SelectMany(p => p.Pieces).Where(p => p.Surface != Surface.Glow && p.Clay is not null).Select(p => p.Clay!).ToArray();
+        var solids = parts.SelectMany(p => p.Pieces).Where(p => p.Surface != Surface.Glow && p.Clay is not null).Select(p => p.Clay!)
+            .ToArray();
         return [.. parts.AsParallel().AsOrdered().Select(part => (part, part.Bake(solids)))];
     }
 }
