@@ -85,7 +85,7 @@ sealed class Dovran(int number) : Model
         var low = woman ? 2.9f : 4;
         var body = Egg(plan.Chest, new(plan.ShoulderWidth + 0.5f, 2.8f, 2.1f)).With(Spun(default, 0.6f, (woman ? 2.9f : 2.3f, low), (1.9f, 7), (1.6f, 9.4f)), 1.2f);
         figure.Add(body, outfit.Cloth, "root", "chest1", "chest2");
-        figure.Add(body.Band(5.8f, 6.9f, 0.25f), Palette.Leather, "root", "chest1");
+        figure.Add(body.Band(5.8f, 6.9f, 0.32f).Fine(0.52f), Palette.Leather, "root", "chest1");
         figure.Add(Brick(new(0, 6.35f, 2.75f), new(1.4f, 1.2f, 0.7f), 0.25f), Palette.Gold, "root", "chest1");
         // A scarf that fills the neck, with one end over the back.
         figure.Add(Ring(plan.Neck + new Vector3(0, 0.1f, 0.1f), 1.7f, 0.85f), outfit.Trim, "neck", "chest2");

@@ -91,8 +91,8 @@ sealed class Oska(int number) : Model
     {
         var body = Spun(default, 0.6f, (2.9f, 1.9f), (1.9f, 6), (1.25f, 10), (1.5f, 12.4f)).With(Egg(plan.Chest + new Vector3(0, 0.9f, 0), new(2.3f, 1.9f, 1.7f)), 0.8f);
         figure.Add(body, outfit.Cloth, "root", "chest1", "chest2", "r_leg", "l_leg", "r_shin", "l_shin");
-        figure.Add(body.Band(1.2f, 2.5f, 0.22f), Palette.Gold, "root", "r_leg", "l_leg", "r_shin", "l_shin");
-        figure.Add(body.Band(8.2f, 9.2f, 0.25f), Palette.Linen, "root", "chest1");
+        figure.Add(body.Band(1.2f, 2.5f, 0.32f).Fine(0.55f), Palette.Gold, "root", "r_leg", "l_leg", "r_shin", "l_shin");
+        figure.Add(body.Band(8.2f, 9.2f, 0.3f).Fine(0.5f), Palette.Linen, "root", "chest1");
         figure.Add(Limb(new(0.6f, 8.6f, 1.9f), new(0.8f, 4.6f, 2.95f), 0.42f, 0.55f), Palette.Linen, "root");
         // A short cape over the shoulders.
         figure.Add(Spun(new(0, 0, 0), 0.4f, (2.9f, 10.9f), (1.2f, 13.7f)), outfit.Trim, "chest2");

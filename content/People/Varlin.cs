@@ -55,7 +55,7 @@ sealed class Varlin(int number) : Model
         var head = Egg(at, new(2.75f, 2.5f, 2.7f)).With(Egg(at + new Vector3(0, -1, 1.3f), new(2.5f, 1.35f, 2)), 0.9f);
         figure.Add(head, Paint.Rising(Palette.Cream, at.Y - 2.3f, outfit.Skin, at.Y - 1.5f), "head");
         figure.Part("obj").AddFace(head, at + new Vector3(0, -0.3f, 0), new(4.5f, 3.8f));
-        Fins(figure);
+        Fins(figure, head);
         Body(figure);
         Limbs.Arms(figure, plan, outfit.Skin, outfit.Skin, 0.85f, 0.85f, 0.95f);
         Feet(figure);
@@ -64,7 +64,7 @@ sealed class Varlin(int number) : Model
         return figure;
     }
 
-    void Fins(Figure figure)
+    void Fins(Figure figure, Clay head)
     {
         var at = plan.HeadAt;
         if (woman)
@@ -75,8 +75,8 @@ sealed class Varlin(int number) : Model
                 var root = at + new Vector3(side * 2.2f, 0.6f, -0.5f);
                 figure.Add(Egg(root + new Vector3(side * 1.7f, -1.2f, -0.4f), new(1.3f, 3, 0.5f)).Turned(0, side * 20, side * 34, root).Fine(0.4f), outfit.Hair, "head");
             }
-            figure.Add(Ring(at + new Vector3(0, 1.3f, -0.1f), 2.4f, 0.35f).Turned(-10, 0, 0, at), Palette.Gold, "head");
-            figure.Add(Ball(at + new Vector3(0, 1.65f, 2.4f), 0.55f), Palette.Snow, "head");
+            figure.Add(head.Band(at.Y + 1.15f, at.Y + 1.75f, 0.3f).Fine(0.5f), Palette.Gold, "head");
+            figure.Add(Ball(at + new Vector3(0, 1.45f, 2.55f), 0.55f), Palette.Snow, "head");
         }
         else
         {
@@ -95,8 +95,8 @@ sealed class Varlin(int number) : Model
         // A poncho with a net of cord below it.
         var poncho = Spun(new(0, 0, plan.Stoop * 0.55f), 0.5f, (woman ? 3.3f : 3, woman ? 6.4f : 7.6f), (1.4f, 11.6f));
         figure.Add(poncho, outfit.Cloth, "chest1", "chest2");
-        figure.Add(poncho.Band(woman ? 6.6f : 7.8f, woman ? 7.5f : 8.7f, 0.2f), outfit.Trim, "chest1", "chest2");
-        figure.Add(Limb(new(0, 5.5f, -0.1f), new(0, 6.2f, -0.1f), 2.55f, 2.5f).Above(4.6f).Below(6.6f), Palette.Leather, "root");
+        figure.Add(poncho.Band(woman ? 6.6f : 7.8f, woman ? 7.5f : 8.7f, 0.32f).Fine(0.52f), outfit.Trim, "chest1", "chest2");
+        figure.Add(trunk.With(tail, 0.5f).Band(4.9f, 6.5f, 0.3f).Fine(0.52f), Palette.Leather, "root", "tail1");
     }
 
     void Feet(Figure figure)

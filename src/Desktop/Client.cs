@@ -132,7 +132,7 @@ public sealed class Client : IDisposable
     static SdlWindow OpenWindow(Preferences preferences, bool followsFrames)
     {
         var height = Math.Clamp(preferences.Get("window.lines", DefaultSize.Height), 180, 2160);
-        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), verticalSync: !followsFrames);
+        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), isWatched: !followsFrames);
     }
 
     static JsonObject Place(System.Numerics.Vector3 position) => new()

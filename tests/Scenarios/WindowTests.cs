@@ -1,15 +1,11 @@
 using StbImageSharp;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
-using static SDL.SDL3;
 
 namespace Velmor.Scenarios;
 
 public class WindowTests
 {
-    // Where there is no display, the system draws beside the screen.
-    public WindowTests() => SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen,x11,wayland,cocoa,windows"u8);
-
     [Fact]
     public void A_run_in_a_window_shows_the_turning_mascot_and_the_name_of_the_game()
     {

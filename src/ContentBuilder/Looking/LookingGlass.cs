@@ -14,7 +14,7 @@ sealed class LookingGlass : IDisposable
     public LookingGlass(string packages)
     {
         World.Log.Written += static (_, text) => Console.Error.WriteLine(text);
-        var window = World.Add(new SdlWindow("Content", Size, Size, verticalSync: false));
+        var window = World.Add(new SdlWindow("Content", Size, Size, isWatched: false));
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
         drawing.Shaders.Add(typeof(Game.FrameTable).Assembly);

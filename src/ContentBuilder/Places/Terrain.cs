@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Velmor.ContentBuilder.Places;
 
@@ -46,7 +47,7 @@ public sealed class Terrain(Layout layout)
     /// <summary>How much of a point belongs to which ground, the largest share first.</summary>
     ref struct Shares
     {
-        (Ground Ground, float Part) a, b, c, d;
+        Nearest shares;
 
         public Shares(Layout layout, Vector2 point)
         {
@@ -57,35 +58,24 @@ public sealed class Terrain(Layout layout)
             var (x, y) = (p.X - column - 0.5f, p.Y - row - 0.5f);
             for (var j = -1; j <= 1; j++)
             for (var i = -1; i <= 1; i++) Add(layout[column + i, row + j], Weight(i, x) * Weight(j, y));
-            if (b.Part > a.Part) (a, b) = (b, a);
-            if (c.Part > a.Part) (a, c) = (c, a);
-            if (d.Part > a.Part) (a, d) = (d, a);
-            if (c.Part > b.Part) (b, c) = (c, b);
-            if (d.Part > b.Part) (b, d) = (d, b);
+            for (var i = 1; i < Count; i++)
+            for (var j = i; j > 0 && shares[j].Part > shares[j - 1].Part; j--) (shares[j], shares[j - 1]) = (shares[j - 1], shares[j]);
         }
 
-        /// <summary>How many grounds are near; a fifth one would go unnoticed.</summary>
+        /// <summary>How many grounds are near; a fifth one goes unnoticed.</summary>
         public int Count { get; private set; }
 
-        public readonly (Ground Ground, float Part) this[int i] => i switch { 0 => a, 1 => b, 2 => c, _ => d };
+        public readonly (Ground Ground, float Part) this[int i] => shares[i];
 
         void Add(Ground ground, float part)
         {
             for (var i = 0; i < Count; i++)
             {
-                if (!ReferenceEquals(this[i].Ground, ground)) continue;
-                Set(i, (ground, this[i].Part + part));
+                if (!ReferenceEquals(shares[i].Ground, ground)) continue;
+                shares[i].Part += part;
                 return;
             }
-            if (Count < 4) Set(Count++, (ground, part));
-        }
-
-        void Set(int i, (Ground, float) share)
-        {
-            if (i == 0) a = share;
-            else if (i == 1) b = share;
-            else if (i == 2) c = share;
-            else d = share;
+            if (Count < Nearest.Length) shares[Count++] = (ground, part);
         }
 
         /// <summary>The pull of the letter before, of this one and of the next, at a distance from this one's middle.</summary>
@@ -95,5 +85,12 @@ public sealed class Terrain(Layout layout)
             < 0 => 0.5f * (0.5f - away) * (0.5f - away),
             _ => 0.5f * (0.5f + away) * (0.5f + away),
         };
+    }
+
+    [InlineArray(Length)]
+    struct Nearest
+    {
+        public const int Length = 4;
+        (Ground Ground, float Part) first;
     }
 }

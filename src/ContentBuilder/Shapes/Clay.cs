@@ -63,9 +63,6 @@ public sealed class Clay(Bounds bounds, Func<Vector3, float> distance)
     public Clay Turned(float x, float y, float z, Vector3 about = default) =>
         Placed(Matrix4x4.CreateTranslation(-about) * Turn.Matrix(x, y, z) * Matrix4x4.CreateTranslation(about));
 
-    /// <summary>Larger or smaller alike in all directions.</summary>
-    public Clay Scaled(float by) => new(new(Bounds.Min * by, Bounds.Max * by), p => DistanceTo(p / by) * by);
-
     /// <summary>The same solid in another place. The matrix must only move and turn.</summary>
     public Clay Placed(Matrix4x4 place)
     {

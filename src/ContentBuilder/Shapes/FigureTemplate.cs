@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 
 namespace Velmor.ContentBuilder.Shapes;
@@ -34,7 +35,7 @@ static class FigureTemplate
             // Arms and jumps reach beyond the shape at rest.
             var reach = mesh.Bounds.Size.Length() * 0.35f;
             var box = mesh.Bounds.Transformed(mesh.BindPoses[0]);
-            renderer.OwnBounds = new Bounds(box.Min - new System.Numerics.Vector3(reach), box.Max + new System.Numerics.Vector3(reach));
+            renderer.OwnBounds = new Bounds(box.Min - new Vector3(reach), box.Max + new Vector3(reach));
         }
         return top;
     }

@@ -59,6 +59,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("chest2", -1.2f * breath);
         p.Turn("head", 1.2f * breath, 2 * Course.Wave(t, 1, 0.1f));
         Arms(p, (2 + breath, 2 + breath, 12), (2 + breath, 2 + breath, 12));
+        Tail(p, 3 * breath, 9 * Course.Wave(t, 1, 0.2f));
         Feet(p);
     }
 
@@ -79,6 +80,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
             var (foot, toes) = step.Foot(side > 0 ? t : t + 0.5f);
             SetFoot(p, letter, side, foot, toes);
         }
+        Tail(p, -10 * haste + 5 * bob, 16 * Course.Wave(t, 1, 0.1f));
         if (!arms) return;
         var swing = Course.Wave(t, 1, 0.25f) * (22 + 26 * haste) * Manner.ArmSwing;
         var bend = 18 + 62 * haste;
@@ -174,6 +176,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("chest2", 16 * knees * (1 - down));
         p.Turn("head", 24 * knees * (1 - down) - 4 * down, 22 * down);
         Arms(p, (30 * knees * (1 - down), 10 + 50 * down, 24), (30 * knees * (1 - down), 10 + 38 * down, 30));
+        // A tail would lie under the back: it goes to the side.
+        p.Turn("tail1", 0, 84 * down);
         if (down < 0.02f) Feet(p);
         else
         {
@@ -266,6 +270,13 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
     }
 
     void Body(Pose p, float x, float y, float z) => p.Move("root", x, y, z);
+
+    /// <summary>Lifts a tail and swings it to the side; its tip follows later. Who has none is left alone.</summary>
+    static void Tail(Pose p, float lift, float swing)
+    {
+        p.Turn("tail1", lift, swing);
+        p.Turn("tail2", lift * 1.4f, swing * 0.8f);
+    }
 
     /// <summary>Each arm: degrees forward, degrees out to the side, and degrees of the elbow.</summary>
     void Arms(Pose p, (float Forward, float Out, float Bend) right, (float Forward, float Out, float Bend) left)
