@@ -96,7 +96,7 @@ sealed class Varlin(int number) : Model
         var poncho = Spun(new(0, 0, plan.Stoop * 0.55f), 0.5f, (woman ? 3.3f : 3, woman ? 6.4f : 7.6f), (1.4f, 11.6f));
         figure.Add(poncho, outfit.Cloth, "chest1", "chest2");
         figure.Add(poncho.Band(woman ? 6.6f : 7.8f, woman ? 7.5f : 8.7f, 0.32f).Fine(0.52f), outfit.Trim, "chest1", "chest2");
-        figure.Add(trunk.With(tail, 0.5f).Band(4.9f, 6.5f, 0.3f).Fine(0.52f), Palette.Leather, "root");
+        figure.Add(trunk.With(tail, 0.5f).Band(4.9f, 6.5f, 0.3f).Fine(0.52f), Palette.Leather, "root", "tail1");
     }
 
     void Feet(Figure figure)

@@ -14,10 +14,8 @@ sealed unsafe class Travel(Core core)
 
     bool menuIsOpen;
 
+    /// <summary>The player is in a part of the menu that outlives it.</summary>
     public bool InSubMenu { get; set; }
-
-    /// <summary>One bit for each lesson that the player has seen.</summary>
-    public int TutorialsSeen { get; set; }
 
     /// <summary>The event that the client has told last; read by the statements that wait for one.</summary>
     public OrvelFunctionCode.OnWorldParam? Told { get; set; }
@@ -34,7 +32,7 @@ sealed unsafe class Travel(Core core)
 
     public void Begin()
     {
-        menuIsOpen = false;
+        menuIsOpen = InSubMenu = false;
         core.Client.Call(FuncVI.SetWorldMapYear, core.Blocks.Game->m_year);
         core.Client.Call(FuncVI.SetWorldMapAreaText, 0);
         core.Client.Call(FuncVI.WorldMapTransitionAnimaion, 0);
@@ -43,7 +41,7 @@ sealed unsafe class Travel(Core core)
     /// <summary>B opens the menu, X the map; true while one of them has the player.</summary>
     public bool Step(in Pad pad)
     {
-        if (menuIsOpen)
+        if (menuIsOpen || InSubMenu)
             return true;
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
             OpenMenu();

@@ -176,6 +176,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("chest2", 16 * knees * (1 - down));
         p.Turn("head", 24 * knees * (1 - down) - 4 * down, 22 * down);
         Arms(p, (30 * knees * (1 - down), 10 + 50 * down, 24), (30 * knees * (1 - down), 10 + 38 * down, 30));
+        // A tail would lie under the back: it goes to the side.
+        p.Turn("tail1", 0, 84 * down);
         if (down < 0.02f) Feet(p);
         else
         {
