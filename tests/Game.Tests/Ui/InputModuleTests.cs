@@ -17,6 +17,18 @@ public class InputModuleTests : HandsRun
         Assert.Equal([0, 8, 16, 24], moves);
     }
 
+    [Theory]
+    [InlineData(0.6f, 0)]
+    [InlineData(0.8f, 1)]
+    public void A_stick_moves_the_selection_only_when_it_is_pushed_far(float push, int moves)
+    {
+        var moved = 0;
+        World.FindFirst<StandardInputModule>()!.axisEventCallback = _ => moved++;
+        Input.Post(new WindowEvent(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = push });
+        Frames(5);
+        Assert.Equal(moves, moved);
+    }
+
     [Fact]
     public void The_back_key_presses_the_highest_control_that_can_be_pressed_once_a_press()
     {
