@@ -23,7 +23,7 @@ sealed class Brambler : Model
             Walk = 12,
             Run = 21,
         };
-        var figure = new Figure();
+        var figure = new Figure { Tag = "Enemy" };
         plan.Build(figure.Bones);
         var body = Egg(new(0, 5.4f, -0.4f), new(3.7f, 3.5f, 4.6f));
         figure.Add(body, Paint.Rising(Palette.Linen, 2.6f, Palette.Leather, 4), "root", "chest1");

@@ -14,7 +14,7 @@ sealed class Bulbin : Model
     public override Figure Shape()
     {
         var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 30, Leap = 4 };
-        var figure = new Figure();
+        var figure = new Figure { Tag = "Enemy" };
         plan.Build(figure.Bones);
         figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0));
         figure.Bones.Add("l_leaf", "head", new(-0.4f, 7, 0), new(-3.6f, 10.4f, 0));

@@ -26,7 +26,7 @@ sealed class Cragmaw : Model
             Run = 27,
             Weight = 1.4f,
         };
-        var figure = new Figure { Cell = 1.15f };
+        var figure = new Figure { Cell = 1.15f, Tag = "Boss" };
         plan.Build(figure.Bones);
         var skin = Paint.Rising(Palette.Linen, 6, Palette.Teal, 11);
         var body = Egg(new(0, 12, -2), new(11.5f, 9.5f, 12.5f)).With(Egg(new(0, 8, 2), new(10.5f, 6, 10.5f)), 3);

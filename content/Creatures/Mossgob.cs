@@ -26,7 +26,7 @@ sealed class Thornling(bool king) : Model
 
     public override Figure Shape()
     {
-        var figure = new Figure { Cell = king ? 1 : 0.62f };
+        var figure = new Figure { Cell = king ? 1 : 0.62f, Tag = king ? "Boss" : "Enemy" };
         plan.Build(figure.Bones);
         Head(figure);
         Body(figure);

@@ -14,7 +14,7 @@ sealed class Wispmoth : Model
     public override Figure Shape()
     {
         var plan = new Flyer { Height = 9, Body = 1.6f, Wing = 5.6f };
-        var figure = new Figure();
+        var figure = new Figure { Tag = "Enemy" };
         plan.Build(figure.Bones);
         figure.Add(Egg(new(0, 10, 0), new(1.75f, 1.7f, 1.6f)).With(Ring(new(0, 11, 0.1f), 1.05f, 0.75f), 0.4f), Palette.Cream, "chest1");
         var belly = Egg(new(0, 7.4f, -0.3f), new(1.5f, 2.1f, 1.5f));

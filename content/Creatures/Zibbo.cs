@@ -25,7 +25,7 @@ sealed class Zibbo : Model
 
     public override Figure Shape()
     {
-        var figure = new Figure();
+        var figure = new Figure { Tag = "Zibbo", Layer = Layers.People };
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 3.6f, -3), new(0, 5, -4.6f));
         figure.Bones.Add("tail2", "tail1", new(0, 5, -4.6f), new(0, 8, -5));
@@ -56,6 +56,7 @@ sealed class Zibbo : Model
         figure.Part("obj").Add(Spun(new(0, 7.2f, -4.9f), 0.3f, (0.7f, 0), (1, 0.9f), (0.1f, 2.4f)),
             Paint.Rising(Palette.Ember, 7, Palette.Glow, 9.4f), Surface.Glow, "tail2");
         figure.Add(Spun(new(0, 6.7f, -4.9f), 0.2f, (0.3f, 0), (1, 0.6f)).Fine(0.36f), Palette.Leaf, "tail2");
+        figure.Part("obj").CanBeTouched = figure.Part("fur").CanBeTouched = true;
         figure.Clips = [.. plan.Clips(figure.Bones)];
         figure.Face = new(Palette.Coal, Palette.Cream) { Iris = Palette.Gold, EyeGap = 0.5f, EyeSize = new(0.17f, 0.24f),
             EyeHeight = 0.22f, BrowWidth = 0, MouthHeight = -0.62f, MouthWidth = 0.2f };

@@ -90,6 +90,7 @@ static class Villagers
         public override Figure Shape()
         {
             var figure = look.Shape();
+            figure.Layer = Layers.People;
             wear(figure, figure.Bones["head"].Tip - new Vector3(0, 1.5f, 0));
             return figure;
         }

@@ -11,8 +11,6 @@ namespace Velmor.Content.Things;
 /// </summary>
 static class WorldSymbols
 {
-    const int CrystalLayer = 16;
-
     static readonly Color32[] PlayerColors = [Palette.Crystal, Palette.Ember, Palette.Spark, Palette.Rose];
 
     [Bundle("f085"), Bundle("f085_anim")]
@@ -56,7 +54,7 @@ static class WorldSymbols
         {
             figure.Part("obj").Add(Cut(2.5f, 1.5f, 2.6f), Paint.Rising((Color32)((Color)color * new Color(0.5f, 0.6f, 0.75f)), 0, color,
                 4), Surface.Glow);
-        }, 0.3f) { Layer = CrystalLayer }.Pack(bundle);
+        }, 0.3f) { Layer = Layers.PlayerCrystals }.Pack(bundle);
     }
 
     /// <summary>The lantern in which a journey is kept: the body, and five lights that are shown one by one.</summary>

@@ -18,8 +18,11 @@ public sealed class Figure
 
     public IReadOnlyList<FigurePart> Parts => parts;
 
+    /// <summary>The mark by which the game finds it: "Enemy", "Boss", "Treasure", "Zibbo".</summary>
+    public string Tag { get; init; } = "";
+
     /// <summary>The layer of all its objects.</summary>
-    public int Layer { get; init; }
+    public int Layer { get; set; }
 
     public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
 

@@ -12,6 +12,9 @@ public sealed class FigurePart(Figure figure, string name)
 
     public string Name { get; } = name;
 
+    /// <summary>Gives it a collider, whose shape the game fills in with the pose.</summary>
+    public bool CanBeTouched { get; set; }
+
     internal IReadOnlyList<Piece> Pieces => pieces;
 
     /// <summary>What the mesh's triangle lists are made of, in their order.</summary>
