@@ -17,11 +17,14 @@ static class Symbols
         var sheet = new SpriteSheet();
         foreach (var (name, draw) in new (string, Action<SKCanvas>)[]
         {
-            ("Heart", c => Heart(c, Palette.Brick, 1)), ("HeartHalf", c => Heart(c, Palette.Brick, 0.5f)), ("HeartEmpty", c => Heart(c, Palette.Brick, 0)),
+            ("Heart", c => Heart(c, Palette.Brick, 1)), ("HeartHalf", c => Heart(c, Palette.Brick, 0.5f)),
+                ("HeartEmpty", c => Heart(c, Palette.Brick, 0)),
             ("HeartPoisoned", c => Heart(c, Palette.Plum, 1)), ("HeartPoisonedHalf", c => Heart(c, Palette.Plum, 0.5f)),
             ("Fire", Fire), ("Water", Water), ("Wind", Wind), ("Earth", Earth), ("Mist", Mist),
-            ("Sword", Sword), ("Shield", Shield), ("Magic", Magic), ("Food", Food), ("Bag", Bag), ("Letter", Letter), ("Map", Map), ("Quill", Quill),
-            ("Coin", Coin), ("Star", Star), ("Lock", Lock), ("Lantern", Lantern), ("Gear", Gear), ("Friends", Friends), ("Cursor", Cursor), ("Arrow", Arrow),
+            ("Sword", Sword), ("Shield", Shield), ("Magic", Magic), ("Food", Food), ("Bag", Bag), ("Letter", Letter), ("Map", Map),
+                ("Quill", Quill),
+            ("Coin", Coin), ("Star", Star), ("Lock", Lock), ("Lantern", Lantern), ("Gear", Gear), ("Friends", Friends),
+                ("Cursor", Cursor), ("Arrow", Arrow),
         })
             sheet.Add(name, Size, Size, 0, draw);
         sheet.Add("Tab", 96, 56, new Vector4(26, 8, 26, 26), c => Tab(c, Palette.ParchmentEdge));
@@ -55,13 +58,15 @@ static class Symbols
 
     static void Fire(SKCanvas canvas)
     {
-        Shape(canvas, Curve((32, 4), (54, 30, 50, 58, 32, 59), (12, 58, 10, 36, 22, 26), (24, 32, 26, 34, 28, 32), (26, 20, 28, 12, 32, 4)), Palette.Ember);
+        Shape(canvas, Curve((32, 4), (54, 30, 50, 58, 32, 59), (12, 58, 10, 36, 22, 26), (24, 32, 26, 34, 28, 32),
+            (26, 20, 28, 12, 32, 4)), Palette.Ember);
         Shape(canvas, Curve((33, 34), (44, 46, 40, 55, 32, 55), (23, 55, 22, 46, 33, 34)), Palette.Spark, rim: false);
     }
 
     static void Water(SKCanvas canvas)
     {
-        Shape(canvas, Curve((32, 4), (46, 24, 54, 32, 54, 41), (54, 53, 44, 60, 32, 60), (20, 60, 10, 53, 10, 41), (10, 32, 18, 24, 32, 4)), Palette.Water);
+        Shape(canvas, Curve((32, 4), (46, 24, 54, 32, 54, 41), (54, 53, 44, 60, 32, 60), (20, 60, 10, 53, 10, 41),
+            (10, 32, 18, 24, 32, 4)), Palette.Water);
         using var light = Drawing.Line(Palette.Snow, 4, 0.8f);
         canvas.DrawArc(new SKRect(18, 28, 44, 52), 110, 70, false, light);
     }
@@ -79,12 +84,15 @@ static class Symbols
 
     static void Earth(SKCanvas canvas)
     {
-        Shape(canvas, Curve((6, 54), (10, 30, 18, 22, 25, 22), (32, 22, 34, 34, 38, 32), (46, 27, 56, 40, 58, 54), (40, 58, 20, 58, 6, 54)), Palette.Earth);
-        Shape(canvas, Curve((15, 33), (18, 25, 22, 22, 25, 22), (30, 22, 32, 28, 34, 32), (28, 36, 20, 36, 15, 33)), Palette.Moss, rim: false);
+        Shape(canvas, Curve((6, 54), (10, 30, 18, 22, 25, 22), (32, 22, 34, 34, 38, 32), (46, 27, 56, 40, 58, 54),
+            (40, 58, 20, 58, 6, 54)), Palette.Earth);
+        Shape(canvas, Curve((15, 33), (18, 25, 22, 22, 25, 22), (30, 22, 32, 28, 34, 32), (28, 36, 20, 36, 15, 33)), Palette.Moss,
+            rim: false);
     }
 
     static void Mist(SKCanvas canvas) =>
-        Shape(canvas, Curve((14, 48), (2, 46, 4, 30, 16, 31), (16, 16, 38, 14, 41, 27), (58, 24, 62, 46, 48, 48), (38, 50, 26, 50, 14, 48)), Palette.Mist);
+        Shape(canvas, Curve((14, 48), (2, 46, 4, 30, 16, 31), (16, 16, 38, 14, 41, 27), (58, 24, 62, 46, 48, 48),
+            (38, 50, 26, 50, 14, 48)), Palette.Mist);
 
     static void Sword(SKCanvas canvas)
     {
@@ -96,7 +104,8 @@ static class Symbols
 
     static void Shield(SKCanvas canvas)
     {
-        Shape(canvas, Curve((32, 5), (42, 11, 50, 12, 56, 11), (56, 38, 48, 52, 32, 60), (16, 52, 8, 38, 8, 11), (14, 12, 22, 11, 32, 5)), Palette.Leather);
+        Shape(canvas, Curve((32, 5), (42, 11, 50, 12, 56, 11), (56, 38, 48, 52, 32, 60), (16, 52, 8, 38, 8, 11),
+            (14, 12, 22, 11, 32, 5)), Palette.Leather);
         using var gold = Drawing.Fill(Palette.Gold);
         canvas.DrawCircle(32, 30, 8, gold);
     }
@@ -112,14 +121,16 @@ static class Symbols
     static void Food(SKCanvas canvas)
     {
         using (var stem = Drawing.Line(Palette.Bark, 5)) canvas.DrawLine(32, 18, 35, 6, stem);
-        Shape(canvas, Curve((32, 14), (42, 14, 40, 26, 46, 34), (54, 46, 46, 60, 32, 60), (18, 60, 10, 46, 18, 34), (24, 26, 22, 14, 32, 14)), Palette.Marigold);
+        Shape(canvas, Curve((32, 14), (42, 14, 40, 26, 46, 34), (54, 46, 46, 60, 32, 60), (18, 60, 10, 46, 18, 34),
+            (24, 26, 22, 14, 32, 14)), Palette.Marigold);
         Shape(canvas, Curve((36, 12), (42, 2, 54, 4, 56, 8), (50, 16, 42, 16, 36, 12)), Palette.Leaf);
     }
 
     static void Bag(SKCanvas canvas)
     {
         Shape(canvas, Curve((24, 20), (2, 38, 4, 60, 32, 60), (60, 60, 62, 38, 40, 20), (34, 22, 30, 22, 24, 20)), Palette.Leather);
-        Shape(canvas, Curve((18, 7), (28, 11, 36, 11, 46, 7), (44, 14, 42, 18, 40, 21), (34, 23, 30, 23, 24, 21), (22, 18, 20, 14, 18, 7)), Palette.Linen);
+        Shape(canvas, Curve((18, 7), (28, 11, 36, 11, 46, 7), (44, 14, 42, 18, 40, 21), (34, 23, 30, 23, 24, 21),
+            (22, 18, 20, 14, 18, 7)), Palette.Linen);
     }
 
     static void Letter(SKCanvas canvas)
@@ -195,7 +206,8 @@ static class Symbols
         }
     }
 
-    static void Cursor(SKCanvas canvas) => Shape(canvas, Curve((6, 12), (30, 16, 52, 26, 60, 32), (52, 38, 30, 48, 6, 52), (14, 40, 14, 24, 6, 12)), Palette.Brick);
+    static void Cursor(SKCanvas canvas) =>
+        Shape(canvas, Curve((6, 12), (30, 16, 52, 26, 60, 32), (52, 38, 30, 48, 6, 52), (14, 40, 14, 24, 6, 12)), Palette.Brick);
 
     static void Arrow(SKCanvas canvas) => Shape(canvas, Corners((18, 8), (50, 32), (18, 56)), Palette.Marigold);
 
@@ -216,7 +228,8 @@ static class Symbols
 
     static void Ribbon(SKCanvas canvas)
     {
-        foreach (var (a, b) in ((float, float)[])[(3, 34), (189, 158)]) Shape(canvas, Corners((a, 18), (b, 14), (b, 56), (a, 58), ((a * 2 + b) / 3, 38)), Palette.Brick);
+        foreach (var (a, b) in ((float, float)[])[(3, 34), (189, 158)]) Shape(canvas,
+            Corners((a, 18), (b, 14), (b, 56), (a, 58), ((a * 2 + b) / 3, 38)), Palette.Brick);
         Box(canvas, 26, 6, 166, 50, Palette.Parchment);
     }
 

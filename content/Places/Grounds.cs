@@ -131,7 +131,8 @@ sealed class Cinder : Ground
 /// <summary>Snow with blue hollows.</summary>
 sealed class SnowField : Ground
 {
-    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
+    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f
+        ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
 
     public override Color Side(float height) => Color.Lerp(Palette.Frost, Palette.Slate, 0.4f);
 }
@@ -189,7 +190,8 @@ sealed class Lava : Ground
     {
         if (edge > 0.75f) return Palette.Spark;
         var (own, rim) = Noise.Stones(point / 14, 23);
-        return rim < 0.08f || own < 0.3f ? rim < 0.04f ? Palette.Spark : Palette.Ember : Color.Lerp(Palette.Brick, Palette.Coal, 0.35f + own * 0.35f);
+        return rim < 0.08f || own < 0.3f ? rim < 0.04f ? Palette.Spark : Palette.Ember
+            : Color.Lerp(Palette.Brick, Palette.Coal, 0.35f + own * 0.35f);
     }
 
     public override Color Side(float height) => Palette.Coal;

@@ -15,7 +15,8 @@ sealed class Bush : Prop
     {
         var dice = Dice;
         var bush = Ball(new(0, 4, 0), 5);
-        for (var i = 0; i < 4; i++) bush = bush.With(Ball(new(dice.NextSingle() * 9 - 4.5f, 3 + dice.NextSingle() * 2, dice.NextSingle() * 8 - 4), 3.4f), 1);
+        for (var i = 0; i < 4; i++)
+            bush = bush.With(Ball(new(dice.NextSingle() * 9 - 4.5f, 3 + dice.NextSingle() * 2, dice.NextSingle() * 8 - 4), 3.4f), 1);
         figure.Add(bush.Above(0).Fine(2.1f), Paint.Rising(Palette.Pine, 0, Palette.Leaf, 8));
         for (var i = 0; i < 5; i++)
         {

@@ -22,6 +22,7 @@ sealed class Fence : Prop
             var x = (i / (posts - 1f) - 0.5f) * Length;
             wood.Add(Solid.Box(new(x, 4.4f, 0), new(1.9f, 10.6f, 1.9f), 0.6f), Palette.Leather);
         }
-        foreach (var y in (float[])[4, 7.6f]) wood.Add(Solid.Beam(new(-Length / 2 - 1, y, 0.9f), new(Length / 2 + 1, y, 0.9f), 1.4f, 0.9f, 0.3f), Palette.Linen);
+        foreach (var y in (float[])[4, 7.6f]) wood.Add(Solid.Beam(new(-Length / 2 - 1, y, 0.9f), new(Length / 2 + 1, y, 0.9f), 1.4f,
+            0.9f, 0.3f), Palette.Linen);
     }
 }

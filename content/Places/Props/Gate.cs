@@ -17,7 +17,8 @@ sealed class Gate : Prop
     {
         foreach (var side in (float[])[-1, 1])
         {
-            figure.Add(Rope((new(side * 21, 0, 0), 3.2f), (new(side * 20.4f, 8, 0), 2.1f), (new(side * 21, 15, 0), 1.8f)).Above(0).Fine(1.7f), Palette.Bark);
+            figure.Add(Rope((new(side * 21, 0, 0), 3.2f), (new(side * 20.4f, 8, 0), 2.1f), (new(side * 21, 15, 0), 1.8f)).Above(0)
+                .Fine(1.7f), Palette.Bark);
             figure.Add(Ball(new(side * 21, 18.5f, 0), 5.6f).Fine(2), Paint.Rising(Palette.Pine, 13, Palette.Leaf, 23));
             figure.Add(Ball(new(side * 21, 25.5f, 0), 3.4f).Fine(1.6f), Paint.Rising(Palette.Pine, 21, Palette.Leaf, 28));
         }

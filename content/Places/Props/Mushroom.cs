@@ -23,7 +23,8 @@ sealed class Mushroom : Prop
         var cap = Egg(new(0, 17, 0), new(11, 8, 11)).Above(17, 1.2f);
         figure.Add(cap.Fine(1.9f), Cap);
         figure.Add(Spun(new(0, 16.2f, 0), 0.4f, (3, 0), (9.6f, 0.8f)).Fine(1.7f), Palette.Linen);
-        foreach (var (x, z, r) in ((float, float, float)[])[(2, 6.4f, 2), (-5.4f, 3.6f, 1.6f), (6.6f, -1.4f, 1.7f), (-2.2f, -4.6f, 2.1f), (0.4f, 0.6f, 1.9f)])
+        foreach (var (x, z, r) in ((float, float, float)[])[(2, 6.4f, 2), (-5.4f, 3.6f, 1.6f), (6.6f, -1.4f, 1.7f), (-2.2f, -4.6f, 2.1f),
+            (0.4f, 0.6f, 1.9f)])
         {
             var y = 17 + 8 * MathF.Sqrt(MathF.Max(0, 1 - (x * x + z * z) / 121));
             figure.Add(Egg(new(x, y - 0.2f, z), new(r, 0.9f, r)).Fine(0.9f), Palette.Snow);

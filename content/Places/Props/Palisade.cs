@@ -21,7 +21,8 @@ sealed class Palisade : Prop
         {
             var x = ((i + 0.5f) / count - 0.5f) * Length;
             var top = 22 + dice.NextSingle() * 5;
-            figure.Part("obj").Add(Solid.Beam(new(x, -2, 0), new(x + dice.NextSingle() - 0.5f, top, 0), 4.6f, 4.6f, 1.4f), i % 3 == 0 ? Palette.Bark : Palette.Leather);
+            figure.Part("obj").Add(Solid.Beam(new(x, -2, 0), new(x + dice.NextSingle() - 0.5f, top, 0), 4.6f, 4.6f, 1.4f),
+                i % 3 == 0 ? Palette.Bark : Palette.Leather);
             figure.Part("obj").Add(Solid.Beam(new(x, top - 1, 0), new(x, top + 4, 0), 2.2f, 2.2f, 1), Palette.Linen);
         }
         figure.Part("obj").Add(Solid.Box(new(0, 14, 2.8f), new(Length, 2.4f, 1.6f), 0.4f), Palette.Linen);

@@ -16,7 +16,8 @@ sealed class Pillar : Prop
 
     public override void Shape(Figure figure)
     {
-        var shaft = Spun(default, 0.8f, (6.4f, 0), (6.4f, 2), (4.2f, 4), (3.8f, Height)).Without(Brick(new(4, Height + 1, 0), new(12, 9, 14), 0.5f).Turned(0, 30, 24, new(0, Height, 0)));
+        var shaft = Spun(default, 0.8f, (6.4f, 0), (6.4f, 2), (4.2f, 4), (3.8f, Height))
+            .Without(Brick(new(4, Height + 1, 0), new(12, 9, 14), 0.5f).Turned(0, 30, 24, new(0, Height, 0)));
         figure.Add(shaft.Fine(1.9f), Paint.Rising(Palette.Slate, 0, Palette.Stone, Height));
         figure.Add(shaft.Band(Height * 0.45f, Height * 0.45f + 2.6f, 0.5f).Fine(1.2f), Palette.Moss);
     }

@@ -21,7 +21,8 @@ sealed class Stairs : Prop
     {
         figure.Part("obj").Add(Steps(), new Paint(p => Color.Lerp(Palette.Slate, Palette.Stone, 0.35f + 0.6f * (p.Y / Height))));
         foreach (var side in (float[])[-1, 1])
-            figure.Part("obj").Add(Solid.Beam(new(side * (Width / 2 + 1.5f), 1.5f, -1), new(side * (Width / 2 + 1.5f), Height + 1.5f, Count * Tread - 1), 3, 3.4f, 0.8f), Palette.Stone);
+            figure.Part("obj").Add(Solid.Beam(new(side * (Width / 2 + 1.5f), 1.5f, -1),
+                new(side * (Width / 2 + 1.5f), Height + 1.5f, Count * Tread - 1), 3, 3.4f, 0.8f), Palette.Stone);
     }
 
     int Count => Math.Max(2, (int)MathF.Round(Height / 3.5f));

@@ -26,7 +26,8 @@ sealed class Stall : Prop
             wood.Add(Solid.Box(new(x, 15, -5), new(1.6f, 30, 1.6f), 0.4f), Palette.Bark);
         }
         Vector2[] awning = [new(-11, 31), new(0, 30), new(11, 25.6f), new(11.4f, 24), new(0, 28.2f), new(-11, 29.4f)];
-        figure.Add(Cutout(default, 34, 0.7f, awning).Turned(0, -90, 0).Fine(2f), new Paint(p => MathF.Floor((p.X + 102) / 4.9f) % 2 == 0 ? Cloth : Palette.Cream));
+        figure.Add(Cutout(default, 34, 0.7f, awning).Turned(0, -90, 0).Fine(2f),
+            new Paint(p => MathF.Floor((p.X + 102) / 4.9f) % 2 == 0 ? Cloth : Palette.Cream));
         foreach (var (x, color) in ((float, Color32)[])[(-9, Palette.Brick), (0, Palette.Marigold), (9, Palette.Leaf)])
         {
             figure.Add(Spun(new(x, 10, 0), 0.3f, (2.8f, 0), (3.7f, 2.6f)).Fine(1.35f), Palette.Straw);

@@ -19,7 +19,8 @@ sealed class Tree : Prop
     {
         var dice = Dice;
         var lean = new Vector3(dice.NextSingle() * 4 - 2, 0, dice.NextSingle() * 4 - 2);
-        figure.Add(Rope((default, 3), (lean * 0.4f + new Vector3(0, 9, 0), 2.1f), (lean + new Vector3(0, 20, 0), 1.8f)).With(Spun(default, 0.4f, (4.2f, 0), (2, 3)), 1.5f).Above(0).Fine(1.6f), Palette.Bark);
+        figure.Add(Rope((default, 3), (lean * 0.4f + new Vector3(0, 9, 0), 2.1f), (lean + new Vector3(0, 20, 0), 1.8f))
+            .With(Spun(default, 0.4f, (4.2f, 0), (2, 3)), 1.5f).Above(0).Fine(1.6f), Palette.Bark);
         var crown = Ball(lean + new Vector3(0, 29, 0), 11);
         for (var i = 0; i < 6; i++)
         {

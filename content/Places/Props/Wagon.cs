@@ -21,7 +21,8 @@ sealed class Wagon : Prop
         var cover = Egg(new(0, 13, 0), new(11.5f, 15, 18.5f)).Above(11.5f, 0.6f);
         figure.Add(cover.Fine(2.6f), Palette.Cream);
         // Coloured hoops of cloth, a little proud of the cover.
-        foreach (var z in (float[])[-12, 0, 12]) figure.Add(cover.Grown(0.8f).Within(Brick(new(0, 15, z), new(40, 40, 6), 0.2f)).Fine(2f), Cover);
+        foreach (var z in (float[])[-12, 0, 12]) figure.Add(cover.Grown(0.8f).Within(Brick(new(0, 15, z), new(40, 40, 6), 0.2f))
+            .Fine(2f), Cover);
         foreach (var side in (float[])[-1, 1])
         foreach (var z in (float[])[-11, 11])
         {
@@ -30,7 +31,8 @@ sealed class Wagon : Prop
             for (var i = 0; i < 3; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
-                figure.Part("obj").Add(Solid.Beam(hub - new Vector3(0, sin * 5, cos * 5), hub + new Vector3(0, sin * 5, cos * 5), 0.9f, 0.9f, 0.2f), Palette.Linen);
+                figure.Part("obj").Add(Solid.Beam(hub - new Vector3(0, sin * 5, cos * 5), hub + new Vector3(0, sin * 5, cos * 5), 0.9f,
+                    0.9f, 0.2f), Palette.Linen);
             }
             figure.Add(Ball(hub + new Vector3(side * 0.5f, 0, 0), 1.5f).Fine(0.9f), Palette.Gold);
         }

@@ -11,7 +11,8 @@ static class PlaceMaterials
     /// <summary>Land has no outline; what stands on it has.</summary>
     public static Material Land(BundleMaker bundle) => bundle.Get<Material>("resources:place_land");
 
-    public static Material For(BundleMaker bundle, Surface surface) => bundle.Get<Material>(surface == Surface.Glow ? "resources:place_glow" : "resources:place_plain");
+    public static Material For(BundleMaker bundle, Surface surface) =>
+        bundle.Get<Material>(surface == Surface.Glow ? "resources:place_glow" : "resources:place_plain");
 
     [Bundle("resources")]
     static void Shared(BundleMaker bundle)

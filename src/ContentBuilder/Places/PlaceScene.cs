@@ -38,7 +38,8 @@ public sealed class PlaceScene
     void AddLand()
     {
         var painted = new Material(PlaceMaterials.Shader) { Name = "land" };
-        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
+        painted.SetTexture(ShaderProperty.Id("_MainTex"),
+            TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
         var beyond = land.AddChild("beyond").Add<MeshRenderer>();
@@ -77,7 +78,8 @@ public sealed class PlaceScene
     void AddWalls()
     {
         var collision = root.AddChild("collision");
-        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}", mesh);
+        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}",
+            mesh);
         var props = new PropMesh(terrain);
         foreach (var group in layout.Props.GroupBy(p => (p.Name, p.Group)))
         {

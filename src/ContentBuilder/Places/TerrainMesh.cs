@@ -42,7 +42,8 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     void AddFences(Shell shape, Vector2 corner)
     {
         const float Tall = 60;
-        foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)), (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
+        foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)),
+            (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
         {
             var beyond = corner + new Vector2(Step / 2) + side * Step;
             if (layout.Holds(beyond) && !terrain.At(beyond).Ground.Closed) continue;
@@ -60,7 +61,8 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
         for (var column = 0; column <= columns; column++)
         {
             var point = layout.Corner + corner + new Vector2(column, row) * Step;
-            shape.Add(World(point), Normal(point), new(255, 255, 255), new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
+            shape.Add(World(point), Normal(point), new(255, 255, 255),
+                new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
         }
         for (var row = 0; row < rows; row++)
         for (var column = 0; column < columns; column++)

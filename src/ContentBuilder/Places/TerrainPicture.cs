@@ -29,7 +29,8 @@ static class TerrainPicture
                     var away = Vector2.Distance(at, point) / reach;
                     if (away < 1.6f) light *= 1 - 0.34f * (1 - Smooth((away - 0.7f) / 0.9f));
                 }
-                picture.Pixels[y * width + x] = (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light, color.B * MathF.Pow(light, 0.9f));
+                picture.Pixels[y * width + x] = (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light,
+                    color.B * MathF.Pow(light, 0.9f));
             }
         });
         return picture;

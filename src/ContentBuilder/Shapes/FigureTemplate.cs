@@ -12,7 +12,7 @@ static class FigureTemplate
     public static SceneObject Of(Figure figure, BundleMaker bundle)
     {
         var top = bundle.World.AddTemplate(bundle.Bundle);
-        top.Layer = figure.Layer;
+        (top.Layer, top.Tag) = (figure.Layer, figure.Tag);
         var root = top.AddChild(bundle.Bundle + "_root");
         if (bundle.Bundle[0] != 'w') root.Add<Animator>().Controller = bundle.Get<AnimatorController>($"resources:{SlotController.Name}");
         var materials = new FigureMaterials(figure, bundle);
@@ -27,6 +27,7 @@ static class FigureTemplate
         }
         foreach (var (part, mesh, o) in parts)
         {
+            if (part.CanBeTouched) o.Add<MeshCollider>();
             var renderer = o.Add<SkinnedMeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Materials = [.. part.Surfaces.Select(materials.For)];
