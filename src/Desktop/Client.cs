@@ -46,7 +46,7 @@ public sealed class Client : IDisposable
         // A run that can be repeated needs the same luck.
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
-        gallery = new GalleryStage(world);
+        gallery = world.PersistentScene.Add("Gallery").Add<GalleryStage>();
         SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
     }
 

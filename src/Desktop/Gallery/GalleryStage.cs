@@ -9,29 +9,26 @@ namespace Velmor.Desktop.Gallery;
 /// Offers the scenes of the gallery. While one of them stands, the shoulder buttons L and R turn to the one before and
 /// after, and the back key asks whether to leave.
 /// </summary>
-public sealed class GalleryStage
+public sealed class GalleryStage : FocusObject
 {
     static readonly GalleryScene[] Scenes = [new Welcome(), new TownWalk(), new InterfaceSampler(), new TextSampler(), new FourCameras()];
 
-    readonly World world;
-    readonly InputState input;
-
-    public GalleryStage(World world)
-    {
-        this.world = world;
-        input = world.Get<InputState>();
-        PadController.Instance?.ActivateInput();
-        foreach (var scene in Scenes) world.Get<SceneLoads>().Offer(scene.Name, _ => scene.Build(world));
-        world.Join(FramePhase.Frame, Turn);
-    }
+    InputState input = null!;
 
     /// <summary>True once the player has left.</summary>
     public bool IsLeft { get; private set; }
 
-    void Turn()
+    protected override void OnCreated()
     {
-        var shown = Array.FindIndex(Scenes, s => s.Name == world.Scenes[0].Name);
-        if (shown < 0 || SceneLoader.Instance.IsLoading || !FocusStacker.Instance!.IsStackEmpty()) return;
+        input = World.Get<InputState>();
+        PadController.Instance?.ActivateInput();
+        foreach (var scene in Scenes) World.Get<SceneLoads>().Offer(scene.Name, _ => scene.Build(World));
+    }
+
+    protected override void OnFrame()
+    {
+        var shown = Array.FindIndex(Scenes, s => s.Name == World.Scenes[0].Name);
+        if (shown < 0 || SceneLoader.Instance.IsLoading || !CanControl()) return;
         if (input.WentDown("R")) Show(shown + 1);
         else if (input.WentDown("L")) Show(shown - 1);
         else if (input.WentDown(Key.Escape))

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -45,6 +46,17 @@ public class PadControllerTests : HandsRun
         Hold(Key.D);
         Frames(5);
         Assert.Equal(((uint)buttons, stick), (CoresRecord.m_button, CoresRecord.m_stickX));
+    }
+
+    [Fact]
+    public void The_core_decides_how_far_a_stick_must_be_pushed()
+    {
+        Input.Post(new WindowEvent(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = 0.5f });
+        Frames(1);
+        Assert.True(Pad.IsButton(PAD_BUTTON_RIGHT));
+        Core.Callbacks.Call(FuncVF.SetPadAnalogDepth, 0.6f);
+        Frames(1);
+        Assert.False(Pad.IsButton(PAD_BUTTON_RIGHT));
     }
 
     [Fact]
