@@ -30,12 +30,15 @@ static class Horizon
         return shell.ToMesh("beyond");
     }
 
+    /// <summary>The one colour that a ground has out there; toward the border the land takes it on.</summary>
+    public static Color ColorOf(Layout layout, Ground ground) => ground.At(layout.Corner, 0);
+
     static Ground Most(IEnumerable<Ground> border) => border.GroupBy(g => g).MaxBy(g => g.Count())!.Key;
 
     static void Add(Shell shell, Layout layout, int side, Ground ground, float height)
     {
         var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
-        var color = (Color32)ground.At(layout.Corner, 0);
+        var color = (Color32)ColorOf(layout, ground);
         shell.AddQuad(Corner(side, Far), Corner(side + 1, Far), Corner(side + 1, 0), Corner(side, 0));
 
         int Corner(int corner, float beyond)

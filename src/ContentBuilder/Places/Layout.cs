@@ -27,8 +27,14 @@ public sealed class Layout
 
     public Vector2 Size => new(Columns * Cell, Rows * Cell);
 
-    public bool Holds(Vector2 point) => point.X > Corner.X && point.Y > Corner.Y && point.X < Corner.X + Size.X
-        && point.Y < Corner.Y + Size.Y;
+    public bool Holds(Vector2 point) => FromBorder(point) > 0;
+
+    /// <summary>How far a point is from the end of the land; negative outside.</summary>
+    public float FromBorder(Vector2 point)
+    {
+        var (near, far) = (point - Corner, Corner + Size - point);
+        return MathF.Min(MathF.Min(near.X, near.Y), MathF.Min(far.X, far.Y));
+    }
 
     public Ground this[int column, int row] => grounds[rows[Math.Clamp(row, 0, Rows - 1)][Math.Clamp(column, 0, Columns - 1)]];
 

@@ -22,6 +22,7 @@ static class TerrainPicture
                 var point = layout.Corner + new Vector2(x + 0.5f, y + 0.5f) * scale;
                 var (ground, edge) = terrain.At(point);
                 var color = ground.At(point, edge);
+                color = Color.Lerp(Horizon.ColorOf(layout, ground), color, Smooth(layout.FromBorder(point) / 40));
                 if (edge > 0) color = Sided(color, terrain, point);
                 var light = 1f;
                 foreach (var (at, reach) in near)
