@@ -1,7 +1,6 @@
 using Velmor.Content.People;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
-using Xunit;
 
 namespace Velmor.ContentBuilder.Tests;
 

@@ -3,7 +3,6 @@ using Velmor.Content.Creatures;
 using Velmor.Content.People;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
-using Xunit;
 
 namespace Velmor.ContentBuilder.Tests;
 
