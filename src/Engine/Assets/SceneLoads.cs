@@ -29,13 +29,14 @@ public sealed class SceneLoads(World world, Bundles bundles)
     {
         var content = world.Work.Run(() => Find(load.Name), static _ => { });
         yield return content;
-        if (content.Value is { } found)
+        if (Make(load, content) is { } objects)
         {
+            // Sorting the triangles of a large map would hold up a frame.
+            if (CollisionMeshes(objects) is { Count: > 0 } meshes) yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
             load.Progress = 0.9f;
             while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
-            Activate(load, found);
+            Activate(load, objects);
         }
-        else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");
         running.Remove(load);
         load.IsDone = true;
         CloseBundles();
@@ -49,20 +50,36 @@ public sealed class SceneLoads(World world, Bundles bundles)
         return bundles.Exists(own) ? bundles.Open(own).Load<SceneContent>(name) : null;
     }
 
-    void Activate(SceneLoad load, SceneContent content)
+    /// <summary>The scene's topmost objects, which don't live yet; null when it can't be loaded.</summary>
+    IReadOnlyList<SceneObject>? Make(SceneLoad load, WorkResult<SceneContent?> content)
+    {
+        var reason = content.Error?.Message ?? "no bundle has it";
+        try
+        {
+            if (content.Value is { } found) return found.Make();
+        }
+        catch (DamagedContentException e)
+        {
+            reason = e.Message;
+        }
+        world.Log.Error($"The scene {load.Name} can't be loaded: {reason}");
+        return null;
+    }
+
+    static List<Mesh> CollisionMeshes(IReadOnlyList<SceneObject> objects)
+    {
+        var colliders = new List<MeshCollider>();
+        foreach (var o in objects) o.Collect(colliders, includeInactive: true);
+        return [.. colliders.Select(static c => c.Mesh).OfType<Mesh>().Distinct()];
+    }
+
+    void Activate(SceneLoad load, IReadOnlyList<SceneObject> objects)
     {
         var former = load.IsAdditive ? [] : world.Scenes.ToList();
         var scene = world.AddScene(load.Name);
         if (!load.IsAdditive) world.ActiveScene = scene;
         foreach (var old in former) world.Unload(old);
-        try
-        {
-            content.Fill(scene);
-        }
-        catch (DamagedContentException e)
-        {
-            world.Log.Error(e.Message);
-        }
+        scene.Add(objects);
         load.Scene = scene;
         load.Progress = 1;
         world.ReportLoaded(scene, load.IsAdditive);

@@ -43,11 +43,7 @@ public sealed class TownWalk : GalleryScene
         CollisionSpace.Of(world).SetLayersCollide(FigureLayer, SeenLayer, false);
         var seen = new List<MeshRenderer>();
         foreach (var root in village.Scene.Roots) root.Collect(seen);
-        yield return world.Work.Run(() =>
-        {
-            seen.ForEach(r => MeshCollider.Prepare(r.Mesh!));
-            return true;
-        });
+        yield return world.Work.Run(() => seen.ForEach(static r => MeshCollider.Prepare(r.Mesh!)));
         foreach (var renderer in seen)
             if (renderer.Exists()) renderer.Owner.Add<MeshCollider>().Mesh = renderer.Mesh;
     }
