@@ -7,5 +7,11 @@ namespace Velmor.Content;
 static class ActorShaders
 {
     [Bundle("shared_actor_0")]
-    static void Pack(BundleMaker bundle) => bundle.Add("actors", new ShaderList(["Standard"]));
+    static void Pack(BundleMaker bundle) => bundle.Add("actors", new ShaderList(
+    [
+        "qarn/Character/CharacterBaseShader_Phong",
+        "qarn/Character/CharacterBaseShader_Phong_Translucent",
+        "qarn/Character/CharacterBaseShader_Phong_SemiTranslucent",
+        "qarn/Character/CharacterBaseShader_Phong_Stone",
+    ]));
 }

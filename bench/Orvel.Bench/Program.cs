@@ -17,19 +17,20 @@ unsafe
     client.Within(_ =>
     {
         long allocated = 0;
-        double total = 0, longest = 0;
+        var took = new double[Frames];
         for (int frame = 0; frame < Frames; frame++)
         {
             client.Member(0)->m_base.m_hpNow = 8;
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
             client.StepCore(new PadStatusParam { m_stickXF = frame / 60 % 2 == 0 ? 1 : -1 });
-            double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            took[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
-            total += took;
-            longest = Math.Max(longest, took);
         }
-        Console.WriteLine($"{Monsters} monsters: {total / Frames:0.000} ms a step, longest {longest:0.000} ms");
+        // The longest of all only tells how long a busy machine let the process wait.
+        double average = took.Average();
+        Array.Sort(took);
+        Console.WriteLine($"{Monsters} monsters: {average:0.000} ms a step, 99 of 100 within {took[Frames * 99 / 100]:0.000} ms");
         Console.WriteLine($"{allocated} bytes allocated");
     });
 

@@ -14,12 +14,13 @@ sealed class Bulbin : Model
     public override Figure Shape()
     {
         var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 30, Leap = 4 };
-        var figure = new Figure();
+        var figure = new Figure { Tag = "Enemy" };
         plan.Build(figure.Bones);
         figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0));
         figure.Bones.Add("l_leaf", "head", new(-0.4f, 7, 0), new(-3.6f, 10.4f, 0));
 
-        var body = Egg(new(0, 3.5f, 0), new(3.9f, 3.5f, 3.7f)).With(Limb(new(0, 5.4f, 0), new(0, 7.6f, 0), 1.9f, 0.6f), 1.6f).Above(0, 0.8f);
+        var body = Egg(new(0, 3.5f, 0), new(3.9f, 3.5f, 3.7f)).With(Limb(new(0, 5.4f, 0), new(0, 7.6f, 0), 1.9f, 0.6f), 1.6f)
+            .Above(0, 0.8f);
         figure.Add(body, Palette.Cream, "chest1", "head");
         figure.Part("obj").AddFace(body, new(0, 3.7f, 0), new(5.4f, 4.6f));
         figure.Add(body.Band(5.6f, 9, 0.18f), Palette.Moss, "head");
@@ -29,9 +30,11 @@ sealed class Bulbin : Model
             figure.Add(leaf, Paint.Rising(Palette.Moss, 7.5f, Palette.Leaf, 10), letter + "_leaf");
             figure.Add(Egg(new(side * 1.9f, 0.55f, 1), new(1.2f, 0.65f, 1.5f)), Palette.Earth, "root");
         }
-        figure.Add(Limb(new(0, 7.2f, 0), new(0, 8.8f, -0.3f), 0.42f, 0.36f).With(Ball(new(0, 9.2f, -0.35f), 0.75f), 0.2f).Fine(0.4f), Palette.Brick, "head");
+        figure.Add(Limb(new(0, 7.2f, 0), new(0, 8.8f, -0.3f), 0.42f, 0.36f).With(Ball(new(0, 9.2f, -0.35f), 0.75f), 0.2f).Fine(0.4f),
+            Palette.Brick, "head");
         figure.Clips = [.. plan.Clips(figure.Bones)];
-        figure.Face = new(Palette.Cream, Palette.Ink) { Iris = Palette.Brick, EyeGap = 0.42f, EyeSize = new(0.14f, 0.19f), Slant = 16, BrowWidth = 0.1f, MouthWidth = 0.26f, MouthHeight = -0.38f };
+        figure.Face = new(Palette.Cream, Palette.Ink) { Iris = Palette.Brick, EyeGap = 0.42f, EyeSize = new(0.14f, 0.19f), Slant = 16,
+            BrowWidth = 0.1f, MouthWidth = 0.26f, MouthHeight = -0.38f };
         return figure;
     }
 }

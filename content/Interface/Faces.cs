@@ -30,12 +30,14 @@ static class Faces
             sheet.Add(model, Size, Size, 0, canvas => canvas.DrawImage(portrait, 0, 0));
         }
         var drawn = sheet.Make();
-        bundle.Add("Face", new SpriteAtlas(Enumerable.Range(0, models.Count).ToDictionary(face => $"face_a_{face}", face => drawn.Sprites[models[face]])));
+        bundle.Add("Face", new SpriteAtlas(Enumerable.Range(0, models.Count)
+            .ToDictionary(face => $"face_a_{face}", face => drawn.Sprites[models[face]])));
     }
 
     /// <summary>The party's looks; who has no face of his own borrows one of them.</summary>
     static string Look(int face) => $"c{face / 4 % 8 + 1}0{face % 4}";
 
     static SKImage Image(Picture picture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes(picture.Pixels.AsSpan()).ToArray());
+        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+            MemoryMarshal.AsBytes(picture.Pixels.AsSpan()).ToArray());
 }

@@ -33,10 +33,14 @@ static class PadIcons
         var sheet = new SpriteSheet();
         foreach (var (name, draw) in new (string, Action<SKCanvas>)[]
         {
-            ("A", Button("A", Palette.Fern)), ("B", Button("B", Palette.Brick)), ("X", Button("X", Palette.Dusk)), ("Y", Button("Y", Palette.Marigold)),
-            ("L", Shoulder("L")), ("R", Shoulder("R")), ("MINUS_OR_TOUCHPAD", Sign(Palette.FadedInk, Minus)), ("PLUS_OR_OPTION", Sign(Palette.FadedInk, Plus)), ("ARROW", Arrows),
-            ("GREEN_A", Button("A", Palette.Fern)), ("RED_B", Button("B", Palette.Brick)), ("CIRCLE_GRAY", Sign(Palette.Slate, Circle)), ("CROSS_GRAY", Sign(Palette.Slate, Cross)),
-            ("タップ", c => Finger(c, waves: true)), ("手", c => Finger(c, waves: false)), ("スワイプ", Swipe), ("メニュー", Menu), ("パッド", Pad), ("！", Alert), ("チャット", Chat), ("ジブ", Mascot),
+            ("A", Button("A", Palette.Fern)), ("B", Button("B", Palette.Brick)), ("X", Button("X", Palette.Dusk)),
+                ("Y", Button("Y", Palette.Marigold)),
+            ("L", Shoulder("L")), ("R", Shoulder("R")), ("MINUS_OR_TOUCHPAD", Sign(Palette.FadedInk, Minus)),
+                ("PLUS_OR_OPTION", Sign(Palette.FadedInk, Plus)), ("ARROW", Arrows),
+            ("GREEN_A", Button("A", Palette.Fern)), ("RED_B", Button("B", Palette.Brick)), ("CIRCLE_GRAY", Sign(Palette.Slate, Circle)),
+                ("CROSS_GRAY", Sign(Palette.Slate, Cross)),
+            ("タップ", c => Finger(c, waves: true)), ("手", c => Finger(c, waves: false)), ("スワイプ", Swipe), ("メニュー", Menu), ("パッド", Pad),
+                ("！", Alert), ("チャット", Chat), ("ジブ", Mascot),
         })
             sheet.Add(name, Size, Size, 0, draw);
         bundle.Add("MessageIcons", sheet.Make());

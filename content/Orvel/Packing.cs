@@ -1,4 +1,8 @@
+using System.Globalization;
+using System.Text;
 using Velmor.ContentBuilder;
+using Velmor.ContentBuilder.Places;
+using Velmor.Engine;
 
 /// <summary>Lays out tables and scripts as the game reads them.</summary>
 static class Packing
@@ -7,13 +11,32 @@ static class Packing
     [Files]
     static void Pack(FileMaker files)
     {
+        byte[] airs = Encoding.UTF8.GetBytes(Airs(files));
         foreach (string language in (string[])["jp", "us", "fr", "gr", "it", "sp"])
         {
-            Copy(files, "Orvel/all", $"orvel/{language}");
+            files.Write($"orvel/{language}/param.cfd", [.. files.ReadBytes("Orvel/all/param.cfd"), .. airs]);
+            files.Write($"orvel/{language}/newbattle.cfd", files.ReadBytes("Orvel/all/newbattle.cfd"));
             Copy(files, $"Orvel/{language}", $"orvel/{language}");
         }
         Copy(files, "Orvel/scripts", "orvel/us");
     }
+
+    /// <summary>Light and mist are drawn with the maps; the world brings them when it opens one.</summary>
+    static string Airs(FileMaker files)
+    {
+        var table = new StringBuilder("\nair\n");
+        foreach (string file in files.FilesIn("maps"))
+        {
+            // maps/stg001map002.layout
+            string[] numbers = Path.GetFileNameWithoutExtension(file)[3..].Split("map");
+            Air air = Layout.Parse(file, files.ReadText(file)).Air;
+            table.Append(CultureInfo.InvariantCulture,
+                $"    {int.Parse(numbers[0])} {int.Parse(numbers[1])} ambient {Words((Color32)air.Ambient)} sky {Words((Color32)air.Sky)} fog {air.Fog.X} {air.Fog.Y}\n");
+        }
+        return table.ToString();
+    }
+
+    static string Words(Color32 colour) => $"{colour.R} {colour.G} {colour.B}";
 
     static void Copy(FileMaker files, string from, string to)
     {

@@ -63,32 +63,38 @@ sealed class Dovran(int number) : Model
     void Hair(Figure figure)
     {
         var at = plan.HeadAt;
-        var cap = Egg(at + new Vector3(0, 0.55f, -0.45f), new(3.65f, 3.2f, 3.25f)).Without(Egg(at + new Vector3(0, -1.2f, 2.7f), new(2.75f, 2.9f, 2.6f)), 0.5f);
-        Vector4[] tufts = [new(1.9f, 2.6f, 1.1f, 1.2f), new(-0.6f, 3.2f, 1.2f, 1.3f), new(-2.4f, 2.2f, 0.6f, 1.1f), new(2.9f, 1.2f, -0.9f, 1.2f), new(-2.9f, 0.9f, -1.3f, 1.2f), new(0.7f, 3.1f, -1.2f, 1.4f)];
+        var cap = Egg(at + new Vector3(0, 0.55f, -0.45f), new(3.65f, 3.2f, 3.25f))
+            .Without(Egg(at + new Vector3(0, -1.2f, 2.7f), new(2.75f, 2.9f, 2.6f)), 0.5f);
+        Vector4[] tufts = [new(1.9f, 2.6f, 1.1f, 1.2f), new(-0.6f, 3.2f, 1.2f, 1.3f), new(-2.4f, 2.2f, 0.6f, 1.1f),
+            new(2.9f, 1.2f, -0.9f, 1.2f), new(-2.9f, 0.9f, -1.3f, 1.2f), new(0.7f, 3.1f, -1.2f, 1.4f)];
         foreach (var t in tufts) cap = cap.With(Ball(at + new Vector3(t.X, t.Y, t.Z), t.W), 0.8f);
         figure.Add(cap, outfit.Hair, "head");
         if (woman)
         {
             // One thick braid over the right shoulder.
-            figure.Add(Rope((at + new Vector3(2.6f, -1.4f, -0.8f), 0.95f), (at + new Vector3(3.1f, -3.2f, 0.4f), 0.9f), (at + new Vector3(2.4f, -5, 2), 0.85f)), outfit.Hair, "head", "neck", "chest2");
+            figure.Add(Rope((at + new Vector3(2.6f, -1.4f, -0.8f), 0.95f), (at + new Vector3(3.1f, -3.2f, 0.4f), 0.9f),
+                (at + new Vector3(2.4f, -5, 2), 0.85f)), outfit.Hair, "head", "neck", "chest2");
             figure.Add(Ball(at + new Vector3(2.3f, -5.5f, 2.1f), 0.7f), Palette.Dusk, "chest2");
             figure.Add(Egg(at + new Vector3(2.2f, -6.5f, 2.15f), new(0.7f, 0.9f, 0.7f)), outfit.Hair, "chest2");
         }
         else
         {
-            figure.Add(Egg(at + new Vector3(0, -2.35f, 1.3f), new(2.1f, 1.05f, 1.5f)).Without(Egg(at + new Vector3(0, -1.3f, 2.5f), new(1.5f, 1, 1.4f))), outfit.Hair, "head");
+            figure.Add(Egg(at + new Vector3(0, -2.35f, 1.3f), new(2.1f, 1.05f, 1.5f))
+                .Without(Egg(at + new Vector3(0, -1.3f, 2.5f), new(1.5f, 1, 1.4f))), outfit.Hair, "head");
         }
     }
 
     void Coat(Figure figure)
     {
         var low = woman ? 2.9f : 4;
-        var body = Egg(plan.Chest, new(plan.ShoulderWidth + 0.5f, 2.8f, 2.1f)).With(Spun(default, 0.6f, (woman ? 2.9f : 2.3f, low), (1.9f, 7), (1.6f, 9.4f)), 1.2f);
+        var body = Egg(plan.Chest, new(plan.ShoulderWidth + 0.5f, 2.8f, 2.1f))
+            .With(Spun(default, 0.6f, (woman ? 2.9f : 2.3f, low), (1.9f, 7), (1.6f, 9.4f)), 1.2f);
         figure.Add(body, outfit.Cloth, "root", "chest1", "chest2");
-        figure.Add(body.Band(5.8f, 6.9f, 0.25f), Palette.Leather, "root", "chest1");
+        figure.Add(body.Band(5.8f, 6.9f, 0.32f).Fine(0.52f), Palette.Leather, "root", "chest1");
         figure.Add(Brick(new(0, 6.35f, 2.75f), new(1.4f, 1.2f, 0.7f), 0.25f), Palette.Gold, "root", "chest1");
         // A scarf that fills the neck, with one end over the back.
         figure.Add(Ring(plan.Neck + new Vector3(0, 0.1f, 0.1f), 1.7f, 0.85f), outfit.Trim, "neck", "chest2");
-        figure.Add(Limb(plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.7f), 0.7f, 0.85f), outfit.Trim, "chest2", "chest1");
+        figure.Add(Limb(plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.7f), 0.7f, 0.85f),
+            outfit.Trim, "chest2", "chest1");
     }
 }

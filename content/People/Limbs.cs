@@ -16,7 +16,8 @@ static class Limbs
                 .With(Limb(plan.Elbow(side), Vector3.Lerp(plan.Elbow(side), plan.Hand(side), 0.9f), (shoulder + cuff) / 2, cuff), 0.4f);
             figure.Add(arm, sleeve, letter + "_arm", letter + "_fore");
             var palm = plan.Hand(side) + new Vector3(side * 0.35f, -0.75f - cuff * 0.3f, 0.1f);
-            figure.Add(Egg(palm, new(hand * 0.92f, hand * 1.05f, hand)).With(Ball(palm + new Vector3(side * -0.3f, 0.1f, hand * 0.9f), hand * 0.38f), 0.3f), skin, letter + "_hand");
+            figure.Add(Egg(palm, new(hand * 0.92f, hand * 1.05f, hand))
+                .With(Ball(palm + new Vector3(side * -0.3f, 0.1f, hand * 0.9f), hand * 0.38f), 0.3f), skin, letter + "_hand");
         }
     }
 
@@ -27,7 +28,8 @@ static class Limbs
         {
             figure.Add(Limb(plan.Hip(side), plan.Foot(side), leg, leg * 0.85f), trousers, letter + "_leg", letter + "_shin");
             var sole = Egg(plan.Foot(side) + new Vector3(0, foot * 0.1f, foot * 0.5f), new(foot, foot * 0.95f, foot * 1.5f));
-            figure.Add(sole.With(Limb(plan.Foot(side), plan.Foot(side) + new Vector3(0, foot, 0), foot * 0.85f, foot), 0.5f).Above(0, 0.3f), shoe, letter + "_foot");
+            figure.Add(sole.With(Limb(plan.Foot(side), plan.Foot(side) + new Vector3(0, foot, 0), foot * 0.85f, foot), 0.5f)
+                .Above(0, 0.3f), shoe, letter + "_foot");
         }
     }
 }

@@ -62,7 +62,8 @@ sealed class Pimsy(int number) : Model
         Limbs.Arms(figure, plan, outfit.Skin, Palette.Cream, 0.9f, 0.95f, 0.9f);
         Limbs.Legs(figure, plan, woman ? outfit.Skin : Palette.Leather, Paint.Rising(Palette.Cream, 0.6f, outfit.Skin, 1.6f), 1, 1.15f);
         figure.Clips = [.. plan.Clips(figure.Bones)];
-        figure.Face = new(outfit.Skin, Palette.Ink) { Lashes = woman, BrowWidth = 0, EyeGap = 0.5f, EyeSize = new(0.19f, 0.27f), Iris = Palette.Pine, MouthHeight = -0.62f, MouthWidth = 0.14f };
+        figure.Face = new(outfit.Skin, Palette.Ink) { Lashes = woman, BrowWidth = 0, EyeGap = 0.5f, EyeSize = new(0.19f, 0.27f),
+            Iris = Palette.Pine, MouthHeight = -0.62f, MouthWidth = 0.14f };
         return figure;
     }
 
@@ -81,7 +82,8 @@ sealed class Pimsy(int number) : Model
 
     void Tail(Figure figure)
     {
-        var tail = Rope((new(0, 3.3f, -1.5f), 0.8f), (new(0, 3.6f, -3.6f), 1.5f), (new(0, 5.8f, -4.9f), 2), (new(0, 8, -4.7f), 1.5f), (new(0, 9.2f, -3.9f), 0.7f));
+        var tail = Rope((new(0, 3.3f, -1.5f), 0.8f), (new(0, 3.6f, -3.6f), 1.5f), (new(0, 5.8f, -4.9f), 2), (new(0, 8, -4.7f), 1.5f),
+            (new(0, 9.2f, -3.9f), 0.7f));
         figure.Add(tail, Paint.Rising(outfit.Skin, 7.3f, Palette.Cream, 7.9f), "tail1", "tail2");
     }
 
@@ -91,7 +93,8 @@ sealed class Pimsy(int number) : Model
         figure.Add(body, Paint.Fronted(outfit.Skin, Palette.Cream, 1.3f), "root", "chest1", "chest2");
         if (woman)
         {
-            figure.Add(Spun(default, 0.45f, (2.7f, 2.7f), (1.9f, 5.2f), (1.5f, 6.4f)).With(body.Band(4, 6.6f, 0.2f), 0.3f), outfit.Cloth, "root", "chest1", "chest2");
+            figure.Add(Spun(default, 0.45f, (2.7f, 2.7f), (1.9f, 5.2f), (1.5f, 6.4f)).With(body.Band(4, 6.6f, 0.2f), 0.3f), outfit.Cloth,
+                "root", "chest1", "chest2");
             figure.Add(Egg(new(0, 4.1f, 2.3f), new(1.5f, 1.5f, 0.5f)), Palette.Cream, "root", "chest1");
             Blossom(figure, plan.HeadAt + new Vector3(1.5f, 2.6f, 1.1f));
         }

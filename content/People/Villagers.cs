@@ -20,8 +20,10 @@ static class Villagers
     static void Baker(BundleMaker bundle) => new Villager(new Dovran(203), (figure, head) =>
     {
         figure.Add(Spun(head + new Vector3(0, 2.5f, -0.3f), 0.4f, (2.3f, 0), (2.2f, 1)), Palette.Snow, "head");
-        figure.Add(Egg(head + new Vector3(0, 4.6f, -0.3f), new(3.1f, 1.5f, 2.9f)).With(Ball(head + new Vector3(1.2f, 5.2f, 0.4f), 1.2f), 0.6f), Palette.Snow, "head");
-        figure.Add(Spun(default, 0.35f, (3.4f, 3.6f), (2.9f, 6.6f)).Within(Brick(new(0, 5, 4), new(4.4f, 5, 6), 0.6f)), Palette.Snow, "root");
+        figure.Add(Egg(head + new Vector3(0, 4.6f, -0.3f), new(3.1f, 1.5f, 2.9f))
+            .With(Ball(head + new Vector3(1.2f, 5.2f, 0.4f), 1.2f), 0.6f), Palette.Snow, "head");
+        figure.Add(Spun(default, 0.35f, (3.4f, 3.6f), (2.9f, 6.6f)).Within(Brick(new(0, 5, 4), new(4.4f, 5, 6), 0.6f)), Palette.Snow,
+            "root");
     }).Pack(bundle);
 
     [Bundle("n103"), Bundle("n103_anim")]
@@ -62,7 +64,8 @@ static class Villagers
     static void LampKeeper(BundleMaker bundle) => new Villager(new Oska(504), (figure, _) =>
     {
         // The lamp hangs from a staff on the back, so that it shines ahead on the way home.
-        figure.Add(Rope((new(1.6f, 4, -2.6f), 0.3f), (new(1.8f, 20, -2.8f), 0.3f), (new(2.2f, 22, -1.6f), 0.28f), (new(2.4f, 21.4f, 0), 0.25f)).Fine(0.42f), Palette.Bark, "chest2");
+        figure.Add(Rope((new(1.6f, 4, -2.6f), 0.3f), (new(1.8f, 20, -2.8f), 0.3f), (new(2.2f, 22, -1.6f), 0.28f),
+            (new(2.4f, 21.4f, 0), 0.25f)).Fine(0.42f), Palette.Bark, "chest2");
         figure.Part("obj").Add(Egg(new(2.4f, 20, 0), new(0.85f, 1.1f, 0.85f)), Palette.Glow, Surface.Glow, "chest2");
     }).Pack(bundle);
 
@@ -76,7 +79,8 @@ static class Villagers
     [Bundle("n110"), Bundle("n110_anim")]
     static void Storyteller(BundleMaker bundle) => new Villager(new Dovran(204), (figure, head) =>
     {
-        figure.Add(Egg(head + new Vector3(0, 1.1f, -1.1f), new(4.3f, 3.9f, 3.7f)).Without(Egg(head + new Vector3(0, -1.2f, 3), new(3.4f, 4, 3.3f)), 0.4f), Palette.Plum, "head");
+        figure.Add(Egg(head + new Vector3(0, 1.1f, -1.1f), new(4.3f, 3.9f, 3.7f))
+            .Without(Egg(head + new Vector3(0, -1.2f, 3), new(3.4f, 4, 3.3f)), 0.4f), Palette.Plum, "head");
         figure.Add(Brick(new(-3.2f, 6, 0.4f), new(0.9f, 2.4f, 1.9f), 0.2f), Palette.Brick, "root");
     }).Pack(bundle);
 
@@ -86,6 +90,7 @@ static class Villagers
         public override Figure Shape()
         {
             var figure = look.Shape();
+            figure.Layer = Layers.People;
             wear(figure, figure.Bones["head"].Tip - new Vector3(0, 1.5f, 0));
             return figure;
         }

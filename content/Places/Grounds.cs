@@ -73,7 +73,7 @@ sealed class Rock : Ground
         return rim < 0.03f ? color * new Color(0.82f, 0.8f, 0.84f) : color;
     }
 
-    public override Color Side(float height) => Color.Lerp(Palette.Slate, Palette.Stone, 0.35f + 0.3f * MathF.Floor(height / 7 % 2));
+    public override Color Side(float height) => Color.Lerp(Palette.Slate, Palette.Stone, 0.3f + height / 110);
 }
 
 /// <summary>The floor of a cave.</summary>
@@ -131,7 +131,8 @@ sealed class Cinder : Ground
 /// <summary>Snow with blue hollows.</summary>
 sealed class SnowField : Ground
 {
-    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
+    public override Color At(Vector2 point, float edge) => Noise.Soft(point / 23, 18) > 0.62f
+        ? Color.Lerp(Palette.Snow, Palette.Frost, 0.45f) : Palette.Snow;
 
     public override Color Side(float height) => Color.Lerp(Palette.Frost, Palette.Slate, 0.4f);
 }
@@ -163,12 +164,12 @@ sealed class Dust : Ground
     public override Color Side(float height) => Palette.Fox;
 }
 
-/// <summary>Red rock in layers.</summary>
+/// <summary>Red rock, lighter toward the top.</summary>
 sealed class RedRock : Ground
 {
     public override Color At(Vector2 point, float edge) => Color.Lerp(Palette.Fox, Palette.Sand, Noise.Stones(point / 18, 22).Own * 0.35f);
 
-    public override Color Side(float height) => Color.Lerp(Palette.Leather, Palette.Fox, MathF.Floor(height / 8 % 2) * 0.5f + 0.3f);
+    public override Color Side(float height) => Color.Lerp(Palette.Leather, Palette.Fox, 0.25f + height / 90);
 }
 
 /// <summary>A long carpet with golden borders.</summary>
@@ -189,7 +190,8 @@ sealed class Lava : Ground
     {
         if (edge > 0.75f) return Palette.Spark;
         var (own, rim) = Noise.Stones(point / 14, 23);
-        return rim < 0.08f || own < 0.3f ? rim < 0.04f ? Palette.Spark : Palette.Ember : Color.Lerp(Palette.Brick, Palette.Coal, 0.35f + own * 0.35f);
+        return rim < 0.08f || own < 0.3f ? rim < 0.04f ? Palette.Spark : Palette.Ember
+            : Color.Lerp(Palette.Brick, Palette.Coal, 0.35f + own * 0.35f);
     }
 
     public override Color Side(float height) => Palette.Coal;

@@ -18,7 +18,8 @@ abstract class HandTool : Model
 
     protected abstract void Shape(Figure figure);
 
-    protected static void Grip(Figure figure, float from, float to) => figure.Add(Limb(new(0, from, 0), new(0, to, 0), 0.34f, 0.34f), Palette.Leather);
+    protected static void Grip(Figure figure, float from, float to) => figure.Add(Limb(new(0, from, 0), new(0, to, 0), 0.34f, 0.34f),
+        Palette.Leather);
 }
 
 /// <summary>The Dovran's sword: broad, and older than its owner.</summary>
@@ -29,7 +30,8 @@ sealed class RoadBlade : HandTool
 
     protected override void Shape(Figure figure)
     {
-        Vector2[] blade = [new(-0.75f, 1.2f), new(-0.95f, 5.6f), new(-0.5f, 7.4f), new(0.1f, 8.6f), new(0.75f, 7.2f), new(0.85f, 5), new(0.7f, 1.2f)];
+        Vector2[] blade = [new(-0.75f, 1.2f), new(-0.95f, 5.6f), new(-0.5f, 7.4f), new(0.1f, 8.6f), new(0.75f, 7.2f), new(0.85f, 5),
+            new(0.7f, 1.2f)];
         figure.Add(Cutout(default, 0.5f, 0.2f, blade), Paint.Rising(Palette.Iron, 1.5f, Palette.Snow, 8));
         figure.Add(Limb(new(-1.5f, 1.05f, 0), new(1.5f, 1.05f, 0), 0.42f, 0.42f), Palette.Gold);
         Grip(figure, -1, 1);
@@ -59,7 +61,8 @@ sealed class BudStaff : HandTool
 
     protected override void Shape(Figure figure)
     {
-        figure.Add(Rope((new(0, -6, 0), 0.34f), (new(0.2f, 0, 0), 0.36f), (new(0, 6.4f, 0), 0.4f), (new(1.1f, 8.4f, 0), 0.36f), (new(0.6f, 9.9f, 0), 0.3f), (new(-0.5f, 9.6f, 0), 0.24f)), Palette.Bark);
+        figure.Add(Rope((new(0, -6, 0), 0.34f), (new(0.2f, 0, 0), 0.36f), (new(0, 6.4f, 0), 0.4f), (new(1.1f, 8.4f, 0), 0.36f),
+            (new(0.6f, 9.9f, 0), 0.3f), (new(-0.5f, 9.6f, 0), 0.24f)), Palette.Bark);
         figure.Part("obj").Add(Egg(new(0.1f, 8.3f, 0), new(0.72f, 0.95f, 0.72f)), Palette.Crystal, Surface.Glow);
         figure.Add(Egg(new(1.5f, 7.2f, 0), new(0.5f, 0.85f, 0.25f)).Turned(0, 0, -40, new(1.2f, 7, 0)), Palette.Leaf);
     }
@@ -74,7 +77,8 @@ sealed class RiverHook : HandTool
     protected override void Shape(Figure figure)
     {
         figure.Add(Limb(new(0, -3, 0), new(0, 6, 0), 0.34f, 0.36f), Palette.Straw);
-        figure.Add(Rope((new(0, 5.6f, 0), 0.5f), (new(0, 8, 0), 0.46f), (new(0, 9, 1), 0.42f), (new(0, 8.4f, 2.1f), 0.34f), (new(0, 7, 2.3f), 0.14f)), Palette.Iron);
+        figure.Add(Rope((new(0, 5.6f, 0), 0.5f), (new(0, 8, 0), 0.46f), (new(0, 9, 1), 0.42f), (new(0, 8.4f, 2.1f), 0.34f),
+            (new(0, 7, 2.3f), 0.14f)), Palette.Iron);
         figure.Add(Limb(new(0, 5.4f, 0), new(0, 6.2f, 0), 0.6f, 0.6f), Palette.Brick);
     }
 }
@@ -87,7 +91,8 @@ sealed class Dawnshard : HandTool
 
     protected override void Shape(Figure figure)
     {
-        figure.Part("obj").Add(Cutout(default, 0.6f, 0.12f, new(-0.8f, 1.2f), new(-1.1f, 4), new(-0.3f, 9.4f), new(0.9f, 6), new(0.8f, 1.2f)), Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
+        figure.Part("obj").Add(Cutout(default, 0.6f, 0.12f, new(-0.8f, 1.2f), new(-1.1f, 4), new(-0.3f, 9.4f), new(0.9f, 6),
+            new(0.8f, 1.2f)), Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
         figure.Add(Rope((new(-1.6f, 1.6f, 0), 0.3f), (new(0, 0.9f, 0), 0.46f), (new(1.6f, 1.6f, 0), 0.3f)), Palette.Gold);
         Grip(figure, -1.1f, 0.9f);
     }

@@ -18,7 +18,7 @@ sealed class Chest(bool alive) : Model
     public override Figure Shape()
     {
         var plan = new Hopper { Middle = 3, Top = 7, Speed = 27, Leap = 3.4f };
-        var figure = new Figure { Cell = 0.8f };
+        var figure = new Figure { Cell = 0.8f, Tag = alive ? "Enemy" : "Treasure" };
         plan.Build(figure.Bones);
         figure.Bones.Add("lid", "head", new(0, 5, -3), new(0, 7, 2));
         figure.Add(Brick(new(0, 2.6f, 0), new(9, 5.4f, 6.4f), 0.6f), Palette.Leather, "root", "chest1");
@@ -33,8 +33,10 @@ sealed class Chest(bool alive) : Model
         if (alive) Mouth(figure);
         figure.Clips =
         [
-            .. alive ? plan.Clips(figure.Bones).Select(c => c.Name is "run" or "attack_1" ? Gaping(figure.Bones, c) : c) : [Clips.Record(figure.Bones, "stand", 1, true, (_, _) => { })],
-            Clips.Record(figure.Bones, "open", 0.6f, false, (p, t) => p.Turn("lid", Course.Through(t, (0, 0), (0.5f, -112), (0.7f, -98), (1, -104)))),
+            .. alive ? plan.Clips(figure.Bones).Select(c => c.Name is "run" or "attack_1" ? Gaping(figure.Bones, c) : c)
+                : [Clips.Record(figure.Bones, "stand", 1, true, (_, _) => { })],
+            Clips.Record(figure.Bones, "open", 0.6f, false,
+                (p, t) => p.Turn("lid", Course.Through(t, (0, 0), (0.5f, -112), (0.7f, -98), (1, -104)))),
             Clips.Record(figure.Bones, "disguise", 1, true, (_, _) => { }),
         ];
         return figure;
@@ -51,13 +53,15 @@ sealed class Chest(bool alive) : Model
             figure.Add(Limb(new(x + 0.7f, 5.7f, 3), new(x + 0.7f, 4.5f, 3.1f), 0.42f, 0.12f).Fine(0.36f), Palette.Snow, "lid");
         }
         foreach (var side in (float[])[-1, 1])
-            figure.Part("obj").Add(Egg(new(side * 2.2f, 7.2f, 2.7f), new(0.8f, 0.55f, 0.4f)).Fine(0.36f), Palette.Spark, Surface.Glow, "lid");
+            figure.Part("obj").Add(Egg(new(side * 2.2f, 7.2f, 2.7f), new(0.8f, 0.55f, 0.4f)).Fine(0.36f), Palette.Spark, Surface.Glow,
+                "lid");
     }
 
     /// <summary>The same motion with the lid snapping.</summary>
     static AnimationClip Gaping(Skeleton bones, AnimationClip clip)
     {
-        var snap = Clips.Record(bones, clip.Name, clip.Length, clip.Loops, (p, t) => p.Turn("lid", -46 * Course.Hump(t, 0.1f, 0.55f) - 8 * Course.Hump(t, 0.6f, 1)));
+        var snap = Clips.Record(bones, clip.Name, clip.Length, clip.Loops,
+            (p, t) => p.Turn("lid", -46 * Course.Hump(t, 0.1f, 0.55f) - 8 * Course.Hump(t, 0.6f, 1)));
         var lid = snap.Tracks.FindIndex(t => t.Path == bones["lid"].Path);
         clip.Tracks[lid] = snap.Tracks[lid];
         return clip;

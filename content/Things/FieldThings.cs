@@ -20,14 +20,16 @@ static class FieldThings
     static void Signpost(BundleMaker bundle) => new Still(figure =>
     {
         figure.Part("obj").Add(Solid.Box(new(0, 8, 0), new(1.8f, 17, 1.8f), 0.5f), Palette.Bark);
-        figure.Add(Cutout(new(0, 0, 1), 1.2f, 0.4f, new(-5, 11), new(-5, 15), new(5, 15), new(7.6f, 13), new(5, 11)).Fine(1), Palette.Linen);
+        figure.Add(Cutout(new(0, 0, 1), 1.2f, 0.4f, new(-5, 11), new(-5, 15), new(5, 15), new(7.6f, 13), new(5, 11)).Fine(1),
+            Palette.Linen);
     }).Pack(bundle);
 
     [Bundle("f005"), Bundle("f005_anim")]
     static void OldStatue(BundleMaker bundle) => new Still(figure =>
     {
         figure.Add(Spun(default, 0.6f, (5, 0), (4.4f, 3)), Palette.Slate);
-        figure.Add(Egg(new(0, 7, 0), new(3, 4.4f, 2.6f)).With(Egg(new(0, 12.4f, 0.4f), new(2.4f, 2.3f, 2.2f)), 0.8f).With(Limb(new(2, 9, 1), new(0, 8, 3), 0.9f, 0.8f).Twice(), 0.5f), Palette.Stone);
+        figure.Add(Egg(new(0, 7, 0), new(3, 4.4f, 2.6f)).With(Egg(new(0, 12.4f, 0.4f), new(2.4f, 2.3f, 2.2f)), 0.8f)
+            .With(Limb(new(2, 9, 1), new(0, 8, 3), 0.9f, 0.8f).Twice(), 0.5f), Palette.Stone);
         figure.Part("obj").Add(Ball(new(0, 8.4f, 3.8f), 1.2f), Palette.Crystal, Surface.Glow);
     }).Pack(bundle);
 
@@ -36,9 +38,11 @@ static class FieldThings
     static void RoadLantern(BundleMaker bundle) => new Still(figure =>
     {
         figure.Add(Spun(default, 0.3f, (2.6f, 0), (2, 1)).Fine(0.8f), Palette.Gold);
-        figure.Part("obj").Add(Solid.Beam(new(0, 1, 0), new(0, 7.4f, 0), 2.7f, 2.7f, 1.1f), Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
+        figure.Part("obj").Add(Solid.Beam(new(0, 1, 0), new(0, 7.4f, 0), 2.7f, 2.7f, 1.1f),
+            Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
         foreach (var (x, z) in ((float, float)[])[(1.9f, 0), (-1.9f, 0), (0, 1.9f), (0, -1.9f)])
-            figure.Add(Rope((new(x, 0.8f, z), 0.24f), (new(x * 1.1f, 4.5f, z * 1.1f), 0.22f), (new(x * 0.5f, 8, z * 0.5f), 0.24f)).Fine(0.42f), Palette.Gold);
+            figure.Add(Rope((new(x, 0.8f, z), 0.24f), (new(x * 1.1f, 4.5f, z * 1.1f), 0.22f), (new(x * 0.5f, 8, z * 0.5f), 0.24f))
+                .Fine(0.42f), Palette.Gold);
         figure.Add(Ring(default, 0.9f, 0.24f).Turned(90, 0, 0).Moved(0, 9.2f, 0).Fine(0.36f), Palette.Gold);
     }).Pack(bundle);
 
@@ -51,14 +55,16 @@ static class FieldThings
     [Bundle("f020"), Bundle("f020_anim")]
     static void Pouch(BundleMaker bundle) => new Still(figure =>
     {
-        figure.Add(Egg(new(0, 1.7f, 0), new(2, 1.9f, 1.8f)).With(Spun(new(0, 3.2f, 0), 0.2f, (0.6f, 0), (1.2f, 1.1f)), 0.4f).Above(0), Palette.Leather);
+        figure.Add(Egg(new(0, 1.7f, 0), new(2, 1.9f, 1.8f)).With(Spun(new(0, 3.2f, 0), 0.2f, (0.6f, 0), (1.2f, 1.1f)), 0.4f).Above(0),
+            Palette.Leather);
         figure.Add(Ring(new(0, 3.4f, 0), 0.8f, 0.22f).Fine(0.36f), Palette.Brick);
     }).Pack(bundle);
 
     [Bundle("f021"), Bundle("f021_anim"), Bundle("f061"), Bundle("f061_anim")]
     static void HoneyPear(BundleMaker bundle) => new Still(figure =>
     {
-        figure.Add(Egg(new(0, 1.7f, 0), new(1.8f, 1.7f, 1.8f)).With(Ball(new(0, 3.6f, 0), 1.05f), 1).Above(0), Paint.Rising(Palette.Marigold, 0.4f, Palette.Meadow, 4.2f));
+        figure.Add(Egg(new(0, 1.7f, 0), new(1.8f, 1.7f, 1.8f)).With(Ball(new(0, 3.6f, 0), 1.05f), 1).Above(0),
+            Paint.Rising(Palette.Marigold, 0.4f, Palette.Meadow, 4.2f));
         figure.Add(Limb(new(0, 4.4f, 0), new(0.3f, 5.6f, 0), 0.2f, 0.22f).Fine(0.34f), Palette.Bark);
         figure.Add(Egg(new(1, 5.2f, 0), new(0.95f, 0.5f, 0.24f)).Fine(0.34f), Palette.Leaf);
     }).Pack(bundle);
@@ -74,7 +80,8 @@ static class FieldThings
     [Bundle("f023"), Bundle("f023_anim")]
     static void Coins(BundleMaker bundle) => new Still(figure =>
     {
-        foreach (var (x, y, z) in ((float, float, float)[])[(0, 0, 0), (0.2f, 0.5f, 0.1f), (-0.1f, 1, 0), (1.9f, 0, 0.7f), (1.8f, 0.5f, 0.8f), (-1.4f, 0, 1.2f)])
+        foreach (var (x, y, z) in ((float, float, float)[])[(0, 0, 0), (0.2f, 0.5f, 0.1f), (-0.1f, 1, 0), (1.9f, 0, 0.7f),
+            (1.8f, 0.5f, 0.8f), (-1.4f, 0, 1.2f)])
             figure.Add(Spun(new(x, y, z), 0.1f, (1, 0.1f), (1, 0.3f)).Fine(0.34f), y > 0.8f ? Palette.Spark : Palette.Gold);
     }).Pack(bundle);
 
@@ -83,16 +90,19 @@ static class FieldThings
     {
         figure.Add(Ring(default, 1.3f, 0.38f).Turned(90, 0, 0).Moved(0, 6, 0).Fine(0.4f), Palette.Gold);
         figure.Add(Limb(new(0, 0.4f, 0), new(0, 4.6f, 0), 0.36f, 0.36f).Fine(0.4f), Palette.Gold);
-        foreach (var y in (float[])[0.7f, 1.9f]) figure.Part("obj").Add(Solid.Box(new(0.8f, y, 0), new(1.5f, 0.6f, 0.5f), 0.1f), Palette.Gold);
+        foreach (var y in (float[])[0.7f, 1.9f]) figure.Part("obj").Add(Solid.Box(new(0.8f, y, 0), new(1.5f, 0.6f, 0.5f), 0.1f),
+            Palette.Gold);
     }).Pack(bundle);
 
     /// <summary>Breaks for its owner when he falls.</summary>
     [Bundle("f018"), Bundle("f018_anim")]
     static void LifeStone(BundleMaker bundle) => new Still(figure =>
     {
-        figure.Part("obj").Add(Egg(new(0, 2.6f, 0), new(1.7f, 2.4f, 1.7f)), Paint.Rising(Palette.Rose, 0.6f, Palette.Glow, 4.6f), Surface.Glow);
+        figure.Part("obj").Add(Egg(new(0, 2.6f, 0), new(1.7f, 2.4f, 1.7f)), Paint.Rising(Palette.Rose, 0.6f, Palette.Glow, 4.6f),
+            Surface.Glow);
         figure.Add(Spun(default, 0.2f, (1.5f, 0), (0.9f, 1)).Fine(0.5f), Palette.Slate);
-        foreach (var side in (float[])[-1, 1]) figure.Add(Egg(new(side * 2.1f, 3.2f, 0), new(0.95f, 1.9f, 0.3f)).Turned(0, 0, side * -24, new(side * 1.4f, 2, 0)).Fine(0.4f), Palette.Snow);
+        foreach (var side in (float[])[-1, 1]) figure.Add(Egg(new(side * 2.1f, 3.2f, 0), new(0.95f, 1.9f, 0.3f))
+            .Turned(0, 0, side * -24, new(side * 1.4f, 2, 0)).Fine(0.4f), Palette.Snow);
     }).Pack(bundle);
 
     [Bundle("f039"), Bundle("f039_anim")]
@@ -126,7 +136,8 @@ static class FieldThings
         var pot = Spun(default, 0.5f, (1.8f, 0), (3.3f, 3.2f), (1.7f, 6), (2.4f, 7));
         figure.Add(pot.Without(Ball(new(0, 7.6f, 0), 1.6f)), clay);
         figure.Add(Spun(new(0, 6, 0), 0.1f, (1.5f, 0), (1.5f, 0.2f)).Fine(0.5f), content);
-        foreach (var side in (float[])[-1, 1]) figure.Add(Rope((new(side * 2.4f, 5.9f, 0), 0.36f), (new(side * 4, 5.4f, 0), 0.34f), (new(side * 3.5f, 3.8f, 0), 0.36f)).Fine(0.42f), Palette.Linen);
+        foreach (var side in (float[])[-1, 1]) figure.Add(Rope((new(side * 2.4f, 5.9f, 0), 0.36f), (new(side * 4, 5.4f, 0), 0.34f),
+            (new(side * 3.5f, 3.8f, 0), 0.36f)).Fine(0.42f), Palette.Linen);
     });
 }
 

@@ -6,11 +6,11 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Things;
 
-/// <summary>Models that screens show beside their texts: elements, memory trees, the crystals of the players, the lantern of a journey.</summary>
+/// <summary>
+/// Models that screens show beside their texts: elements, memory trees, the crystals of the players, the lantern of a journey.
+/// </summary>
 static class WorldSymbols
 {
-    const int CrystalLayer = 16;
-
     static readonly Color32[] PlayerColors = [Palette.Crystal, Palette.Ember, Palette.Spark, Palette.Rose];
 
     [Bundle("f085"), Bundle("f085_anim")]
@@ -52,8 +52,9 @@ static class WorldSymbols
         var color = PlayerColors[int.Parse(bundle.Bundle.AsSpan(1)) - 135];
         new Still(figure =>
         {
-            figure.Part("obj").Add(Cut(2.5f, 1.5f, 2.6f), Paint.Rising((Color32)((Color)color * new Color(0.5f, 0.6f, 0.75f)), 0, color, 4), Surface.Glow);
-        }, 0.3f) { Layer = CrystalLayer }.Pack(bundle);
+            figure.Part("obj").Add(Cut(2.5f, 1.5f, 2.6f), Paint.Rising((Color32)((Color)color * new Color(0.5f, 0.6f, 0.75f)), 0, color,
+                4), Surface.Glow);
+        }, 0.3f) { Layer = Layers.PlayerCrystals }.Pack(bundle);
     }
 
     /// <summary>The lantern in which a journey is kept: the body, and five lights that are shown one by one.</summary>
@@ -65,7 +66,8 @@ static class WorldSymbols
         for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            figure.Add(Rope((new(sin * 2.8f, 0.8f, cos * 2.8f), 0.42f), (new(sin * 3.5f, 4.8f, cos * 3.5f), 0.4f), (new(sin * 2.6f, 8.8f, cos * 2.6f), 0.42f)).Fine(0.46f), Palette.Gold);
+            figure.Add(Rope((new(sin * 2.8f, 0.8f, cos * 2.8f), 0.42f), (new(sin * 3.5f, 4.8f, cos * 3.5f), 0.4f),
+                (new(sin * 2.6f, 8.8f, cos * 2.6f), 0.42f)).Fine(0.46f), Palette.Gold);
         }
         Color32[] lights = [Palette.Crystal, Palette.Ember, Palette.Frost, Palette.Spark, Palette.Rose];
         for (var i = 0; i < 5; i++)
@@ -77,13 +79,15 @@ static class WorldSymbols
 
     static void Flame(Figure figure, float y)
     {
-        var flame = Egg(new(0, y + 4, 0), new(3, 4, 3)).With(Rope((new(0, y + 6, 0), 2), (new(0.7f, y + 9.4f, 0), 1), (new(0.2f, y + 12, 0), 0.2f)), 1.2f);
+        var flame = Egg(new(0, y + 4, 0), new(3, 4, 3))
+            .With(Rope((new(0, y + 6, 0), 2), (new(0.7f, y + 9.4f, 0), 1), (new(0.2f, y + 12, 0), 0.2f)), 1.2f);
         figure.Part("obj").Add(flame, Paint.Rising(Palette.Brick, y, Palette.Ember, y + 8), Surface.Glow);
         figure.Part("obj").Add(Egg(new(0, y + 3.6f, 1.9f), new(1.7f, 2.6f, 1.4f)), Palette.Spark, Surface.Glow);
     }
 
     static void Drop(Figure figure, float y) =>
-        figure.Part("obj").Add(Ball(new(0, y + 4, 0), 3.6f).With(Limb(new(0, y + 6, 0), new(0, y + 11, 0), 2, 0.15f), 1.4f), Paint.Rising(Palette.Deep, y, Palette.Frost, y + 10), Surface.Glow);
+        figure.Part("obj").Add(Ball(new(0, y + 4, 0), 3.6f).With(Limb(new(0, y + 6, 0), new(0, y + 11, 0), 2, 0.15f), 1.4f),
+            Paint.Rising(Palette.Deep, y, Palette.Frost, y + 10), Surface.Glow);
 
     static void Gust(Figure figure, float y)
     {
@@ -97,19 +101,22 @@ static class WorldSymbols
 
     static void Hill(Figure figure, float y)
     {
-        figure.Add(Brick(new(0, y + 3.6f, 0), new(6, 7, 5.4f), 1.1f).Turned(8, 30, 6, new(0, y + 3.6f, 0)).With(Brick(new(2.4f, y + 2, 1.6f), new(4, 4, 4), 0.9f), 0.4f), Paint.Rising(Palette.Earth, y, Palette.Stone, y + 7));
+        figure.Add(Brick(new(0, y + 3.6f, 0), new(6, 7, 5.4f), 1.1f).Turned(8, 30, 6, new(0, y + 3.6f, 0))
+            .With(Brick(new(2.4f, y + 2, 1.6f), new(4, 4, 4), 0.9f), 0.4f), Paint.Rising(Palette.Earth, y, Palette.Stone, y + 7));
         figure.Add(Egg(new(0, y + 7, 0), new(2.8f, 0.9f, 2.6f)), Palette.Moss);
     }
 
     static void Stream(Figure figure, Color32 color, Action<Figure, float> symbol)
     {
-        figure.Part("obj").Add(Ring(new(0, 8, 0), 6, 0.9f).Turned(90, 0, 0, new(0, 8, 0)), Paint.Rising(Palette.Mist, 2, color, 12), Surface.Glow);
+        figure.Part("obj").Add(Ring(new(0, 8, 0), 6, 0.9f).Turned(90, 0, 0, new(0, 8, 0)), Paint.Rising(Palette.Mist, 2, color, 12),
+            Surface.Glow);
         symbol(figure, 2.6f);
     }
 
     static void DewTree(Figure figure, bool full)
     {
-        figure.Add(Rope((default, 1.8f), (new(0.4f, 5, 0), 1.1f), (new(-0.2f, 9, 0), 0.9f)).With(Limb(new(0, 7, 0), new(3.4f, 11, 0), 0.7f, 0.35f).Twice(), 0.5f).Above(0), Palette.Bark);
+        figure.Add(Rope((default, 1.8f), (new(0.4f, 5, 0), 1.1f), (new(-0.2f, 9, 0), 0.9f))
+            .With(Limb(new(0, 7, 0), new(3.4f, 11, 0), 0.7f, 0.35f).Twice(), 0.5f).Above(0), Palette.Bark);
         if (!full) return;
         var crown = Ball(new(0, 13, 0), 3.8f).With(Ball(new(3.2f, 12, 0), 2.8f).Twice(), 1).With(Ball(new(0, 12, 2.6f), 2.8f), 1);
         figure.Add(crown, Paint.Rising(Palette.Teal, 9, Palette.Crystal, 16));

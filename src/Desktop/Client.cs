@@ -48,7 +48,8 @@ public sealed class Client : IDisposable
         // A run that can be repeated needs the same luck.
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
-        gallery = new GalleryStage(world);
+        gallery = world.PersistentScene.Add("Gallery").Add<GalleryStage>();
+        SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
     }
 
     public InputState Input { get; }
@@ -133,7 +134,7 @@ public sealed class Client : IDisposable
     static SdlWindow OpenWindow(Preferences preferences, bool followsFrames)
     {
         var height = Math.Clamp(preferences.Get("window.lines", DefaultSize.Height), 180, 2160);
-        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), verticalSync: !followsFrames);
+        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), isWatched: !followsFrames);
     }
 
     static JsonObject Place(System.Numerics.Vector3 position) => new()

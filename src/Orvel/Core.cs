@@ -195,7 +195,7 @@ sealed unsafe class Core : IDisposable
             return 0;
         *Blocks.Stage = new CStageInfo
         {
-            m_scriptId = place.ScriptId, m_stageId = (short)place.Place, m_enabled = 1, m_attribute = (byte)(place.Level << 4),
+            m_scriptId = map * 10, m_stageId = (short)place.Place, m_enabled = 1, m_attribute = (byte)(place.Level << 4),
         };
         return (nint)Blocks.Stage;
     }

@@ -1,7 +1,6 @@
 using Velmor.Content.People;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
-using Xunit;
 
 namespace Velmor.ContentBuilder.Tests;
 
@@ -24,7 +23,8 @@ public sealed class ModelTests
             var body = root.Find("obj")!.Get<SkinnedMeshRenderer>()!;
             Assert.Equal(body.Mesh!.Submeshes.Length, body.Materials.Length);
             var bones = body.Bones.Select(b => b!.Owner.Name).ToList();
-            foreach (var name in new[] { "root", "neck", "head", "chest1", "chest2", "chin", "r_item", "l_item" }) Assert.Contains(name, bones);
+            foreach (var name in new[] { "root", "neck", "head", "chest1", "chest2", "chin", "r_item", "l_item" }) Assert.Contains(name,
+                bones);
             Assert.NotNull(bundles.Load("c500_anim").Load<AnimationClip>("stand"));
         }
         finally

@@ -3,13 +3,13 @@ using Velmor.Content.Creatures;
 using Velmor.Content.People;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
-using Xunit;
 
 namespace Velmor.ContentBuilder.Tests;
 
 public sealed class MotionTests
 {
-    public static TheoryData<Model> Models => [new Dovran(100), new Pimsy(400), new Oska(500), new Varlin(800), new Zibbo(), new Bulbin(), new Brambler(), new Wispmoth(), new Cragmaw()];
+    public static TheoryData<Model> Models => [new Dovran(100), new Pimsy(400), new Oska(500), new Varlin(800), new Zibbo(),
+        new Bulbin(), new Brambler(), new Wispmoth(), new Cragmaw()];
 
     [Theory, MemberData(nameof(Models))]
     public void LoopsEndAsTheyBegin(Model model)
@@ -59,7 +59,8 @@ public sealed class MotionTests
     static Matrix4x4 PlaceOf(Bone bone, AnimationClip clip, float time)
     {
         var track = clip.Tracks.Single(t => t.Path == bone.Path);
-        var own = Matrix4x4.CreateScale(At(track.Scales, time, Vector3.Lerp)) * Matrix4x4.CreateFromQuaternion(At(track.Rotations, time, Quaternion.Slerp))
+        var own = Matrix4x4.CreateScale(At(track.Scales, time, Vector3.Lerp)) * Matrix4x4.CreateFromQuaternion(At(track.Rotations, time,
+            Quaternion.Slerp))
             * Matrix4x4.CreateTranslation(At(track.Positions, time, Vector3.Lerp));
         return bone.Parent is null ? own : own * PlaceOf(bone.Parent, clip, time);
     }

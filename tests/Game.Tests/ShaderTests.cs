@@ -1,5 +1,4 @@
 using Velmor.Engine;
-using static SDL.SDL3;
 
 namespace Velmor.Game.Tests;
 
@@ -8,9 +7,8 @@ public class ShaderTests
     [Fact]
     public void All_looks_of_the_game_compile()
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen,x11,wayland,cocoa,windows"u8);
         var size = new PixelSize(16, 16);
-        using var window = new SdlWindow("test", size, size, verticalSync: false);
+        using var window = new SdlWindow("test", size, size, isWatched: false);
         using var world = new World(new FrameTime());
         var errors = new List<string>();
         world.Log.Written += (_, line) => errors.Add(line);

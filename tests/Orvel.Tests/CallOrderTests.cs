@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 public class CallOrderTests
 {
     const string Meadow = """
-        battle 3
+        battle
         zone meadow
             map 1 1
             start 20 0 20

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Tables;
 
@@ -33,6 +34,14 @@ public class ContentTests
         GameTables tables = Read(2, "us");
         foreach (string file in Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft"))
             ScriptReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), tables);
+    }
+
+    [Fact]
+    public void EveryWayLeadsToAScript()
+    {
+        string[] scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
+        var named = scripts.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));
+        Assert.Empty(named.Select(match => match.Groups[1].Value).Except(scripts.Select(file => Path.GetFileNameWithoutExtension(file))));
     }
 
     static GameTables Read(int language, string folder) => GameTables.Read(language, Bytes("all", "param.cfd"),

@@ -104,7 +104,7 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>Writes the script "field": a crowd of monsters of all kinds.</summary>
     public void FillField(int monsters)
     {
-        var script = new StringBuilder("battle 0\nzone field\n    map 1 1\n    start 20 0 90\n");
+        var script = new StringBuilder("battle\nzone field\n    map 1 1\n    start 20 0 90\n");
         for (int i = 0; i < monsters; i++)
             script.Append($"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n");
         Sources["field.cft"] = script.ToString();

@@ -42,7 +42,7 @@ public unsafe class FieldTests
     public void ASpellWorksWhereTheRingLies()
     {
         using FakeClient client = Begin("""
-            battle 0
+            battle
             zone field
                 map 1 1
                 start 20 0 20
@@ -75,6 +75,24 @@ public unsafe class FieldTests
         });
 
         Assert.Equal(3, client.Member(0)->m_base.m_hpNow);
+    }
+
+    [Fact]
+    public void AGuestLooksAsAtHome()
+    {
+        using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        const int FirstGuest = 8;
+
+        client.Within(core =>
+        {
+            var guest = new LoadCaravanParam { m_slotId = 2, m_romId = 6, m_textureId = 3 };
+            guest.m_equip[0] = 36;
+            core.Orvel_CaravanInitialize(&guest);
+        });
+
+        CaravanWork* member = client.Member(FirstGuest + 2);
+        Assert.Equal(603, member->m_base.m_model);
+        Assert.Equal(36, member->m_equipPos_array[0]);
     }
 
     static FakeClient Begin(string script)

@@ -4,13 +4,13 @@ namespace Velmor.Orvel.Tests;
 
 public unsafe class FightTests
 {
-    const int OldClaw = 20, ThornKing = 21;
+    const int OldMaw = 20, ThornKing = 21;
     const int Foe = 125;
 
     // The winner strikes three times while the foe rests, then keeps away until it has struck again; the loser only strikes.
     [Theory]
-    [InlineData(OldClaw, "claw-won", true)]
-    [InlineData(OldClaw, "claw-lost", false)]
+    [InlineData(OldMaw, "maw-won", true)]
+    [InlineData(OldMaw, "maw-lost", false)]
     [InlineData(ThornKing, "king-won", true)]
     public void ABossTakesThought(int boss, string recording, bool wins)
     {
@@ -28,7 +28,7 @@ public unsafe class FightTests
     {
         var client = new FakeClient(7);
         client.Sources["arena.cft"] = $"""
-            battle 0
+            battle
             zone arena
                 map 1 1
                 start 20 0 90 facing 180

@@ -27,6 +27,20 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
+    public void AScriptThatFailsOnItsWayIsGivenUpOnce()
+    {
+        using var client = new FakeClient();
+        var source = new StringBuilder("zone field\n    map 1 1\n    start 20 0 20\nstart\n");
+        for (int depth = 1; depth <= 20; depth++)
+            source.Append(' ', depth * 4).Append("if no flag 1\n");
+        client.Sources["deep.cft"] = source.Append(' ', 84).Append("set 2\n").ToString();
+        client.ChangeScript("deep", anew: true);
+        client.Advance(30);
+
+        Assert.Equal(["deep.cft:20: the statements are nested too deeply"], client.Errors);
+    }
+
+    [Fact]
     public void ABrokenTableIsNamedAndLeadsToTheTitle()
     {
         using var client = new FakeClient();

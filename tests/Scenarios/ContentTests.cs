@@ -8,22 +8,29 @@ namespace Velmor.Scenarios;
 public class ContentTests
 {
     [Fact]
-    public void The_list_of_bundles_and_the_permanent_assets_arrive()
+    public void The_first_scene_opens_while_the_permanent_assets_arrive()
     {
         using var run = new Run();
         using var scope = run.MakeCurrent();
         using var world = run.Put(new World(new FrameTime(), framesWaitForWork: true));
-        world.Add(new Bundles(world, new Options().ContentFolder));
+        var scenes = world.Add(new SceneLoads(world, world.Add(new Bundles(world, new Options().ContentFolder))));
         var errors = new List<string>();
         world.Log.Written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        var restAtOpening = 0;
+        scenes.Offer("Welcome", _ => restAtOpening = PermanentAssetLoader.RestCount);
 
-        var manifest = AssetBundleManager.Initialize();
-        for (var frame = 0; frame < 10 && !manifest.IsDone; frame++) world.StepFrame(draw: false);
-        Assert.Contains("n915", AssetBundleManager.AssetBundleManifestObject!.Bundles);
-
-        PermanentAssetLoader.Load();
-        for (var frame = 0; frame < 100 && !PermanentAssetLoader.IsCompleted; frame++) world.StepFrame(draw: false);
+        SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
+        var mostRest = 0;
+        for (var frame = 0; frame < 100 && (mostRest == 0 || !PermanentAssetLoader.IsCompleted); frame++)
+        {
+            world.StepFrame(draw: false);
+            mostRest = Math.Max(mostRest, PermanentAssetLoader.RestCount);
+        }
+        Assert.Equal("Welcome", world.ActiveScene.Name);
+        Assert.True(restAtOpening > 0);
+        Assert.InRange(mostRest, 10, 12);
         Assert.True(PermanentAssetLoader.IsCompleted);
+        Assert.Contains("n915", AssetBundleManager.AssetBundleManifestObject!.Bundles);
         var mascot = AssetBundleManager.LoadAssetAsync("n915", "n915", typeof(Template));
         Assert.Equal("n915_root", mascot.GetAsset<Template>()!.Root.Children[0].Name);
         Assert.Empty(errors);

@@ -10,7 +10,7 @@ public class DriveTests
     [InlineData("until frame>9 20\nexpect frame=10\nexpect scene!=null", null)]
     [InlineData("expect message=null # nobody speaks\n\nexpect player.x=null", null)]
     [InlineData("picture town.png", "picture town.png skipped: there is no window")]
-    [InlineData("press L\nexpect scene=Town\nwait 10\nhold Up 30\nexpect player.z<40\nhold Down 150\nexpect player.y>-1\nexpect player.z<170", null)]
+    [InlineData("until scene=Welcome 10\npress R\nuntil scene=Town 10\nwait 20\nhold Up 30\nexpect player.z<40\nhold Down 150\nexpect player.y>-1\nexpect player.z<170", null)]
     [InlineData("wait", "run:1: wait: 'wait' lacks frames")]
     [InlineData("wait 1\npress Z", "run:2: press Z: there is no button 'Z'")]
     [InlineData("expect weather=rain", "run:1: expect weather=rain: there is no 'weather' in the state")]

@@ -2,6 +2,7 @@ using System.Text;
 using Velmor.Boundary;
 using Velmor.Desktop;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Tables;
 
@@ -37,6 +38,13 @@ public class WorldContentTests
         var zones = Directory.GetFiles(Path.Combine(content, "orvel", "us"), "*.cft")
             .SelectMany(file => ScriptReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), tables).Zones);
         Assert.Empty(Missing(zones.Where(zone => zone.MapStage >= 0).Select(zone => $"stg{zone.MapStage:D3}map{zone.MapZone:D3}")));
+    }
+
+    [Fact]
+    public void A_room_can_set_out_for_every_stage_that_is_offered_to_it()
+    {
+        var stages = ReadTables().Places.Where(place => place.Value.IsForRooms).Select(place => QuendPluginIF.Orvel_GetStageName(place.Key) + "_0.cft");
+        Assert.All(stages, script => Assert.True(File.Exists(Path.Combine(content, "orvel", "us", script)), script));
     }
 
     static GameTables ReadTables() => GameTables.Read(English, Table("param"), Table("c_system"), Table("mail_tbl"), Table("newbattle"));

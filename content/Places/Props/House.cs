@@ -52,7 +52,8 @@ sealed class House : Prop
             var t = MathF.Abs(i) / 8f;
             outline.Add(new(i / 8f * (w + 6), 41 - 26 * MathF.Pow(t, 0.9f) + 2 * t * t));
         }
-        figure.Add(Cutout(new(0, 0, 0), Depth + 12, 1.6f, [.. outline]).Fine(3.9f), new Paint(p => Color.Lerp(Roof, (Color)Roof * new Color(0.84f, 0.78f, 0.84f), MathF.Floor((p.Y + p.Z * 0.04f) / 5 % 2))));
+        figure.Add(Cutout(new(0, 0, 0), Depth + 12, 1.6f, [.. outline]).Fine(3.9f),
+            new Paint(p => Color.Lerp(Roof, (Color)Roof * new Color(0.84f, 0.78f, 0.84f), MathF.Floor((p.Y + p.Z * 0.04f) / 5 % 2))));
         // The gable below it.
         figure.Add(Cutout(default, Depth - 3, 0.6f, new(-w + 2, 20), new(0, 44), new(w - 2, 20)).Fine(4.4f), Palette.Cream);
         figure.Part("obj").Add(Solid.Beam(new(0, 46.5f, -d - 7), new(0, 46.5f, d + 7), 3.4f, 3.4f, 1), Palette.Bark);
@@ -63,7 +64,8 @@ sealed class House : Prop
         var wood = figure.Part("obj");
         foreach (var x in (float[])[-w + 1.2f, w - 1.2f]) wood.Add(Solid.Box(new(x, 13, d), new(3, 26, 1.8f), 0.6f), Palette.Bark);
         wood.Add(Solid.Box(new(0, 24.5f, d + 0.2f), new(w * 2, 2.8f, 1.8f), 0.6f), Palette.Bark);
-        foreach (var side in (float[])[-1, 1]) wood.Add(Solid.Beam(new(side * (w - 5), 25.5f, d - 0.8f), new(side * 3.5f, 40, d - 0.8f), 2.2f, 1.8f, 0.5f), Palette.Bark);
+        foreach (var side in (float[])[-1, 1]) wood.Add(Solid.Beam(new(side * (w - 5), 25.5f, d - 0.8f), new(side * 3.5f, 40, d - 0.8f),
+            2.2f, 1.8f, 0.5f), Palette.Bark);
     }
 
     static void Door(Figure figure, Vector3 at)

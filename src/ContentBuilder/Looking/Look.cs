@@ -20,7 +20,8 @@ static class Look
     }
 
     static Picture Place(LookingGlass glass, string[] words, Layout layout) =>
-        PlaceView.Draw(glass, words[0], layout, [.. words[1].Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture))], words.Skip(2));
+        PlaceView.Draw(glass, words[0], layout, [.. words[1].Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture))],
+            words.Skip(2));
 
     static Picture Sprites(LookingGlass glass, string bundle)
     {

@@ -14,9 +14,10 @@ sealed class LookingGlass : IDisposable
     public LookingGlass(string packages)
     {
         World.Log.Written += static (_, text) => Console.Error.WriteLine(text);
-        var window = World.Add(new SdlWindow("Content", Size, Size, verticalSync: false));
+        var window = World.Add(new SdlWindow("Content", Size, Size, isWatched: false));
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
+        drawing.Shaders.Add(typeof(Game.FrameTable).Assembly);
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
     }
 
@@ -37,7 +38,8 @@ sealed class LookingGlass : IDisposable
         var model = Copy(names[0]);
         model.Transform.LocalPosition = at;
         model.Transform.LocalEulerAngles = new Vector3(0, heading, 0);
-        for (var i = 1; i < names.Length; i++) Copy(names[i]).SetParent(Bone(model, i == 1 ? "r_item" : "l_item"), keepWorldPlacement: false);
+        for (var i = 1; i < names.Length; i++) Copy(names[i])
+            .SetParent(Bone(model, i == 1 ? "r_item" : "l_item"), keepWorldPlacement: false);
         if (words.Length == 1) return;
         var clip = FindClip(names[0], words[1]) ?? throw new ArgumentException($"{names[0]} has no motion {words[1]}");
         Pose(model.Children[0], clip, (words.Length > 2 ? float.Parse(words[2]) : 0) * clip.Length);
@@ -51,7 +53,8 @@ sealed class LookingGlass : IDisposable
 
     public void Dispose() => World.Dispose();
 
-    SceneObject Copy(string model) => World.Copy((Bundles.Load(model).Load<Template>(model) ?? throw new ArgumentException($"There is no model {model}")).Root);
+    SceneObject Copy(string model) =>
+        World.Copy((Bundles.Load(model).Load<Template>(model) ?? throw new ArgumentException($"There is no model {model}")).Root);
 
     static SceneObject Bone(SceneObject model, string name)
     {
@@ -62,7 +65,8 @@ sealed class LookingGlass : IDisposable
 
     /// <summary>The model's own clip, or that of its tribe.</summary>
     AnimationClip? FindClip(string model, string name) =>
-        new[] { $"{model}_anim", $"{model[..2]}00_anim" }.Where(Bundles.Exists).Select(b => Bundles.Load(b).Load<AnimationClip>(name)).FirstOrDefault(c => c is not null);
+        new[] { $"{model}_anim", $"{model[..2]}00_anim" }.Where(Bundles.Exists).Select(b => Bundles.Load(b).Load<AnimationClip>(name))
+            .FirstOrDefault(c => c is not null);
 
     static void Pose(SceneObject root, AnimationClip clip, float time)
     {

@@ -7,15 +7,18 @@ namespace Velmor.ContentBuilder.Looking;
 /// <summary>Shows a place as somebody sees it who walks there.</summary>
 static class PlaceView
 {
-    /// <param name="spot">The x and z of the scripts, the heading of the look, and how many times farther off the eye is than in the game.</param>
-    /// <param name="people">Who stands there: a moment as <see cref="LookingGlass.Place"/> takes it, x, z and heading ("c100:run,20,90,180").</param>
+    /// <param name="spot">The x and z of the scripts, the heading of the look, and how many times farther off the eye is than in the
+    /// game.</param>
+    /// <param name="people">Who stands there: a moment as <see cref="LookingGlass.Place"/> takes it, x, z and heading
+    /// ("c100:run,20,90,180").</param>
     public static Picture Draw(LookingGlass glass, string place, Layout layout, float[] spot, IEnumerable<string> people)
     {
         glass.Bundles.Load(place);
         var load = new SceneLoads(glass.World, glass.Bundles).Load(place, additive: false);
         while (!load.IsDone) glass.World.StepFrame(draw: false);
         var (air, around) = (layout.Air, glass.Surroundings);
-        (around.Ambient, around.HasFog, around.FogColor, around.FogStart, around.FogEnd, around.ShadowDistance) = (air.Ambient, true, air.Sky, air.Fog.X, air.Fog.Y, 320);
+        (around.Ambient, around.HasFog, around.FogColor, around.FogStart, around.FogEnd, around.ShadowDistance) = (air.Ambient, true,
+            air.Sky, air.Fog.X, air.Fog.Y, 320);
 
         var terrain = new Terrain(layout);
         foreach (var words in people.Select(p => p.Split(',')))

@@ -79,7 +79,8 @@ public sealed class Portrait
             if (texture is not null)
             {
                 var (x, y) = ((int)(at.Place.X * texture.Width), (int)((1 - at.Place.Y) * texture.Height));
-                color *= (Vector4)(Color)texture.Pixels[Math.Clamp(y, 0, texture.Height - 1) * texture.Width + Math.Clamp(x, 0, texture.Width - 1)];
+                color *= (Vector4)(Color)texture.Pixels[Math.Clamp(y, 0, texture.Height - 1) * texture.Width
+                    + Math.Clamp(x, 0, texture.Width - 1)];
             }
             if (glows) return color;
             var lit = Math.Clamp((Vector3.Dot(Vector3.Normalize(at.Normal), Light) + 0.15f) / 0.6f, 0, 1);
@@ -93,7 +94,8 @@ public sealed class Portrait
         (a.X, b.X, c.X) = (-a.X, -b.X, -c.X);
         var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
         if (area >= 0) return;
-        var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)) + new Vector3(size / 2f), Vector3.Max(a, Vector3.Max(b, c)) + new Vector3(size / 2f));
+        var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)) + new Vector3(size / 2f),
+            Vector3.Max(a, Vector3.Max(b, c)) + new Vector3(size / 2f));
         for (var y = Math.Max(0, (int)low.Y); y <= Math.Min(size - 1, (int)high.Y); y++)
         for (var x = Math.Max(0, (int)low.X); x <= Math.Min(size - 1, (int)high.X); x++)
         {
@@ -120,7 +122,8 @@ public sealed class Portrait
                 var color = colors[(y * Fineness + i / Fineness) * size + x * Fineness + i % Fineness];
                 sum += new Vector4(color.AsVector3() * color.W, color.W);
             }
-            if (sum.W > 0) picture.Pixels[y * pixels + x] = (Color32)new Color(sum.X / sum.W, sum.Y / sum.W, sum.Z / sum.W, sum.W / (Fineness * Fineness));
+            if (sum.W > 0) picture.Pixels[y * pixels + x] = (Color32)new Color(sum.X / sum.W, sum.Y / sum.W, sum.Z / sum.W,
+                sum.W / (Fineness * Fineness));
         }
         return picture;
     }

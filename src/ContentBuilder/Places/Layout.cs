@@ -27,7 +27,8 @@ public sealed class Layout
 
     public Vector2 Size => new(Columns * Cell, Rows * Cell);
 
-    public bool Holds(Vector2 point) => point.X > Corner.X && point.Y > Corner.Y && point.X < Corner.X + Size.X && point.Y < Corner.Y + Size.Y;
+    public bool Holds(Vector2 point) => point.X > Corner.X && point.Y > Corner.Y && point.X < Corner.X + Size.X
+        && point.Y < Corner.Y + Size.Y;
 
     public Ground this[int column, int row] => grounds[rows[Math.Clamp(row, 0, Rows - 1)][Math.Clamp(column, 0, Columns - 1)]];
 
@@ -41,7 +42,8 @@ public sealed class Layout
             {
                 case "air": layout.Air = Parts.Make<Air>(line); break;
                 case "ground": layout.ReadGrounds(line); break;
-                case "plan" when ValueParser.Numbers(string.Join(' ', words[1..])) is [var x, var z]: layout.ReadPlan(line, new(x, z)); break;
+                case "plan" when ValueParser.Numbers(string.Join(' ', words[1..])) is [var x, var z]: layout.ReadPlan(line,
+                    new(x, z)); break;
                 case "things": layout.Props.AddRange(line.Children.Select(l => Parts.Named<Prop>(l.Text, l))); break;
                 default: throw line.Error($"\"{line.Text}\": a layout has air, ground, plan X Z (where the first letter stands) and things");
             }
@@ -53,7 +55,8 @@ public sealed class Layout
     void ReadGrounds(SourceLine line)
     {
         foreach (var below in line.Children)
-            if (!grounds.TryAdd(below.Text[0], Parts.Named<Ground>(below.Text[1..].Trim(), below))) throw below.Error($"there are two grounds {below.Text[0]}");
+            if (!grounds.TryAdd(below.Text[0],
+                Parts.Named<Ground>(below.Text[1..].Trim(), below))) throw below.Error($"there are two grounds {below.Text[0]}");
     }
 
     void ReadPlan(SourceLine line, Vector2 corner)
@@ -65,7 +68,8 @@ public sealed class Layout
             if (below.Text.Length != row.Length + 2) throw below.Error("a row stands between two |");
             if (Columns == 0) Columns = row.Length;
             if (row.Length != Columns) throw below.Error($"this row has {row.Length} letters, the first {Columns}");
-            if (row.FirstOrDefault(c => !grounds.ContainsKey(c)) is not '\0' and var unknown) throw below.Error($"there is no ground {unknown}");
+            if (row.FirstOrDefault(c =>
+                !grounds.ContainsKey(c)) is not '\0' and var unknown) throw below.Error($"there is no ground {unknown}");
             rows.Add(row);
         }
     }

@@ -5,7 +5,9 @@ namespace Velmor.ContentBuilder.Places;
 /// <summary>Makes the parts of a layout from their lines: "House at: 10 20, roof: #c65a42".</summary>
 static class Parts
 {
-    static readonly ValueParser Values = new((text, _, line) => throw line.Error($"\"{text}\": layouts can't refer to other things"), (_, _) => false);
+    static readonly ValueParser Values = new(
+        (text, _, line) => throw line.Error($"\"{text}\": layouts can't refer to other things"),
+        (_, _) => false);
 
     /// <summary>An object whose fields stand below a line.</summary>
     public static T Make<T>(SourceLine line) where T : new()
@@ -21,7 +23,8 @@ static class Parts
         var space = text.IndexOf(' ');
         var name = space < 0 ? text : text[..space];
         var kinds = typeof(T).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(T)) && !t.IsAbstract).ToList();
-        var kind = kinds.Find(t => t.Name == name) ?? throw line.Error($"there is no {typeof(T).Name.ToLowerInvariant()} {name}; there are {string.Join(", ", kinds.Select(t => t.Name).Order())}");
+        var kind = kinds.Find(t => t.Name == name) ?? throw line.Error(
+            $"there is no {typeof(T).Name.ToLowerInvariant()} {name}; there are {string.Join(", ", kinds.Select(t => t.Name).Order())}");
         var part = (T)Activator.CreateInstance(kind)!;
         if (space > 0) Fill(part, text[space..], line);
         foreach (var below in line.Children) Fill(part, below.Text, below);

@@ -37,59 +37,18 @@ public sealed class PlaceScene
 
     void AddLand()
     {
-        var painted = new Material("Standard") { Name = "land" };
-        painted.SetTexture(ShaderProperty.Id("_MainTex"), TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
+        var painted = new Material(PlaceMaterials.Shader) { Name = "land" };
+        painted.SetTexture(ShaderProperty.Id("_MainTex"),
+            TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
-        var plain = bundle.Get<Material>("resources:plain");
         var land = root.AddChild("land");
-        // Its outline would be a line along the horizon.
-        var open = new Material("Standard") { Name = "beyond" };
-        open.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
-        AddBeyond(land, open);
+        var beyond = land.AddChild("beyond").Add<MeshRenderer>();
+        (beyond.Mesh, beyond.Materials, beyond.ShadowCasting) = (Horizon.Around(layout), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();
             renderer.Mesh = mesh;
-            renderer.Materials = mesh.Submeshes.Length > 1 ? [painted, plain] : [painted];
-        }
-    }
-
-    /// <summary>On each side the land goes on as most of its border, until the air hides it.</summary>
-    void AddBeyond(SceneObject land, Material plain)
-    {
-        const float Far = 4000;
-        var shell = new Shell();
-        var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
-        var (right, bottom) = (layout.Columns - 1, layout.Rows - 1);
-        Ground[] sides =
-        [
-            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, 0])),
-            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[right, r])),
-            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, bottom])),
-            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[0, r])),
-        ];
-        // The lowest goes all round below the others, so that nothing gapes between a high side and a low one.
-        var lowest = sides.MinBy(g => g.Height)!;
-        for (var side = 0; side < 4; side++)
-        {
-            AddSide(side, lowest, lowest.Height - 0.5f);
-            AddSide(side, sides[side], sides[side].Height);
-        }
-        var renderer = land.AddChild("beyond").Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (shell.ToMesh("beyond"), [plain], ShadowCasting.Off);
-
-        static Ground Most(IEnumerable<Ground> border) => border.GroupBy(g => g).MaxBy(g => g.Count())!.Key;
-
-        void AddSide(int side, Ground ground, float height)
-        {
-            var color = (Color32)ground.At(layout.Corner, 0);
-            shell.AddQuad(Corner(side, Far), Corner(side + 1, Far), Corner(side + 1, 0), Corner(side, 0));
-
-            int Corner(int corner, float beyond)
-            {
-                var (x, z) = (corner % 4 is 1 or 2 ? 1 : -1, corner % 4 is 2 or 3 ? 1 : -1);
-                return shell.Add(new(-middle.X - x * (half.X + beyond), height, middle.Y + z * (half.Y + beyond)), Vector3.UnitY, color);
-            }
+            renderer.Materials = [painted];
         }
     }
 
@@ -112,14 +71,15 @@ public sealed class PlaceScene
     {
         var renderer = o.Add<MeshRenderer>();
         renderer.Mesh = mesh;
-        renderer.Materials = [.. surfaces.Select(s => bundle.Get<Material>($"resources:{s}".ToLowerInvariant()))];
+        renderer.Materials = [.. surfaces.Select(s => PlaceMaterials.For(bundle, s))];
     }
 
     /// <summary>The game reads the collision group from the three digits behind the name.</summary>
     void AddWalls()
     {
         var collision = root.AddChild("collision");
-        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}", mesh);
+        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}",
+            mesh);
         var props = new PropMesh(terrain);
         foreach (var group in layout.Props.GroupBy(p => (p.Name, p.Group)))
         {

@@ -44,7 +44,5 @@ public abstract class Prop
     public virtual Shell? Wall => null;
 
     /// <summary>Chance that is the same in each build, for things that shall not all look alike.</summary>
-    protected Random Dice => new(HashCode(At));
-
-    static int HashCode(Vector2 at) => (int)(at.X * 7919 + at.Y * 104729);
+    protected Random Dice => new((int)(At.X * 7919 + At.Y * 104729));
 }

@@ -18,7 +18,8 @@ sealed class PropMesh(Terrain terrain)
     /// <summary>One prop around its own origin.</summary>
     public static (Mesh Mesh, Surface[] Surfaces) Single(Prop prop) => Melt([(prop, Matrix4x4.CreateScale(prop.Size))]);
 
-    public Matrix4x4 PlaceOf(Prop prop) => Matrix4x4.CreateScale(prop.Size) * Turn.Matrix(0, -prop.Facing, 0) * Matrix4x4.CreateTranslation(PointOf(prop));
+    public Matrix4x4 PlaceOf(Prop prop) => Matrix4x4.CreateScale(prop.Size) * Turn.Matrix(0, -prop.Facing,
+        0) * Matrix4x4.CreateTranslation(PointOf(prop));
 
     public Vector3 PointOf(Prop prop) => new(-prop.At.X, terrain.HeightAt(prop.At) + prop.Up, prop.At.Y);
 
@@ -34,7 +35,8 @@ sealed class PropMesh(Terrain terrain)
             {
                 var first = whole.Positions.Count;
                 for (var i = 0; i < mesh.Positions.Length; i++)
-                    whole.Add(Vector3.Transform(mesh.Positions[i], place), Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], place)), mesh.Colors[i]);
+                    whole.Add(Vector3.Transform(mesh.Positions[i], place),
+                        Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], place)), mesh.Colors[i]);
                 for (var s = 0; s < part.Surfaces.Count; s++)
                 {
                     if (!triangles.TryGetValue(part.Surfaces[s], out var list)) triangles[part.Surfaces[s]] = list = [];

@@ -1,74 +1,96 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Velmor.ContentBuilder.Places;
 
-/// <summary>The land of a layout between its letters: soft borders, slopes and steep sides.</summary>
+/// <summary>
+/// The land of a layout between its letters. Each point belongs to the letters around it by shares, the nearest most: so
+/// borders become curves, and heights slopes or steep sides.
+/// </summary>
 public sealed class Terrain(Layout layout)
 {
     /// <summary>The ground at a point of the layout, and how near another one is (0 to 1).</summary>
     public (Ground Ground, float Edge) At(Vector2 point)
     {
-        var (column, row, u, v) = Between(Warped(point));
-        Span<float> shares = [(1 - u) * (1 - v), u * (1 - v), (1 - u) * v, u * v];
-        Ground? best = null;
-        var (most, rest) = (0f, 0f);
-        for (var i = 0; i < 4; i++)
-        {
-            var ground = Corner(column, row, i);
-            if (ReferenceEquals(ground, best)) continue;
-            var share = 0f;
-            for (var j = 0; j < 4; j++)
-                if (ReferenceEquals(Corner(column, row, j), ground)) share += shares[j];
-            if (share > most) (rest, most, best) = (most, share, ground);
-            else rest = MathF.Max(rest, share);
-        }
-        return (best!, 1 - Math.Clamp((most - rest) * 2.5f, 0, 1));
+        var shares = new Shares(layout, point);
+        return (shares[0].Ground, 1 - Math.Clamp((shares[0].Part - shares[1].Part) * 1.8f, 0, 1));
     }
 
     public float HeightAt(Vector2 point)
     {
-        var (column, row, u, v) = Between(Warped(point));
-        var steep = IsSteep(column, row);
-        (u, v) = (Ease(u, steep), Ease(v, steep));
-        var top = Corner(column, row, 0).Height * (1 - u) + Corner(column, row, 1).Height * u;
-        var bottom = Corner(column, row, 2).Height * (1 - u) + Corner(column, row, 3).Height * u;
-        return top * (1 - v) + bottom * v;
+        var shares = new Shares(layout, point);
+        var steep = 0f;
+        for (var i = 0; i < shares.Count; i++)
+            if (shares[i].Ground.Steep) steep += shares[i].Part;
+        // The more of a steep ground is near, the less its neighbours give way to it.
+        var power = 1 + 2.2f * MathF.Min(1, steep * 5);
+        var (sum, whole) = (0f, 0f);
+        for (var i = 0; i < shares.Count; i++)
+        {
+            var part = MathF.Pow(shares[i].Part, power);
+            sum += part * shares[i].Ground.Height;
+            whole += part;
+        }
+        return sum / whole;
     }
 
     /// <summary>The highest ground around a point: steep sides belong to it.</summary>
     public Ground HighestNear(Vector2 point)
     {
-        var (column, row, _, _) = Between(Warped(point));
-        var highest = Corner(column, row, 0);
-        for (var i = 1; i < 4; i++)
-            if (Corner(column, row, i).Height > highest.Height) highest = Corner(column, row, i);
+        var shares = new Shares(layout, point);
+        var highest = shares[0].Ground;
+        for (var i = 1; i < shares.Count; i++)
+            if (shares[i].Ground.Height > highest.Height && shares[i].Part > 0.02f) highest = shares[i].Ground;
         return highest;
     }
 
-    bool IsSteep(int column, int row)
+    /// <summary>How much of a point belongs to which ground, the largest share first.</summary>
+    ref struct Shares
     {
-        for (var i = 0; i < 4; i++)
-            if (Corner(column, row, i).Steep) return true;
-        return false;
+        Nearest shares;
+
+        public Shares(Layout layout, Vector2 point)
+        {
+            // Borders wander a little, so that nobody sees the letters.
+            point += new Vector2(Noise.Soft(point / 17, 1) - 0.5f, Noise.Soft(point / 17, 2) - 0.5f) * 5;
+            var p = (point - layout.Corner) / Layout.Cell;
+            var (column, row) = ((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y));
+            var (x, y) = (p.X - column - 0.5f, p.Y - row - 0.5f);
+            for (var j = -1; j <= 1; j++)
+            for (var i = -1; i <= 1; i++) Add(layout[column + i, row + j], Weight(i, x) * Weight(j, y));
+            for (var i = 1; i < Count; i++)
+            for (var j = i; j > 0 && shares[j].Part > shares[j - 1].Part; j--) (shares[j], shares[j - 1]) = (shares[j - 1], shares[j]);
+        }
+
+        /// <summary>How many grounds are near; a fifth one goes unnoticed.</summary>
+        public int Count { get; private set; }
+
+        public readonly (Ground Ground, float Part) this[int i] => shares[i];
+
+        void Add(Ground ground, float part)
+        {
+            for (var i = 0; i < Count; i++)
+            {
+                if (!ReferenceEquals(shares[i].Ground, ground)) continue;
+                shares[i].Part += part;
+                return;
+            }
+            if (Count < Nearest.Length) shares[Count++] = (ground, part);
+        }
+
+        /// <summary>The pull of the letter before, of this one and of the next, at a distance from this one's middle.</summary>
+        static float Weight(int letter, float away) => letter switch
+        {
+            0 => 0.75f - away * away,
+            < 0 => 0.5f * (0.5f - away) * (0.5f - away),
+            _ => 0.5f * (0.5f + away) * (0.5f + away),
+        };
     }
 
-    Ground Corner(int column, int row, int i) => layout[column + (i & 1), row + (i >> 1)];
-
-    /// <summary>Borders wander a little, so that nobody sees the letters.</summary>
-    static Vector2 Warped(Vector2 p) => p + new Vector2(Noise.Soft(p / 17, 1) - 0.5f, Noise.Soft(p / 17, 2) - 0.5f) * 5;
-
-    (int Column, int Row, float U, float V) Between(Vector2 point)
+    [InlineArray(Length)]
+    struct Nearest
     {
-        var p = (point - layout.Corner) / Layout.Cell - new Vector2(0.5f);
-        var (column, row) = ((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y));
-        return (column, row, p.X - column, p.Y - row);
-    }
-
-    /// <summary>Where something steep is near, the whole way up is taken within half a letter.</summary>
-    static float Ease(float t, bool steep)
-    {
-        if (!steep) return t;
-        t = Math.Clamp((t - 0.5f) * 2.2f + 0.5f, 0, 1);
-        return t * t * (3 - 2 * t);
+        public const int Length = 4;
+        (Ground Ground, float Part) first;
     }
 }

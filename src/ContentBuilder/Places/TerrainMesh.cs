@@ -12,10 +12,7 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     /// <summary>Squares of the land of this size are drawn and left out as a whole.</summary>
     const float Sector = 160;
 
-    /// <summary>Lower drops show the painted picture.</summary>
-    const float LowestSide = 6;
-
-    /// <summary>Flat land shows the painted picture, steep sides their own colours: one triangle list each.</summary>
+    /// <summary>The land as it is seen; its texture is the painted picture of the whole place.</summary>
     public IEnumerable<Mesh> Sectors()
     {
         for (var z = 0f; z < layout.Size.Y; z += Sector)
@@ -45,7 +42,8 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     void AddFences(Shell shape, Vector2 corner)
     {
         const float Tall = 60;
-        foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)), (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
+        foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)),
+            (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
         {
             var beyond = corner + new Vector2(Step / 2) + side * Step;
             if (layout.Holds(beyond) && !terrain.At(beyond).Ground.Closed) continue;
@@ -59,35 +57,20 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     {
         var shape = new Shell();
         var (columns, rows) = ((int)MathF.Ceiling(size.X / Step), (int)MathF.Ceiling(size.Y / Step));
-        var steep = new List<int>();
         for (var row = 0; row <= rows; row++)
         for (var column = 0; column <= columns; column++)
         {
             var point = layout.Corner + corner + new Vector2(column, row) * Step;
-            shape.Add(World(point), Normal(point), new(255, 255, 255), new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
+            shape.Add(World(point), Normal(point), new(255, 255, 255),
+                new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
         }
         for (var row = 0; row < rows; row++)
         for (var column = 0; column < columns; column++)
         {
             var a = row * (columns + 1) + column;
-            int[] corners = [a, a + 1, a + columns + 2, a + columns + 1];
-            var drop = corners.Max(c => shape.Positions[c].Y) - corners.Min(c => shape.Positions[c].Y);
-            var above = terrain.HighestNear(layout.Corner + corner + new Vector2(column + 0.5f, row + 0.5f) * Step);
-            if (drop < LowestSide || !above.Steep) shape.AddQuad(corners[0], corners[1], corners[2], corners[3]);
-            else AddSide(shape, corners, above, steep);
+            shape.AddQuad(a, a + 1, a + columns + 2, a + columns + 1);
         }
-        var mesh = shape.ToMesh("land");
-        if (steep.Count > 0) mesh.Submeshes = [mesh.Submeshes[0], [.. steep]];
-        return mesh;
-    }
-
-    void AddSide(Shell shape, int[] corners, Ground above, List<int> steep)
-    {
-        var own = corners.Select(c => shape.Add(shape.Positions[c], shape.Normals[c], (Color32)above.Side(shape.Positions[c].Y))).ToArray();
-        var before = shape.Triangles.Count;
-        shape.AddQuad(own[0], own[1], own[2], own[3]);
-        steep.AddRange(shape.Triangles.Skip(before));
-        shape.Triangles.RemoveRange(before, shape.Triangles.Count - before);
+        return shape.ToMesh("land");
     }
 
     Vector3 World(Vector2 point) => new(-point.X, terrain.HeightAt(point), point.Y);

@@ -24,7 +24,8 @@ public sealed class Clay(Bounds bounds, Func<Vector3, float> distance)
     public Vector3 Outward(Vector3 p, float step)
     {
         var (x, y, z) = (new Vector3(step, 0, 0), new Vector3(0, step, 0), new Vector3(0, 0, step));
-        var slope = new Vector3(DistanceTo(p + x) - DistanceTo(p - x), DistanceTo(p + y) - DistanceTo(p - y), DistanceTo(p + z) - DistanceTo(p - z));
+        var slope = new Vector3(DistanceTo(p + x) - DistanceTo(p - x), DistanceTo(p + y) - DistanceTo(p - y),
+            DistanceTo(p + z) - DistanceTo(p - z));
         return slope.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(slope);
     }
 
@@ -43,10 +44,12 @@ public sealed class Clay(Bounds bounds, Func<Vector3, float> distance)
     public Clay Within(Clay other, float blend = 0.2f) => new(Bounds, p => SoftMax(DistanceTo(p), other.DistanceTo(p), blend));
 
     /// <summary>Only what lies above a height.</summary>
-    public Clay Above(float y, float blend = 0.2f) => new(Bounds with { Min = Bounds.Min with { Y = y } }, p => SoftMax(DistanceTo(p), y - p.Y, blend));
+    public Clay Above(float y, float blend = 0.2f) => new(Bounds with { Min = Bounds.Min with { Y = y } },
+        p => SoftMax(DistanceTo(p), y - p.Y, blend));
 
     /// <summary>Only what lies below a height.</summary>
-    public Clay Below(float y, float blend = 0.2f) => new(Bounds with { Max = Bounds.Max with { Y = y } }, p => SoftMax(DistanceTo(p), p.Y - y, blend));
+    public Clay Below(float y, float blend = 0.2f) => new(Bounds with { Max = Bounds.Max with { Y = y } },
+        p => SoftMax(DistanceTo(p), p.Y - y, blend));
 
     /// <summary>Thicker by this much all round: a coat over a body.</summary>
     public Clay Grown(float by) => new(Wider(Bounds, by), p => DistanceTo(p) - by);
@@ -55,16 +58,14 @@ public sealed class Clay(Bounds bounds, Func<Vector3, float> distance)
     public Clay Band(float from, float to, float by) => Grown(by).Above(from, by).Below(to, by);
 
     /// <summary>A twin on the other side: what stands at x also stands at -x.</summary>
-    public Clay Twice() => new(Bounds.Including(new Bounds(Flip(Bounds.Max), Flip(Bounds.Min))), p => MathF.Min(DistanceTo(p), DistanceTo(Flip(p))));
+    public Clay Twice() => new(Bounds.Including(new Bounds(Flip(Bounds.Max), Flip(Bounds.Min))),
+        p => MathF.Min(DistanceTo(p), DistanceTo(Flip(p))));
 
     public Clay Moved(float x, float y, float z) => Placed(Matrix4x4.CreateTranslation(x, y, z));
 
     /// <summary>Turned in degrees about a point: first about z, then x, then y.</summary>
     public Clay Turned(float x, float y, float z, Vector3 about = default) =>
         Placed(Matrix4x4.CreateTranslation(-about) * Turn.Matrix(x, y, z) * Matrix4x4.CreateTranslation(about));
-
-    /// <summary>Larger or smaller alike in all directions.</summary>
-    public Clay Scaled(float by) => new(new(Bounds.Min * by, Bounds.Max * by), p => DistanceTo(p / by) * by);
 
     /// <summary>The same solid in another place. The matrix must only move and turn.</summary>
     public Clay Placed(Matrix4x4 place)

@@ -36,9 +36,12 @@ public static class ClaySkin
         for (var x = 1; x < nx - 1; x++)
         {
             var here = values[Index(x, y, z)] < 0;
-            if (here != values[Index(x + 1, y, z)] < 0) Quad(here, Index(x, y - 1, z - 1), Index(x, y, z - 1), Index(x, y, z), Index(x, y - 1, z));
-            if (here != values[Index(x, y + 1, z)] < 0) Quad(here, Index(x - 1, y, z - 1), Index(x - 1, y, z), Index(x, y, z), Index(x, y, z - 1));
-            if (here != values[Index(x, y, z + 1)] < 0) Quad(here, Index(x - 1, y - 1, z), Index(x, y - 1, z), Index(x, y, z), Index(x - 1, y, z));
+            if (here != values[Index(x + 1, y, z)] < 0) Quad(here, Index(x, y - 1, z - 1), Index(x, y, z - 1), Index(x, y, z),
+                Index(x, y - 1, z));
+            if (here != values[Index(x, y + 1, z)] < 0) Quad(here, Index(x - 1, y, z - 1), Index(x - 1, y, z), Index(x, y, z),
+                Index(x, y, z - 1));
+            if (here != values[Index(x, y, z + 1)] < 0) Quad(here, Index(x - 1, y - 1, z), Index(x, y - 1, z), Index(x, y, z),
+                Index(x - 1, y, z));
         }
         return shape;
 

@@ -17,7 +17,8 @@ public static class Drawing
         try
         {
             using var image = surface.Snapshot();
-            image.ReadPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject(), width * 4, 0, 0);
+            image.ReadPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), handle.AddrOfPinnedObject(),
+                width * 4, 0, 0);
         }
         finally
         {

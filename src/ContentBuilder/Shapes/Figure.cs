@@ -18,8 +18,11 @@ public sealed class Figure
 
     public IReadOnlyList<FigurePart> Parts => parts;
 
+    /// <summary>The mark by which the game finds it: "Enemy", "Boss", "Treasure", "Zibbo".</summary>
+    public string Tag { get; init; } = "";
+
     /// <summary>The layer of all its objects.</summary>
-    public int Layer { get; init; }
+    public int Layer { get; set; }
 
     public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
 
@@ -41,7 +44,8 @@ public sealed class Figure
     /// <summary>Gives a mesh for each part.</summary>
     public IReadOnlyList<(FigurePart Part, Mesh Mesh)> Bake()
     {
-        var solids = parts.SelectMany(p => p.Pieces).Where(p => p.Surface != Surface.Glow && p.Clay is not null).Select(p => p.Clay!).ToArray();
+        var solids = parts.SelectMany(p => p.Pieces).Where(p => p.Surface != Surface.Glow && p.Clay is not null).Select(p => p.Clay!)
+            .ToArray();
         return [.. parts.AsParallel().AsOrdered().Select(part => (part, part.Bake(solids)))];
     }
 }

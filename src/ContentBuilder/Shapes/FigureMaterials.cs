@@ -5,6 +5,8 @@ namespace Velmor.ContentBuilder.Shapes;
 /// <summary>The materials of a figure. Plain surfaces share theirs with all figures.</summary>
 sealed class FigureMaterials(Figure figure, BundleMaker bundle)
 {
+    const string Shader = "qarn/Character/CharacterBaseShader_Phong";
+
     static readonly int MainTexture = ShaderProperty.Id("_MainTex");
 
     readonly Dictionary<Surface, Material> own = [];
@@ -20,7 +22,7 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle)
         var sheet = FaceSheet.Draw(figure.Face ?? throw new InvalidOperationException($"{bundle.Bundle} has a place for a face but no face"));
         sheet.Wrap = TextureWrap.Repeat;
         sheet.Name = $"{bundle.Bundle}_face";
-        var material = new Material("Standard") { Name = sheet.Name };
+        var material = new Material(Shader) { Name = sheet.Name };
         material.SetTexture(MainTexture, sheet);
         material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         return material;
@@ -29,9 +31,9 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle)
     [Bundle("resources")]
     static void Shared(BundleMaker bundle)
     {
-        bundle.Add("plain", new Material("Standard"));
-        bundle.Add("fur", new Material("Standard"));
-        var glow = new Material("Standard");
+        bundle.Add("plain", new Material(Shader));
+        bundle.Add("fur", new Material(Shader));
+        var glow = new Material(Shader);
         glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
         bundle.Add("glow", glow);
     }

@@ -12,6 +12,9 @@ public sealed class FigurePart(Figure figure, string name)
 
     public string Name { get; } = name;
 
+    /// <summary>Gives it a collider, whose shape the game fills in with the pose.</summary>
+    public bool CanBeTouched { get; set; }
+
     internal IReadOnlyList<Piece> Pieces => pieces;
 
     /// <summary>What the mesh's triangle lists are made of, in their order.</summary>
@@ -23,7 +26,8 @@ public sealed class FigurePart(Figure figure, string name)
         pieces.Add(new(clay, () => ClaySkin.Of(clay, clay.Grain ?? figure.Cell), paint, surface, Named(bones)));
 
     /// <summary>Adds triangles that are shaped already.</summary>
-    public void Add(Shell shape, Paint paint, Surface surface = Surface.Plain, params string[] bones) => pieces.Add(new(null, () => shape, paint, surface, Named(bones)));
+    public void Add(Shell shape, Paint paint, Surface surface = Surface.Plain, params string[] bones) =>
+        pieces.Add(new(null, () => shape, paint, surface, Named(bones)));
 
     /// <summary>
     /// Lays a face on a head, as seen from the front: a patch with the given middle and size that follows the head's skin.
@@ -53,7 +57,9 @@ public sealed class FigurePart(Figure figure, string name)
                 var light = piece.Surface == Surface.Glow ? 1 : 1 - 0.5f * Crevice.Depth(at, normal, solids, figure.Cell / 0.7f);
                 var color = piece.Paint.At(at);
                 // Shade in the folds stays warm: blue goes first, red last.
-                whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light, color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool) : skin.TextureCoordinates[i]);
+                whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light,
+                    color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool)
+                    : skin.TextureCoordinates[i]);
                 if (piece.Bones.Length > 0) weights.Add(Nearness.Weigh(at, piece.Bones));
             }
             triangles[surfaces.ToList().IndexOf(piece.Surface)].AddRange(skin.Triangles.Select(t => t + first));
@@ -61,7 +67,8 @@ public sealed class FigurePart(Figure figure, string name)
         var mesh = whole.ToMesh(Name);
         mesh.Submeshes = [.. triangles.Select(t => t.ToArray())];
         mesh.Weights = [.. weights];
-        mesh.BindPoses = [.. figure.Bones.Bones.Select(b => Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest)))];
+        mesh.BindPoses = [.. figure.Bones.Bones.Select(b =>
+            Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest)))];
         return mesh;
     }
 

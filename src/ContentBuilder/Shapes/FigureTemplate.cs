@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 
 namespace Velmor.ContentBuilder.Shapes;
@@ -11,7 +12,7 @@ static class FigureTemplate
     public static SceneObject Of(Figure figure, BundleMaker bundle)
     {
         var top = bundle.World.AddTemplate(bundle.Bundle);
-        top.Layer = figure.Layer;
+        (top.Layer, top.Tag) = (figure.Layer, figure.Tag);
         var root = top.AddChild(bundle.Bundle + "_root");
         if (bundle.Bundle[0] != 'w') root.Add<Animator>().Controller = bundle.Get<AnimatorController>($"resources:{SlotController.Name}");
         var materials = new FigureMaterials(figure, bundle);
@@ -26,6 +27,7 @@ static class FigureTemplate
         }
         foreach (var (part, mesh, o) in parts)
         {
+            if (part.CanBeTouched) o.Add<MeshCollider>();
             var renderer = o.Add<SkinnedMeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Materials = [.. part.Surfaces.Select(materials.For)];
@@ -34,7 +36,7 @@ static class FigureTemplate
             // Arms and jumps reach beyond the shape at rest.
             var reach = mesh.Bounds.Size.Length() * 0.35f;
             var box = mesh.Bounds.Transformed(mesh.BindPoses[0]);
-            renderer.OwnBounds = new Bounds(box.Min - new System.Numerics.Vector3(reach), box.Max + new System.Numerics.Vector3(reach));
+            renderer.OwnBounds = new Bounds(box.Min - new Vector3(reach), box.Max + new Vector3(reach));
         }
         return top;
     }

@@ -59,7 +59,8 @@ public static class Lump
     }
 
     /// <summary>A ring that lies flat.</summary>
-    public static Clay Ring(Vector3 at, float radius, float thickness) => new(Around(at, new(radius + thickness, thickness, radius + thickness)), p =>
+    public static Clay Ring(Vector3 at, float radius, float thickness) =>
+        new(Around(at, new(radius + thickness, thickness, radius + thickness)), p =>
     {
         var q = p - at;
         return new Vector2(new Vector2(q.X, q.Z).Length() - radius, q.Y).Length() - thickness;
@@ -76,7 +77,8 @@ public static class Lump
         corners.Add(new(0, outline[^1].Height));
         var ring = corners.ToArray();
         var wide = outline.Max(o => o.Radius) + edge;
-        return new(new(at + new Vector3(-wide, outline[0].Height - edge, -wide), at + new Vector3(wide, outline[^1].Height + edge, wide)), p =>
+        return new(new(at + new Vector3(-wide, outline[0].Height - edge, -wide),
+            at + new Vector3(wide, outline[^1].Height + edge, wide)), p =>
         {
             var q = p - at;
             return Polygon.Distance(ring, new(new Vector2(q.X, q.Z).Length(), q.Y)) - edge;

@@ -73,16 +73,7 @@ public sealed class Shell
     /// <summary>Turned in degrees: first about z, then x, then y.</summary>
     public Shell Turned(float x, float y, float z) => Placed(Turn.Matrix(x, y, z));
 
-    public Shell Scaled(float x, float y, float z) => Placed(Matrix4x4.CreateScale(x, y, z));
-
     public Shell Placed(Matrix4x4 place) => new Shell().Add(this, place);
-
-    /// <summary>Paints every corner with a colour of its place and direction.</summary>
-    public Shell Painted(Func<Vector3, Vector3, Color32> color)
-    {
-        for (var i = 0; i < Positions.Count; i++) Colors[i] = color(Positions[i], Normals[i]);
-        return this;
-    }
 
     public Mesh ToMesh(string name) => new()
     {

@@ -29,7 +29,8 @@ public static class Solid
             for (var side = 0; side < 2; side++)
             {
                 var low = side << face;
-                Facing(shape, corners[low * 3 + face], corners[(low | u) * 3 + face], corners[(low | u | v) * 3 + face], corners[(low | v) * 3 + face]);
+                Facing(shape, corners[low * 3 + face], corners[(low | u) * 3 + face], corners[(low | u | v) * 3 + face],
+                    corners[(low | v) * 3 + face]);
                 // The strips along the edges that run in this face's direction.
                 var (a, b) = ((face + 1) % 3, (face + 2) % 3);
                 for (var other = 0; other < 2; other++)
@@ -79,5 +80,6 @@ public static class Solid
     }
 
     static bool Looks(Shell shape, int a, int b, int c) =>
-        Vector3.Dot(Vector3.Cross(shape.Positions[b] - shape.Positions[a], shape.Positions[c] - shape.Positions[a]), shape.Normals[a] + shape.Normals[b] + shape.Normals[c]) > 0;
+        Vector3.Dot(Vector3.Cross(shape.Positions[b] - shape.Positions[a], shape.Positions[c] - shape.Positions[a]),
+            shape.Normals[a] + shape.Normals[b] + shape.Normals[c]) > 0;
 }

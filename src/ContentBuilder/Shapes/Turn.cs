@@ -15,7 +15,8 @@ public static class Turn
     {
         (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
         var cos = Vector3.Dot(from, to);
-        if (cos < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
+        if (cos < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f
+            ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
         return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + cos));
     }
 }

@@ -3,15 +3,19 @@ using System.Collections;
 namespace Velmor.Engine;
 
 /// <summary>
-/// Loads scenes by name: out of the loaded bundles, or else those that belong to the program itself, each of which has a
-/// bundle of its own.
+/// Loads scenes by name: those that code has offered to build, those in the loaded bundles, or else those that belong to
+/// the program itself, each of which has a bundle of its own.
 /// </summary>
 public sealed class SceneLoads(World world, Bundles bundles)
 {
     /// <summary>The folder of the program's own scenes among the bundles.</summary>
     public const string BuiltIn = "scenes/";
 
+    readonly Dictionary<string, Action<Scene>> offered = [];
     readonly List<SceneLoad> running = [];
+
+    /// <summary>Lets code build a scene whenever it is loaded. New objects go into it meanwhile, unless it joins others.</summary>
+    public void Offer(string name, Action<Scene> build) => offered[name] = build;
 
     /// <summary>Starts a load, which takes at least one frame.</summary>
     public SceneLoad Load(string name, bool additive)
@@ -27,15 +31,28 @@ public sealed class SceneLoads(World world, Bundles bundles)
 
     IEnumerator Run(SceneLoad load)
     {
-        var content = world.Work.Run(() => Find(load.Name), static _ => { });
-        yield return content;
-        if (Make(load, content) is { } objects)
+        Action<Scene>? fill = null;
+        if (offered.TryGetValue(load.Name, out var build))
         {
-            // Sorting the triangles of a large map would hold up a frame.
-            if (CollisionMeshes(objects) is { Count: > 0 } meshes) yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
+            yield return null;
+            fill = build;
+        }
+        else
+        {
+            var content = world.Work.Run(() => Find(load.Name), static _ => { });
+            yield return content;
+            if (Make(load, content) is { } objects)
+            {
+                // Sorting the triangles of a large map would hold up a frame.
+                if (CollisionMeshes(objects) is { Count: > 0 } meshes) yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
+                fill = scene => scene.Add(objects);
+            }
+        }
+        if (fill is not null)
+        {
             load.Progress = 0.9f;
             while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
-            Activate(load, objects);
+            Activate(load, fill);
         }
         running.Remove(load);
         load.IsDone = true;
@@ -73,13 +90,20 @@ public sealed class SceneLoads(World world, Bundles bundles)
         return [.. colliders.Select(static c => c.Mesh).OfType<Mesh>().Distinct()];
     }
 
-    void Activate(SceneLoad load, IReadOnlyList<SceneObject> objects)
+    void Activate(SceneLoad load, Action<Scene> fill)
     {
         var former = load.IsAdditive ? [] : world.Scenes.ToList();
         var scene = world.AddScene(load.Name);
         if (!load.IsAdditive) world.ActiveScene = scene;
         foreach (var old in former) world.Unload(old);
-        scene.Add(objects);
+        try
+        {
+            fill(scene);
+        }
+        catch (Exception e)
+        {
+            world.Log.Error($"The scene {load.Name} is not complete: {e}");
+        }
         load.Scene = scene;
         load.Progress = 1;
         world.ReportLoaded(scene, load.IsAdditive);

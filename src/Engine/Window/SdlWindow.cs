@@ -13,9 +13,14 @@ public sealed unsafe class SdlWindow : IWindow
     readonly SDL_GLContextState* context;
     readonly SdlEvents events;
 
+    /// <param name="isWatched">
+    /// False when no player looks on: frames don't wait for the screen, and where there is none the window is drawn without it.
+    /// </param>
     /// <exception cref="InvalidOperationException">The machine offers no window or no drawing.</exception>
-    public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool verticalSync = true)
+    public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool isWatched = true)
     {
+        if (!isWatched) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "wayland,x11,cocoa,windows,offscreen"u8);
+
         // Fingers and the mouse stay apart here; input decides what stands for what.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
@@ -29,7 +34,7 @@ public sealed unsafe class SdlWindow : IWindow
         Check(window != null);
         context = SDL_GL_CreateContext(window);
         Check(context != null);
-        SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
+        SDL_GL_SetSwapInterval(isWatched ? 1 : 0);
         DrawingSize = drawingSize;
         events = new SdlEvents(window, () => Fit);
     }

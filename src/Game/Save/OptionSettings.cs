@@ -1,11 +1,10 @@
+using Velmor.Game.Foundation;
+
 namespace Velmor.Game.Save;
 
 /// <summary>What the player has chosen in the options menu.</summary>
 public sealed class OptionSettings
 {
-    /// <summary>Places in the table of fixed phrases.</summary>
-    public const int FixedFormChatCount = 30;
-
     public byte m_OptBGM_Vol = 255;
     public byte m_OptSE_Vol = 255;
     public byte m_OptVoice_Vol = 255;
@@ -29,9 +28,7 @@ public sealed class OptionSettings
     public byte m_OptCrossPlatformPlay = 1;
 
     /// <summary>The phrase at each place of the chat.</summary>
-    public byte[] m_OptFixedFormChatTBL = DefaultFixedFormChat();
+    public byte[] m_OptFixedFormChatTBL = [.. MasterDataManager.m_Default_FixedFormChatTBL];
 
-    public string? m_PlayerName;
-
-    public static byte[] DefaultFixedFormChat() => [.. Enumerable.Range(0, FixedFormChatCount).Select(i => (byte)i)];
+    public string m_PlayerName = "";
 }

@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Ui;
@@ -35,6 +36,9 @@ public static class UIController
     sealed class Party
     {
         internal const int Seats = 4;
+
+        // The members belong to the script that is being played.
+        public Party() => OrvelEngine.onChangeScript += ClearPlayers;
 
         internal ObjectAdapter?[] Members { get; } = new ObjectAdapter?[Seats];
     }

@@ -81,7 +81,7 @@ sealed class ReliabilityLayer
         {
             var header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
             if (!IsSynced || header + sizeof(int) + body.Length > LargestSendable) return false;
-            Datagram packet = Datagram.Rent(header + sizeof(int) + body.Length);
+            var packet = Datagram.Rent(header + sizeof(int) + body.Length);
             packet.Span[0] = PacketFormat.FLAG_ACK;
             BinaryPrimitives.WriteInt32BigEndian(packet.Span[header..], body.Length);
             body.CopyTo(packet.Span[(header + sizeof(int))..]);

@@ -135,12 +135,12 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         return TypeArguments.Close(found, argumentIds);
     }
 
-    /// <summary>Reads one whole value, headers and all, as the bytes it has.</summary>
-    public byte[] ReadRaw()
+    /// <summary>Reads one whole value, headers and all, as the bytes it has; they are only valid as long as the frame.</summary>
+    public ReadOnlyMemory<byte> ReadRaw()
     {
         var start = position;
         SkipValue();
-        return frame[start..position].ToArray();
+        return frame[start..position];
     }
 
     /// <summary>Passes over one whole value.</summary>

@@ -20,9 +20,5 @@ public sealed class RawValue(ReadOnlyMemory<byte> bytes)
         return map;
     }
 
-    /// <summary>Reads the values of a map that were left as they were.</summary>
-    public static Dictionary<string, object?> DecodeValues(Dictionary<string, object?> map) =>
-        map.ToDictionary(entry => entry.Key, entry => entry.Value is RawValue raw ? raw.Decode() : entry.Value);
-
-    internal static RawValue? ReadFrom(MessagePackDecoder decoder) => decoder.TryReadNull() ? null : new RawValue(decoder.ReadRaw());
+    internal static RawValue? ReadFrom(MessagePackDecoder decoder) => decoder.TryReadNull() ? null : new RawValue(decoder.ReadRaw().ToArray());
 }

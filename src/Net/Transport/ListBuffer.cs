@@ -111,7 +111,8 @@ public sealed class ListBuffer
 
     void Ensure(int size)
     {
-        while ((chunks.Count * ChunkSize) - writeOffset < size) chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
+        // Where two gigabytes wait to be read, this overflows and so ends the connection.
+        while (checked(chunks.Count * ChunkSize) - writeOffset < size) chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
     }
 
     Span<byte> ChunkAt(int offset) => chunks[offset / ChunkSize].AsSpan(offset % ChunkSize, ChunkSize - (offset % ChunkSize));

@@ -41,7 +41,7 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
         Set(item, Math.Max(Count(item) - Math.Min(quantity, MostOfAKind), 0));
         if (!IsArtifact(item))
             return;
-        owner->m_item_array[item + ArtifactCopy] = None;
+        Repeat(item, None);
         Status.Refresh(owner, items);
     }
 
@@ -50,7 +50,7 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
         if (owner == null || !IsArtifact(item))
             return;
         Set(item, 1);
-        owner->m_item_array[item + ArtifactCopy] = (short)item;
+        Repeat(item, (short)item);
         Status.Refresh(owner, items);
     }
 
@@ -81,6 +81,13 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     {
         if (owner != null)
             owner->m_wuz = (int)Math.Clamp((long)owner->m_wuz + money, 0, MostMoney);
+    }
+
+    // The last four would lie among those found in the stage, and pass for them.
+    void Repeat(int artifact, short value)
+    {
+        if (artifact + ArtifactCopy < FirstFound)
+            owner->m_item_array[artifact + ArtifactCopy] = value;
     }
 
     void Set(int item, int count)

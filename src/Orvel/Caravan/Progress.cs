@@ -7,6 +7,9 @@ sealed unsafe class Progress(Core core)
 {
     const int Flags = 2048, Words = 256, Stages = 50;
 
+    // The global word that tells of a journey that has come to its end.
+    const int Completed = 1136;
+
     readonly Blocks blocks = core.Blocks;
 
     /// <summary>The water of the world has run dry, from the last year on.</summary>
@@ -56,7 +59,12 @@ sealed unsafe class Progress(Core core)
             blocks.Game->m_hostFlag_top[index] = flag;
     }
 
-    /// <summary>The stages with a script of their own, lowest first; the rest of the 50 places stays 0.</summary>
+    /// <summary>The journey has come to its end; the client opens more stages then.</summary>
+    public void Complete() => blocks.Global[Completed] = 1;
+
+    public void BeginYear() => blocks.Game->m_year++;
+
+    /// <summary>The stages that a room can set out for, lowest first; the rest of the 50 places stays 0.</summary>
     public void CopyReachable(int* stages)
     {
         if (stages == null)
@@ -66,7 +74,7 @@ sealed unsafe class Progress(Core core)
         int count = 0;
         for (int stage = 1; stage < Stages && core.Tables is { } tables; stage++)
         {
-            if (tables.Places.ContainsKey(stage))
+            if (tables.Places.GetValueOrDefault(stage) is { IsForRooms: true })
                 all[count++] = stage;
         }
     }

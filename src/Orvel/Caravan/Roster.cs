@@ -80,10 +80,11 @@ sealed unsafe class Roster(Core core)
         if (guest == null || guest->m_slotId >= Seats || guest->m_slotId == core.Remote.OwnSeat)
             return;
         int index = Members + guest->m_slotId;
-        Create(index, Text((byte*)&guest->m_name, 17), 0, 0, 0, 0, guest->m_voice);
+        // The hundreds of the model's number are told apart from the rest.
+        int people = Math.Clamp(guest->m_romId - 1, 0, 7);
+        Create(index, Text((byte*)&guest->m_name, 17), people & 1, people / 2, guest->m_textureId, 0, guest->m_voice);
         CaravanWork* member = Member(index);
-        member->m_base.m_model = guest->m_romId;
-        member->m_base.m_tex = guest->m_textureId;
+        member->m_model_VAL = (ushort)guest->m_monomane;
         member->m_numMemory = (ushort)guest->m_numMemory;
         member->m_isGuest = 1;
         for (int place = 0; place < 4; place++)

@@ -56,8 +56,9 @@ static unsafe class Room
     static void Orvel_SetHostFlag(int idx, int flag) =>
         Border.Do((idx, flag), static (core, a) => core.Progress.SetHostFlag(a.idx, a.flag));
 
+    // Whether to wait for the others, the client says before each step.
     [UnmanagedCallersOnly]
-    static void Orvel_SetNetworkWaitStep(int step) => Border.Do(step, static (core, step) => core.Remote.WaitStep = step);
+    static void Orvel_SetNetworkWaitStep(int step) => Border.Do(step, static (_, _) => { });
 
     [UnmanagedCallersOnly]
     static void Orvel_SyncParmanentParams(OrvelParmanentParam* ptr, int mode) =>

@@ -28,9 +28,9 @@ static unsafe class WorldMap
     [UnmanagedCallersOnly]
     static void Orvel_MenuPcsWorldMenuClose() => Border.Do(0, static (core, _) => core.Travel.MenuCloses());
 
+    // The client chooses its lessons itself.
     [UnmanagedCallersOnly]
-    static void Orvel_MenuPcsSetTutorialState(int state) =>
-        Border.Do(state, static (core, state) => core.Travel.TutorialsSeen = state);
+    static void Orvel_MenuPcsSetTutorialState(int state) => Border.Do(state, static (_, _) => { });
 
     [UnmanagedCallersOnly]
     static int Orvel_IsEnableSingleMenu() => Border.Ask(0, static (core, _) => core.Pause.IsAllowed ? 1 : 0, 0);

@@ -84,7 +84,7 @@ sealed unsafe class Blocks : IDisposable
 
     public byte* FormerScript { get; }
 
-    /// <summary>The models of the world map's own objects.</summary>
+    /// <summary>Models that the client shall set upon the world map, 0 for none: all that stands there belongs to the map itself.</summary>
     public short* WorldThings { get; }
 
     /// <summary>Where the client writes how long their motions take.</summary>

@@ -65,6 +65,13 @@ sealed class Line(string file, int number, int indent, string text)
         return true;
     }
 
+    /// <summary>Takes the next word, which must be this one.</summary>
+    public void Expect(string word)
+    {
+        if (!Has(word))
+            throw Error($"\"{word}\" is missing");
+    }
+
     public void End()
     {
         if (!AtEnd)

@@ -3,13 +3,15 @@ namespace Velmor.Orvel.Scripts;
 /// <summary>What a script file says: its place in the world, its zones, and how it begins.</summary>
 sealed class Script(string name)
 {
+    const int Nowhere = 46;
+
     public string Name => name;
 
-    /// <summary>Number of the place, for its name.</summary>
-    public int Place { get; set; }
+    /// <summary>Number of the place, by which the client also knows the stage's name and music.</summary>
+    public int Place { get; set; } = Nowhere;
 
-    /// <summary>Number of the battle stage; -1 where nobody fights.</summary>
-    public int Battle { get; set; } = -1;
+    /// <summary>Members and monsters may strike each other here.</summary>
+    public bool CanFight { get; set; }
 
     public bool Boss { get; set; }
 

@@ -11,13 +11,14 @@ sealed class ScriptReader
     readonly List<(Line Line, string Name)> zones = [];
     readonly Dictionary<string, Placement> names = [];
     readonly List<(Line Line, string Name, Reference Reference)> open = [];
-
     readonly GameTables tables;
+    readonly ZoneReader zoneReader;
 
     ScriptReader(string name, GameTables tables)
     {
         script = new Script(name);
         this.tables = tables;
+        zoneReader = new ZoneReader(this, tables);
     }
 
     public static Script Read(string name, ReadOnlySpan<byte> bytes, GameTables tables)
@@ -56,6 +57,13 @@ sealed class ScriptReader
         return [.. statements];
     }
 
+    /// <summary>Lets statements speak of a placement by its name.</summary>
+    public void Add(Placement placement, Line line)
+    {
+        if (!names.TryAdd(placement.Name, placement))
+            throw line.Error($"there is a {placement.Name} already");
+    }
+
     /// <summary>Something that stands in a zone, by the name the script gives it; it may be described further down.</summary>
     public Reference Named(Line line)
     {
@@ -87,132 +95,14 @@ sealed class ScriptReader
         switch (line.Word("a statement"))
         {
             case "place": script.Place = line.Number("a place", 0, 999); break;
-            case "battle": script.Battle = line.Number("a battle stage", 0, 99); break;
+            case "battle": script.CanFight = true; break;
             case "boss": script.Boss = true; break;
             case "scene": script.Playable = false; break;
             case "start": script.OnStart = Statements(line); break;
-            case "zone": script.Zones.Add(ReadZone(line)); break;
+            case "zone": script.Zones.Add(zoneReader.Read(line, script.Playable)); break;
             default: throw line.Error("a script tells its place, battle, boss, scene, zone or start");
         }
         line.End();
-    }
-
-    Zone ReadZone(Line line)
-    {
-        var zone = new Zone(line.Word("the zone's name"));
-        foreach (Line below in line.Below)
-        {
-            string word = below.Word("a statement");
-            if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
-                Add(zone, ReadPlacement(below, sort), below);
-            else if (!ReadSurroundings(below, word, zone.Surroundings))
-                ReadZoneStatement(below, word, zone);
-            below.End();
-        }
-        return zone;
-    }
-
-    static void Add(Zone zone, Placement placement, Line line)
-    {
-        int most = World.WorldObjects.MostOf(placement.Sort);
-        if (zone.Placements.Count(other => other.Sort == placement.Sort) == most)
-            throw line.Error($"a zone has room for {most} of these");
-        zone.Placements.Add(placement);
-    }
-
-    void ReadZoneStatement(Line line, string word, Zone zone)
-    {
-        switch (word)
-        {
-            case "map":
-                zone.MapStage = line.Number("a stage", 0, 999);
-                zone.MapZone = line.Number("a zone", 0, 999);
-                zone.Ahead = line.Has("ahead");
-                break;
-            case "start":
-                zone.Start = Point(line);
-                zone.StartHeading = line.Has("facing") ? Angle(line) : 0;
-                break;
-            case "view": zone.View = Angle(line); break;
-            case "music": zone.Music = line.Number("a piece of music", 0, 9999); break;
-            case "enter": zone.OnEnter = Statements(line); break;
-            case "clear": zone.OnClear = Statements(line); break;
-            default: throw line.Error($"\"{word}\" says nothing about a zone");
-        }
-    }
-
-    static bool ReadSurroundings(Line line, string word, Surroundings surroundings)
-    {
-        switch (word)
-        {
-            case "sky": surroundings.Sky = Colour.Read(line); break;
-            case "ambient": surroundings.Ambient = Colour.Read(line); break;
-            case "sun":
-                surroundings.Sun = Colour.Read(line);
-                surroundings.SunWay = Point(line);
-                break;
-            case "fog":
-                surroundings.Fog = Colour.Read(line);
-                surroundings.FogNear = line.Real("near");
-                surroundings.FogFar = line.Real("far");
-                break;
-            case "wind": surroundings.Wind = Point(line); break;
-            case "ground":
-                int group = line.Number("a group", 0, 255);
-                if (!line.Has("is"))
-                    throw line.Error("a group of ground \"is\" of a kind");
-                surroundings.Grounds.Add((group, line.Number("a kind of ground", 0, 15)));
-                break;
-            default: return false;
-        }
-        return true;
-    }
-
-    Placement ReadPlacement(Line line, PlacementSort sort)
-    {
-        var placement = new Placement(line.Word("a name"), sort);
-        if (!names.TryAdd(placement.Name, placement))
-            throw line.Error($"there is a {placement.Name} already");
-        foreach (Line below in line.Below)
-        {
-            string word = below.Word("a statement");
-            if (Vocabulary.Events.TryGetValue(word, out Event happening))
-                placement[happening] = Statements(below);
-            else
-                ReadPlacementStatement(below, word, placement);
-            below.End();
-        }
-        if (!IsKnown(placement))
-            throw line.Error($"the tables have no {sort.ToString().ToLowerInvariant()} {placement.Id}");
-        if (placement.Position is { X: 0, Z: 0 })
-            throw line.Error($"{placement.Name} needs a place away from 0 0, which the client takes for none");
-        return placement;
-    }
-
-    bool IsKnown(Placement placement) => placement.Sort switch
-    {
-        PlacementSort.Person => tables.People.ContainsKey(placement.Id),
-        PlacementSort.Monster => tables.Monsters.ContainsKey(placement.Id),
-        PlacementSort.Spot => true,
-        _ => tables.Things.ContainsKey(placement.Id),
-    };
-
-    static void ReadPlacementStatement(Line line, string word, Placement placement)
-    {
-        switch (word)
-        {
-            case "is": placement.Id = line.Number("a number", 0, 9999); break;
-            case "at":
-                placement.Position = Point(line);
-                placement.Heading = line.Has("facing") ? Angle(line) : 0;
-                break;
-            case "radius": placement.Radius = line.Real("a radius"); break;
-            case "hidden": placement.Hidden = true; break;
-            case "touch": placement.Touch = line.Number("a number", 0, 9999); break;
-            case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
-            case "until": placement.GoneFlag = line.Number("a flag", 0, 2047); break;
-            default: throw line.Error($"\"{word}\" says nothing about {placement.Name}");
-        }
     }
 
     void Resolve()

@@ -1,23 +1,22 @@
 using System.Numerics;
+using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.Scripts;
 
-/// <summary>Light, air and ground of a zone.</summary>
-sealed class Surroundings
+/// <summary>Light, air and ground of a zone: those of its map, unless the script wants another hour.</summary>
+sealed class Surroundings(AirRow air)
 {
-    public Colour Sky { get; set; } = new(120, 160, 200);
+    /// <summary>The colour of the sky and of the mist before it.</summary>
+    public Colour Sky { get; set; } = air.Sky;
 
-    public Colour Ambient { get; set; } = new(110, 110, 120);
+    public Colour Ambient { get; set; } = air.Ambient;
 
-    public Colour Sun { get; set; } = new(200, 190, 170);
+    /// <summary>Black leaves the map its own sun.</summary>
+    public Colour Sun { get; set; }
 
-    public Vector3 SunWay { get; set; } = new(0.4f, -1, 0.3f);
+    public float FogNear { get; set; } = air.FogNear;
 
-    public Colour Fog { get; set; } = new(120, 160, 200);
-
-    public float FogNear { get; set; } = 900;
-
-    public float FogFar { get; set; } = 4000;
+    public float FogFar { get; set; } = air.FogFar;
 
     /// <summary>What blows through hair and cloth.</summary>
     public Vector3 Wind { get; set; }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.Scripts;
 
@@ -23,7 +24,7 @@ sealed class Zone(string name)
 
     public int Music { get; set; }
 
-    public Surroundings Surroundings { get; } = new();
+    public Surroundings Surroundings { get; set; } = new(AirRow.Plain);
 
     public List<Placement> Placements { get; } = [];
 

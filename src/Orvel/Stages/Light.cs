@@ -36,14 +36,15 @@ sealed unsafe class Light(CoreCallbacks client, Blocks blocks)
         foreach (var (group, kind) in around.Grounds)
             client.Call(FuncVII.SetIdGrpMask, group, AllClasses | kind << KindShift);
 
-        client.Call(FuncVIIII.SetAmbientLight, 0, around.Ambient.Red, around.Ambient.Green, around.Ambient.Blue);
-        var sun = new DiffuseParam { r = around.Sun.Red, g = around.Sun.Green, b = around.Sun.Blue, dir = around.SunWay };
-        client.Call(FuncVP.SetDiffuseLight, ref sun);
-        var fog = new FogParam
-        {
-            red = around.Fog.Red, green = around.Fog.Green, blue = around.Fog.Blue, fogNear = around.FogNear, fogFar = around.FogFar,
-        };
+        Colour ambient = around.Ambient, sun = around.Sun, sky = around.Sky;
+        client.Call(FuncVIIII.SetAmbientLight, 0, ambient.Red, ambient.Green, ambient.Blue);
+        var light = new DiffuseParam { r = sun.Red, g = sun.Green, b = sun.Blue };
+        client.Call(FuncVP.SetDiffuseLight, ref light);
+        var fog = new FogParam { red = sky.Red, green = sky.Green, blue = sky.Blue, fogNear = around.FogNear, fogFar = around.FogFar };
         client.Call(FuncVP.SetFog, ref fog);
-        client.Call(FuncVIII.SetClearColor, around.Sky.Red, around.Sky.Green, around.Sky.Blue);
+        client.Call(FuncVIII.SetClearColor, sky.Red, sky.Green, sky.Blue);
+        // What the mist hides wholly need not be drawn, be it in the map's tree of sectors or not.
+        client.Call(FuncVIF.SetDrawRange, 0, around.FogFar);
+        client.Call(FuncVIF.SetDrawRange, 1, around.FogFar);
     }
 }

@@ -11,7 +11,7 @@ sealed unsafe class Opening(Core core)
     {
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_LOADED);
         Note(script);
-        core.Client.Call(FuncVII.SetBattleStageInfo, 0, script.Battle);
+        core.Client.Call(FuncVII.SetBattleStageInfo, 0, script.Place);
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
         core.Screen.LetSkip(!script.Playable);
         if (script.Zones.Count > 0)
@@ -41,12 +41,12 @@ sealed unsafe class Opening(Core core)
     void Note(Script script)
     {
         CGameWork* game = core.Blocks.Game;
-        game->m_battleStage = (short)script.Battle;
+        game->m_battleStage = (short)script.Place;
         game->m_bBossStage = (byte)(script.Boss ? 1 : 0);
         game->m_bGameOver = 0;
         game->m_location = script.Place;
         core.Roster.Rest();
-        if (script.Battle >= 0)
+        if (script.CanFight)
             core.Roster.DrawBonus(core.Remote.OwnSeat);
     }
 

@@ -15,8 +15,6 @@ sealed unsafe class Remote(Core core)
 
     public bool IsHost { get; set; } = true;
 
-    public int WaitStep { get; set; }
-
     public bool IsAlone => !inRoom;
 
     public void Begin(int flag, int script)

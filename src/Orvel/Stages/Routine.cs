@@ -52,7 +52,7 @@ sealed class Routine(Core core)
         if (statements.Length == 0)
             return;
         if (depth == Deepest)
-            throw new InvalidOperationException($"Line {Line}: the statements are nested too deeply.");
+            throw new InvalidOperationException("the statements are nested too deeply");
         open[depth++] = (statements, 0);
         Frame = 0;
         Task = 0;

@@ -49,10 +49,21 @@ sealed class Routines(Core core)
         core.Log.Warn($"Too much happens at once; {owner?.Name ?? "the zone"} has to wait.");
     }
 
+    /// <summary>Works for one frame. A routine that fails is given up, so that it fails but once.</summary>
     public void Step()
     {
         foreach (Routine routine in all)
-            routine.Step();
+        {
+            try
+            {
+                routine.Step();
+            }
+            catch (Exception error)
+            {
+                core.Log.Error($"{core.Stage.Name}.cft:{routine.Line}: {error.Message}");
+                routine.Stop();
+            }
+        }
     }
 
     public void Hurry()

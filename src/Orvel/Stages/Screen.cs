@@ -26,8 +26,6 @@ sealed unsafe class Screen(Core core)
 
     public void FadeOut(int frames) => Fade(Fill, true, frames, default);
 
-    public void FadeIn(int frames) => Fade(Fill, false, frames, default);
-
     public void Fade(bool away, int frames, Colour colour) => Fade(Fill, away, frames, colour);
 
     public void ShowBars(bool shown, int frames) => Fade(Bars, shown, frames, default);

@@ -26,7 +26,7 @@ sealed class Stage(Core core)
     public bool IsWorldMap => Zone?.MapStage == WorldMap;
 
     /// <summary>Members and monsters may strike each other here.</summary>
-    public bool CanFight => Script is { Battle: >= 0 };
+    public bool CanFight => Script is { CanFight: true };
 
     /// <summary>The player leads his member.</summary>
     public bool IsFree => passage == null && Script is { Playable: true } && !routines.AnyRunning;

@@ -9,18 +9,13 @@ sealed unsafe class Travel(Core core)
 {
     const int FirstHandle = 221;
 
-    // The chest that opens when the village gets its name.
-    const short NameChest = 52;
-
     /// <summary>The global word that holds where the caravan stands.</summary>
     const int StandsAt = 80;
 
     bool menuIsOpen;
 
+    /// <summary>The player is in a part of the menu that outlives it.</summary>
     public bool InSubMenu { get; set; }
-
-    /// <summary>One bit for each lesson that the player has seen.</summary>
-    public int TutorialsSeen { get; set; }
 
     /// <summary>The event that the client has told last; read by the statements that wait for one.</summary>
     public OrvelFunctionCode.OnWorldParam? Told { get; set; }
@@ -37,7 +32,7 @@ sealed unsafe class Travel(Core core)
 
     public void Begin()
     {
-        menuIsOpen = false;
+        menuIsOpen = InSubMenu = false;
         core.Client.Call(FuncVI.SetWorldMapYear, core.Blocks.Game->m_year);
         core.Client.Call(FuncVI.SetWorldMapAreaText, 0);
         core.Client.Call(FuncVI.WorldMapTransitionAnimaion, 0);
@@ -46,7 +41,7 @@ sealed unsafe class Travel(Core core)
     /// <summary>B opens the menu, X the map; true while one of them has the player.</summary>
     public bool Step(in Pad pad)
     {
-        if (menuIsOpen)
+        if (menuIsOpen || InSubMenu)
             return true;
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
             OpenMenu();
@@ -107,7 +102,6 @@ sealed unsafe class Travel(Core core)
 
     long AskForObjects()
     {
-        core.Blocks.WorldThings[0] = NameChest;
         var load = new LoadWorldMapDataParam
         {
             maxAnimWaitPtr = (nint)core.Blocks.LongestWait, dataTablePtr = (nint)core.Blocks.WorldThings, handleTop = FirstHandle,

@@ -5,7 +5,7 @@ using Velmor.Orvel.Scripts;
 namespace Velmor.Orvel.Stages;
 
 /// <summary>The way into a zone: its map, then all that stands in it.</summary>
-sealed class ZoneChange(Core core)
+sealed unsafe class ZoneChange(Core core)
 {
     const int NoMap = 999;
 
@@ -24,7 +24,7 @@ sealed class ZoneChange(Core core)
         while (!core.World.IsEmpty)
             yield return true;
         core.Light.Apply(zone.Surroundings);
-        core.Client.Call(FuncVII.SetBattleStageInfo, 1, zone.MapZone);
+        Note(zone);
 
         // On the world map the player may still have to choose whom he leads.
         if (hasParty && !isWorldMap)
@@ -48,6 +48,12 @@ sealed class ZoneChange(Core core)
         if (hasParty)
             core.Screen.ShowMenus(core.Stage.CanFight);
         core.Stage.Play(zone.OnEnter, null);
+    }
+
+    void Note(Zone zone)
+    {
+        core.Client.Call(FuncVII.SetBattleStageInfo, 1, zone.MapZone);
+        core.Blocks.Game->m_battleZone = (short)zone.MapZone;
     }
 
     IEnumerable<bool> SwitchMap(Zone zone)

@@ -14,8 +14,11 @@ sealed class GameTables
 
     public Dictionary<string, MotionSet> Motions { get; } = [];
 
-    /// <summary>Places by the number of their map.</summary>
+    /// <summary>Places by the number of their stage.</summary>
     public Dictionary<int, PlaceRow> Places { get; } = [];
+
+    /// <summary>The air of each map, by stage and zone.</summary>
+    public Dictionary<(int Stage, int Zone), AirRow> Airs { get; } = [];
 
     public CRomItemWork[] Items { get; } = new CRomItemWork[Memory.Blocks.ItemCount];
 

@@ -8,14 +8,4 @@ sealed class MotionSet
     public MotionSet(IEnumerable<(int Slot, byte[] Clip)> clips) => this.clips = [.. clips];
 
     public ReadOnlySpan<(int Slot, byte[] Clip)> Clips => clips;
-
-    public bool Has(int slot)
-    {
-        foreach (var clip in clips)
-        {
-            if (clip.Slot == slot)
-                return true;
-        }
-        return false;
-    }
 }

@@ -26,9 +26,10 @@ sealed class ParamReader(GameTables tables)
                     break;
                 case "places":
                     ReadRows(line, tables.Places, row => new PlaceRow(
-                        row.Number("a place"), row.Number("a level", 0, 3), row.Number("a script")));
+                        row.Number("a place"), row.Number("a level", 0, 3), row.Has("together")));
                     break;
-                default: throw line.Error("a table is one of motions, items, recipes, people, things, places");
+                case "air": ReadAirs(line); break;
+                default: throw line.Error("a table is one of motions, items, recipes, people, things, places, air");
             }
         }
     }
@@ -41,6 +42,23 @@ sealed class ParamReader(GameTables tables)
             int number = line.Number("a number", 0, 9999);
             if (!rows.TryAdd(number, read(line)))
                 throw line.Error($"there is a row {number} already");
+            line.End();
+        }
+    }
+
+    // STAGE ZONE ambient COLOUR sky COLOUR fog NEAR FAR; the build writes them from the maps
+    void ReadAirs(Line table)
+    {
+        table.End();
+        foreach (Line line in table.Below)
+        {
+            var map = (line.Number("a stage"), line.Number("a zone"));
+            line.Expect("ambient");
+            Colour ambient = Colour.Read(line);
+            line.Expect("sky");
+            Colour sky = Colour.Read(line);
+            line.Expect("fog");
+            tables.Airs[map] = new AirRow(ambient, sky, line.Real("near"), line.Real("far"));
             line.End();
         }
     }

@@ -1,4 +1,4 @@
 namespace Velmor.Orvel.Tables;
 
-/// <summary>Which place a map belongs to, how hard it is, and the script that plays there.</summary>
-sealed record PlaceRow(int Place, int Level, int ScriptId);
+/// <summary>Which place a stage belongs to, how hard it is, and whether a room can set out for it.</summary>
+sealed record PlaceRow(int Place, int Level, bool IsForRooms);

@@ -6,8 +6,8 @@ namespace Velmor.Orvel.World;
 readonly unsafe struct Ailments(CGObjWork* body)
 {
     public const int Poison = 2, Stone = 3;
+    public const int Count = 39;
 
-    const int Count = 39;
     const int PoisonBeat = 90;
 
     public bool Has(int ailment) => (uint)ailment < Count && body->m_sta_array[ailment] > 0;
@@ -16,12 +16,6 @@ readonly unsafe struct Ailments(CGObjWork* body)
     {
         if ((uint)ailment < Count)
             body->m_sta_array[ailment] = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
-    }
-
-    public void Clear()
-    {
-        for (int ailment = 0; ailment < Count; ailment++)
-            body->m_sta_array[ailment] = 0;
     }
 
     /// <summary>Lets a frame pass; true when poison takes a point.</summary>

@@ -102,10 +102,10 @@ sealed unsafe class Monsters(Core core)
         }
     }
 
-    /// <summary>The fight with a boss begins.</summary>
-    public void Challenge(Placement boss)
+    /// <summary>The fight with a boss begins. The banner of a changed one looks different.</summary>
+    public void Challenge(Placement boss, bool changed)
     {
-        core.Client.Call(FuncVII.DisplayBossName, boss.Id, 0);
+        core.Client.Call(FuncVII.DisplayBossName, boss.Id, changed ? 1 : 0);
         core.Client.Call(FuncV.SetStartBossBattle);
     }
 

@@ -5,17 +5,12 @@ using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>
-/// A member of the caravan in the field. Blows come in three, each only when the button is pressed as the last one ends:
-/// hasty presses break the row. The shield takes all that comes from the front.
-/// </summary>
+/// <summary>A member of the caravan in the field. Its shield takes all that comes from the front.</summary>
 sealed unsafe class PartyMember : Fighter
 {
     public const int FirstHandle = 121;
 
     const float RunSpeed = 1.8f, TurnSpeed = 0.35f;
-    const float Reach = 20, Width = 1.1f;
-    const int BlowFalls = 8, RowOpens = 12, BlowEnds = 20, HastyRest = 14;
     const int HurtFrames = 14, SafeFrames = 30;
     const int FallenFrames = 60;
     const int LifeStone = 476;
@@ -23,15 +18,16 @@ sealed unsafe class PartyMember : Fighter
     // Poison takes three points in this time.
     const int AilmentFrames = 300;
 
+    readonly Blows blows;
     readonly Casting casting;
     CaravanWork* work;
     int safe;
-    bool hasty;
 
     public PartyMember(Core core, int seat)
         : base(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
     {
         Seat = seat;
+        blows = new Blows(core, this);
         casting = new Casting(core, this);
         Hands = new Hands(core, Handle);
     }
@@ -88,7 +84,7 @@ sealed unsafe class PartyMember : Fighter
         switch (Stat)
         {
             case Stat.Free: StepFree(pad, view); break;
-            case Stat.Strike: StepStrike(pad); break;
+            case Stat.Strike: blows.Step(pad); break;
             case Stat.Magic or Stat.Charge: casting.Step(pad, view); break;
             case Stat.Shield: StepShield(pad, view); break;
             case Stat.Dead: StepDead(); break;
@@ -115,9 +111,12 @@ sealed unsafe class PartyMember : Fighter
         }
         else if (item == 0 || !Eat(item))
         {
-            Strike(0);
+            blows.Begin();
         }
     }
+
+    /// <summary>Gathers strength for a blow that is loosed like a spell.</summary>
+    public void Gather() => casting.Begin(Stat.Charge, Spell.Blow(work->m_base.m_str));
 
     /// <summary>Eats or drinks an item of its own.</summary>
     public bool Eat(int item)
@@ -166,18 +165,38 @@ sealed unsafe class PartyMember : Fighter
 
     public void CountItem() => work->m_bonusCounter.m_cntGetItem++;
 
-    public void Cure() => Ailments.Clear();
+    public void Cure()
+    {
+        for (int ailment = 0; ailment < Ailments.Count; ailment++)
+        {
+            if (!Ailments.Has(ailment))
+                continue;
+            Ailments.Add(ailment, 0);
+            Core.Client.Call(FuncVOI.OnBadConditionFinished, Handle, ailment);
+        }
+    }
 
     public void Heal(int points) => Health = (ushort)Math.Min(Health + points, MostHealth);
 
     public void Revive(int points)
     {
         Heal(Math.Max(points, 1));
-        Ailments.Clear();
+        Cure();
         safe = SafeFrames;
         Enter(Stat.Free);
         Play(Motion.Stand);
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
+    }
+
+    /// <summary>Moves, but not through monsters.</summary>
+    public void Walk(Vector3 step)
+    {
+        foreach (Monster monster in Core.World.Monsters.All)
+        {
+            if (monster.IsAlive)
+                step = Beside(monster, step);
+        }
+        Move(step);
     }
 
     void StepFree(in Pad pad, float view)
@@ -194,46 +213,6 @@ sealed unsafe class PartyMember : Fighter
             Play(carries ? Motion.CarryStand : Motion.Stand);
         }
         Walk(way * RunSpeed);
-    }
-
-    void Walk(Vector3 step)
-    {
-        foreach (Monster monster in Core.World.Monsters.All)
-        {
-            if (monster.IsAlive)
-                step = Beside(monster, step);
-        }
-        Move(step);
-    }
-
-    void Strike(int part)
-    {
-        hasty = false;
-        if (Core.World.Monsters.Nearest(Position, Reach * 2) is { } target)
-            Heading = Flat.Heading(target.Position - Position);
-        Enter(Stat.Strike, part);
-        Play(Motion.Strike1 + part, loop: false);
-    }
-
-    void StepStrike(in Pad pad)
-    {
-        int part = Shared->m_subStat;
-        Walk(Frame < BlowFalls ? Flat.Step(Heading, 0.8f) : Vector3.Zero);
-        if (Frame == BlowFalls)
-            Core.World.Monsters.StruckBy(this, Reach, Width, work->m_base.m_str / 3 + part * 2);
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
-        {
-            if (Frame < RowOpens)
-                hasty = true;
-            else if (!hasty && part < 2)
-                Strike(part + 1);
-        }
-        if (Frame < BlowEnds + (hasty ? HastyRest : 0))
-            return;
-        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            casting.Begin(Stat.Charge, Spell.Blow(work->m_base.m_str));
-        else
-            Enter(Stat.Free);
     }
 
     void StepShield(in Pad pad, float view)

@@ -79,7 +79,7 @@ sealed unsafe class WorldObjects
         }
         Monsters.TellDrops();
         Encounters.Begin(zone);
-        MarkMap(zone);
+        new MapMarks(core.Client).Set(zone);
     }
 
     public void Show(Placement placement)
@@ -184,24 +184,6 @@ sealed unsafe class WorldObjects
     {
         if ((uint)handle < Blocks.HandleCount)
             core.Blocks.ModelIds[handle] = id;
-    }
-
-    // The marks of a map go with it, so they are set anew in each.
-    void MarkMap(Zone zone)
-    {
-        for (int id = 0; id < zone.Placements.Count; id++)
-        {
-            Placement place = zone.Placements[id];
-            if (place.Mark == 0)
-                continue;
-            var mark = new SetMiniMapMarkPosParam
-            {
-                id = id, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
-                x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
-            };
-            core.Client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
-            core.Client.Call(FuncVII.SetMiniMapMark, id, 1);
-        }
     }
 
     bool Any(ObjectPhase phase)

@@ -19,20 +19,17 @@ public sealed class RealtimeServer : IDisposable
     public RealtimeServer(RealtimeServerOptions options)
     {
         silenceLimit = options.SilenceLimit;
-        var address = IPAddress.Parse(options.Address);
-        for (int i = 0; i < options.RoomServerCount; i++)
-        {
-            int port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
-            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
-        }
-        if (options.HasUdpRoomServer)
-        {
-            // With the usual settings small gaps are given up, and what members call to each other would get lost.
-            var transport = new RUDPSocketProcessor(new ReliabilityLayerConfig { IsInOrder = true });
-            AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport);
-        }
         master = new MasterServer(loop, options.ApplicationId, rooms);
-        master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor());
+        try
+        {
+            Listen(options);
+        }
+        catch
+        {
+            // Above all when another server has the port.
+            Dispose();
+            throw;
+        }
         loop.Post(DropSilentClients);
         if (options.HasSampleRooms && rooms is [var first, ..]) loop.Post(() => SampleRooms.AddTo(first, options.Time));
     }
@@ -75,6 +72,23 @@ public sealed class RealtimeServer : IDisposable
     static void CloseAll(IEnumerable<ClientConnection> clients)
     {
         foreach (var client in clients) client.Close();
+    }
+
+    void Listen(RealtimeServerOptions options)
+    {
+        var address = IPAddress.Parse(options.Address);
+        for (var i = 0; i < options.RoomServerCount; i++)
+        {
+            var port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
+            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
+        }
+        if (options.HasUdpRoomServer)
+        {
+            // With the usual settings small gaps are given up, and what members call to each other would get lost.
+            var transport = new RUDPSocketProcessor(new ReliabilityLayerConfig { IsInOrder = true });
+            AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport);
+        }
+        master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor());
     }
 
     RoomServer AddRoomServer(RealtimeServerOptions options, string protocol)

@@ -86,7 +86,7 @@ abstract class RequestServer
             throw new RefusalException(AuthErrorCode.InvalidCredentialsType);
         if (credentials.version != ApplicationIdCredentials.LibraryVersion)
             throw new RefusalException(AuthErrorCode.UnsupportedLibraryVersion);
-        byte[] expected = ApplicationIdCredentials.MakeToken(applicationId, credentials.clientId);
+        var expected = ApplicationIdCredentials.MakeToken(applicationId, credentials.clientId);
         if (!CryptographicOperations.FixedTimeEquals(expected, credentials.token))
             throw new RefusalException(AuthErrorCode.InvalidApplicationIdToken);
         client.Uid ??= new SharedUID { id = ++lastClientId };

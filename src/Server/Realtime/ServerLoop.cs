@@ -1,11 +1,14 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Velmor.Net.Logging;
 
 namespace Velmor.Server.Realtime;
 
 /// <summary>Runs everything that a server does, one thing after the other, so that nothing in it needs a lock.</summary>
 sealed class ServerLoop : IDisposable
 {
+    static readonly Logger Logger = Logger.GetLogger(nameof(ServerLoop));
+
     readonly BlockingCollection<Action> posted = [];
     readonly PriorityQueue<Action, (TimeSpan Due, long Order)> scheduled = new();
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -66,7 +69,7 @@ sealed class ServerLoop : IDisposable
         }
         catch (Exception e)
         {
-            Console.Error.WriteLine(e);
+            Logger.Error(e.ToString());
         }
     }
 }

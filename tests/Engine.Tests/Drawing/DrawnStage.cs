@@ -1,5 +1,4 @@
 using System.Numerics;
-using static SDL.SDL3;
 
 namespace Velmor.Engine.Tests;
 
@@ -10,8 +9,7 @@ sealed class DrawnStage : IDisposable
 
     internal DrawnStage(int width = 64, int height = 64)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen,x11,wayland,cocoa,windows"u8);
-        window = new SdlWindow("test", new PixelSize(width, height), new PixelSize(width, height), verticalSync: false);
+        window = new SdlWindow("test", new PixelSize(width, height), new PixelSize(width, height), isWatched: false);
         World = new World(new FrameTime());
         World.Log.Written += (_, line) => Log.Add(line);
         Drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)) { QualityLevel = 4 });

@@ -154,7 +154,6 @@ public sealed unsafe class CallbackTests : CoreTest
             MultiContinueProxy 2
             ObjectProxy 78
             OrvelEngine 3
-            PadProxy 1
             PlayerProxy 1
             ScreenProxy 4
             ShopProxy 1

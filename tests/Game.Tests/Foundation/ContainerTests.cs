@@ -42,6 +42,16 @@ public class ContainerTests : TestRun
         Assert.Same(first, pool.GetUnusedObject());
     }
 
+    [Fact]
+    public void Lists_and_dictionaries_become_records_of_their_own()
+    {
+        Assert.Equal("""{"target":[5,6]}""", JsonRecords.Write(new SerializableList<long>([5, 6])));
+        var names = new Dictionary<string, string> { ["a"] = "one", ["b"] = "two" };
+        Assert.Equal("""{"keys":["a","b"],"values":["one","two"]}""", JsonRecords.Write(new SerializebleDict<string, string>(names)));
+        var cut = JsonRecords.Read<SerializebleDict<string, string>>("""{"keys":["a","b","c"],"values":["one","two"]}""");
+        Assert.Equal(names, cut.ToDictionary());
+    }
+
     sealed class Ring(int capacity) : RingBuffer<int[]>(capacity)
     {
         protected override int[] CreateInstance() => [-1];

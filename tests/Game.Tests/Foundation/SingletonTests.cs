@@ -33,6 +33,18 @@ public class SingletonTests : TestRun
     }
 
     [Fact]
+    public void Those_on_one_object_stop_their_routines_together()
+    {
+        static System.Collections.IEnumerator Forever()
+        {
+            while (true) yield return null;
+        }
+        var job = Controller.Add<OnController>().StartYieldo(Forever());
+        Controller.Get<YieldoManager>()!.StopAllYieldos();
+        Assert.True(job!.IsDone);
+    }
+
+    [Fact]
     public void Two_runs_have_their_own()
     {
         var mine = Plain.Instance;

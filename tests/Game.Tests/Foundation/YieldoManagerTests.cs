@@ -57,7 +57,7 @@ public class YieldoManagerTests : TestRun
     }
 
     [Fact]
-    public void The_65th_job_is_refused_and_the_lowest_free_slot_is_used_next()
+    public void The_65th_job_is_refused_until_others_end()
     {
         var jobs = Enumerable.Range(0, 64).Select(_ => RegisterYieldo(null, Forever(), DisposeMask.OnComplete)).ToList();
         Assert.Null(RegisterYieldo(null, Forever(), DisposeMask.OnComplete));

@@ -109,7 +109,7 @@ public class DialogTests : HandsRun
     void Ask() => DialogBoxController.EasyShow(
         "Leave?", "Yes", "No", () => events.Add("accepted"), () => events.Add("declined"), Back.Decline);
 
-    void Set(string setting, object value) => Settings.Of(typeof(DialogBoxController)).Single(m => m.Name == setting).Write(dialog, value);
+    void Set(string setting, object value) => Set(dialog, setting, value);
 
     static T AddPart<T>(SceneObject parent, string name) where T : Component, new()
     {

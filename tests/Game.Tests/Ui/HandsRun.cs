@@ -55,6 +55,10 @@ public abstract class HandsRun : TestRun
         return area;
     }
 
+    /// <summary>Fills a field that templates fill.</summary>
+    protected static void Set(Component component, string setting, object value) =>
+        Settings.Of(component.GetType()).Single(m => m.Name == setting).Write(component, value);
+
     protected void Hold(Key key) => window.Send(new WindowEvent(WindowEventKind.KeyDown) { Key = key });
 
     protected void LetGo(Key key) => window.Send(new WindowEvent(WindowEventKind.KeyUp) { Key = key });

@@ -17,6 +17,31 @@ public class InputModuleTests : HandsRun
         Assert.Equal([0, 8, 16, 24], moves);
     }
 
+    [Theory]
+    [InlineData(0.6f, 0)]
+    [InlineData(0.8f, 1)]
+    public void A_stick_moves_the_selection_only_when_it_is_pushed_far(float push, int moves)
+    {
+        var moved = 0;
+        World.FindFirst<StandardInputModule>()!.axisEventCallback = _ => moved++;
+        Input.Post(new WindowEvent(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = push });
+        Frames(5);
+        Assert.Equal(moves, moved);
+    }
+
+    [Fact]
+    public void A_finger_on_an_empty_place_keeps_the_selection_and_a_mouse_click_clears_it()
+    {
+        var button = AddArea("button").Add<Button>();
+        button.Get<UiRect>()!.AnchorMax = new(0.1f, 0.1f);
+        button.Select();
+        Touch(WindowEventKind.TouchDown, 900, 500, finger: 1);
+        Touch(WindowEventKind.TouchUp, 900, 500, finger: 1);
+        Assert.Equal(button.Owner, Interface.Events.Selected);
+        Touch(WindowEventKind.MouseDown, 900, 500);
+        Assert.Null(Interface.Events.Selected);
+    }
+
     [Fact]
     public void The_back_key_presses_the_highest_control_that_can_be_pressed_once_a_press()
     {

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -7,20 +8,28 @@ namespace Velmor.Game.Tests.Ui;
 public class PadControllerTests : HandsRun
 {
     [Theory]
-    [InlineData(Key.Space, PAD_BUTTON_A)]
-    [InlineData(Key.X, PAD_BUTTON_B)]
-    [InlineData(Key.C, PAD_BUTTON_X)]
-    [InlineData(Key.V, PAD_BUTTON_Y)]
-    [InlineData(Key.P, PAD_BUTTON_START | PAD_BUTTON_EXT_R)]
-    [InlineData(Key.Escape, PAD_ANDROID_BACK)]
-    [InlineData(Key.Up, PAD_BUTTON_UP | PAD_BUTTON_DIGIT_UP)]
-    [InlineData(Key.A, PAD_BUTTON_LEFT)]
-    public void Keys_reach_the_core(Key key, Velmor.Boundary.Core.PadStatusFlag buttons)
+    [InlineData(Key.Space, PadButton.South, PAD_BUTTON_A)]
+    [InlineData(Key.X, PadButton.East, PAD_BUTTON_B)]
+    [InlineData(Key.C, PadButton.West, PAD_BUTTON_X)]
+    [InlineData(Key.V, PadButton.North, PAD_BUTTON_Y)]
+    [InlineData(Key.P, PadButton.Start, PAD_BUTTON_START | PAD_BUTTON_EXT_R)]
+    [InlineData(Key.Up, PadButton.Up, PAD_BUTTON_UP | PAD_BUTTON_DIGIT_UP)]
+    [InlineData(Key.A, null, PAD_BUTTON_LEFT)]
+    [InlineData(Key.Escape, null, PAD_ANDROID_BACK)]
+    public void Keys_and_gamepad_reach_the_core(Key key, PadButton? button, Velmor.Boundary.Core.PadStatusFlag buttons)
     {
         Hold(key);
         Frames(3);
         Assert.Equal((uint)buttons, CoresRecord.m_button);
         Assert.True(Pad.IsButtonMatch(buttons));
+
+        LetGo(key);
+        Frames(5);
+        Assert.Equal(0u, CoresRecord.m_button);
+        if (button is null) return;
+        Input.Post(new WindowEvent(WindowEventKind.PadDown) { PadButton = button.Value });
+        Frames(1);
+        Assert.Equal((uint)buttons, CoresRecord.m_button);
     }
 
     [Theory]
@@ -37,6 +46,17 @@ public class PadControllerTests : HandsRun
         Hold(Key.D);
         Frames(5);
         Assert.Equal(((uint)buttons, stick), (CoresRecord.m_button, CoresRecord.m_stickX));
+    }
+
+    [Fact]
+    public void The_core_decides_how_far_a_stick_must_be_pushed()
+    {
+        Input.Post(new WindowEvent(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = 0.5f });
+        Frames(1);
+        Assert.True(Pad.IsButton(PAD_BUTTON_RIGHT));
+        Core.Callbacks.Call(FuncVF.SetPadAnalogDepth, 0.6f);
+        Frames(1);
+        Assert.False(Pad.IsButton(PAD_BUTTON_RIGHT));
     }
 
     [Fact]

@@ -45,6 +45,101 @@ public class TouchTests : HandsRun
     }
 
     [Fact]
+    public void Two_quick_taps_beside_a_held_action_use_the_hands_once()
+    {
+        var area = AddArea("Action").Add<TouchActionsController>();
+        area.player = new Figure();
+        area.Get<UiRect>()!.AnchorMin = new(0.5f, 0);
+        Touch(WindowEventKind.TouchDown, 1500, 500);
+        var taps = new List<bool>();
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Touch(WindowEventKind.TouchDown, 300, 500, finger: 1);
+            Touch(WindowEventKind.TouchUp, 300, 500, finger: 1);
+            taps.Add(Pad.IsButtonDown(PAD_BUTTON_B));
+        }
+        Assert.Equal([false, true, false], taps);
+    }
+
+    [Fact]
+    public void While_a_message_is_read_the_action_area_is_everywhere()
+    {
+        var area = AddArea("Action").Add<TouchActionsController>();
+        area.Get<UiRect>()!.AnchorMin = new(0.5f, 0);
+        bool Acts()
+        {
+            Touch(WindowEventKind.TouchDown, 300, 500);
+            var acts = Pad.IsButton(PAD_BUTTON_A);
+            Touch(WindowEventKind.TouchUp, 300, 500);
+            return acts;
+        }
+        Assert.False(Acts());
+        area.EnterFullScreenMode();
+        area.EnterFullScreenMode();
+        Assert.True(Acts());
+        area.LeaveFullScreenMode();
+        Assert.False(Acts());
+    }
+
+    [Fact]
+    public void Eleven_touches_at_once_show_ten_effects_and_one_line_in_the_log()
+    {
+        var screen = DrawingSystem.Of(World).ScreenSize;
+        var effect = World.AddTemplate("Ripple");
+        effect.Add<TouchEffectCounter>();
+        var owner = Canvas.AddChild("Effects");
+        owner.Active = false;
+        owner.Add<Camera>();
+        var camera = owner.Add<TouchEffectCamera>();
+        Set(camera, "touch", new Template(effect));
+        Set(camera, "TouchCanvas", Canvas.AddChild("Picture").Add<RawImage>());
+        owner.Active = true;
+        var lines = new List<string>();
+        World.Log.Written += (_, text) => lines.Add(text);
+
+        for (var finger = 0; finger < 11; finger++)
+            Input.Post(new WindowEvent(WindowEventKind.TouchDown) { Device = finger, Position = new(screen.Width / 2f, screen.Height / 2f) });
+        Frames(1);
+        Assert.Equal(10, TouchEffectCounter.CurrentCount);
+        Assert.Equal(["Reach Limit: 10, 10, True"], lines);
+        Assert.Equal(default, World.Find("Ripple(res)")!.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_long_press_goes_on_acting_after_half_a_second()
+    {
+        var button = AddArea("Plus").Add<LongPressButton>();
+        var (first, second) = (0, 0);
+        button.firstAction.Add(() => first++);
+        button.secondAction.Add(() => second++);
+        Touch(WindowEventKind.TouchDown, 500, 500);
+        Frames(13);
+        Assert.Equal((1, 0), (first, second));
+        Frames(16);
+        Assert.Equal(1, first);
+        Assert.InRange(second, 13, 15);
+        button.ChangeEnable(false);
+        var soFar = second;
+        Frames(5);
+        Assert.Equal(soFar, second);
+    }
+
+    [Fact]
+    public void A_touch_points_into_the_map_in_its_first_frame()
+    {
+        var eye = World.AddObject("Camera");
+        eye.Tag = "MainCamera";
+        eye.Add<Camera>();
+        var picker = Controller.Add<GetTouchObjectRay>();
+        var screen = DrawingSystem.Of(World).ScreenSize;
+        Touch(WindowEventKind.TouchDown, screen.Width / 2f, screen.Height / 2f);
+        Assert.True(picker.GetRay(out var ray));
+        Assert.Equal(1, ray.Direction.Z, 4);
+        Frames(1);
+        Assert.False(picker.GetRay(out _));
+    }
+
+    [Fact]
     public void A_guard_is_lifted_by_the_last_who_asked_for_it()
     {
         var guard = AddArea("Guard").Add<TouchGuardManager>();

@@ -57,6 +57,22 @@ public class ReliabilityLayerTests
         Assert.Equal(delivered, string.Join(' ', link.Server.Received.Select(m => m[0])));
     }
 
+    [Fact]
+    public void Missing_packets_are_asked_for_by_number()
+    {
+        var link = Connected(new ReliabilityLayerConfig { IsInOrder = true, SequenceCounterType = RUDPSequenceCounterType.ONE_BYTE });
+        link.Loses = static (_, _) => true;
+        for (byte i = 1; i <= 3; i++) link.Client.Layer.Send([i]);
+        link.Loses = static (_, _) => false;
+        link.Client.Layer.Send([4]);
+        link.Advance(25);
+
+        var request = Assert.Single(link.Server.Sent, packet => packet[0] == PacketFormat.FLAG_EACK);
+        var last = link.Client.Sent[0][3];
+        Assert.Equal([4, 7, link.Server.Sent[0][3], last, (byte)(last + 1), (byte)(last + 2), (byte)(last + 3)], request);
+        Assert.Equal([1, 2, 3, 4], link.Server.Received.Select(message => message[0]));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

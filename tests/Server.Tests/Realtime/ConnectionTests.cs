@@ -1,4 +1,4 @@
-using System.Net;
+using System.Net.Sockets;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
@@ -35,6 +35,10 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Fact]
+    public void A_second_server_does_not_start_at_a_port_that_is_taken() =>
+        Assert.Throws<SocketException>(() => Start(options => options with { MasterPort = Server.MasterPort }));
+
+    [Fact]
     public void Nothing_is_granted_before_the_login()
     {
         using var client = new RawClient(Server.RoomPort);
@@ -43,7 +47,7 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Fact]
-    public void What_a_stranger_puts_into_his_room_hides_no_other_room()
+    public void What_nobody_can_read_in_a_strangers_room_hides_no_other_and_keeps_nobody_out()
     {
         using var stranger = new RawClient(Server.RoomPort);
         stranger.Send(new LoginMessage { requestId = 1, credentials = ApplicationIdCredentials.Create(ApplicationId, []) });
@@ -56,10 +60,14 @@ public class ConnectionTests : RealtimeFixture
         Assert.IsType<RoomCreateResponse<CustomizableMatchRoom>>(stranger.Receive());
 
         CreateRoom(new RoomProperties { name = "plain" });
-        Assert.Equal(["plain"], Search(Login()).Select(room => room.name));
+        var client = Login();
+        var rooms = Search(client);
+        Assert.Equal([null, "plain"], rooms.Select(room => room.name));
+        Assert.Empty(rooms[0].properties!);
+        Do((done, failed) => client.JoinRoom(rooms[0].MakeJoinArgs(new RoomMemberProperties()), done, failed));
 
         static RoomCreateMessage<CustomizableMatchRoom> MakeRoom(object properties) =>
-            new() { requestId = 2, properties = { ["properties"] = properties } };
+            new() { requestId = 2, properties = { ["properties"] = properties, ["capacity"] = 4, ["isJoinable"] = true } };
     }
 
     [Fact]

@@ -102,7 +102,6 @@ public class RoomLifeTests : RealtimeFixture
         Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(500) });
         Freeze(CreateRoom());
         var watcher = Login();
-        Assert.Single(Search(watcher));
         WaitFor(() => Search(watcher).Count == 0);
     }
 

@@ -41,7 +41,8 @@ public static class Clips
         var start = 0;
         for (var end = 2; end < keys.Length; end++)
         {
-            if (Enumerable.Range(start + 1, end - start - 1).All(i => same(keys[i].Value, between(keys[start].Value, keys[end].Value, (float)(i - start) / (end - start))))) continue;
+            if (Enumerable.Range(start + 1, end - start - 1)
+                .All(i => same(keys[i].Value, between(keys[start].Value, keys[end].Value, (float)(i - start) / (end - start))))) continue;
             kept.Add(keys[end - 1]);
             start = end - 1;
         }

@@ -20,5 +20,6 @@ public static class Course
     public static float Wave(float t, float times = 1, float ahead = 0) => MathF.Sin((t * times + ahead) * MathF.Tau);
 
     /// <summary>Rises from 0 to 1 in the middle of a stretch and falls again; 0 elsewhere.</summary>
-    public static float Hump(float t, float from = 0, float to = 1) => t <= from || t >= to ? 0 : MathF.Sin((t - from) / (to - from) * MathF.PI);
+    public static float Hump(float t, float from = 0, float to = 1) => t <= from || t >= to ? 0
+        : MathF.Sin((t - from) / (to - from) * MathF.PI);
 }

@@ -26,7 +26,8 @@ public sealed record Step(float Speed, float Seconds, float OnGround, float Lift
         // Leaves and meets the ground at the speed of the ground, so that the foot doesn't jerk.
         var speed = -2 * Half / OnGround * (1 - OnGround);
         var z = Hermite(-Half, speed, Half, speed, air);
-        return (new(0, Lift * MathF.Pow(MathF.Sin(air * MathF.PI), 0.9f), z), Course.Through(air, (0, 0), (0.3f, 40), (0.75f, -12), (1, 0)));
+        return (new(0, Lift * MathF.Pow(MathF.Sin(air * MathF.PI), 0.9f), z),
+            Course.Through(air, (0, 0), (0.3f, 40), (0.75f, -12), (1, 0)));
     }
 
     static float Wrap(float t) => t - MathF.Floor(t);

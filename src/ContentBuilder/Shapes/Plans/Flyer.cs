@@ -22,7 +22,8 @@ public sealed record Flyer
         bones.Add("head", "chest1", new(0, Height + Body, 0.3f), new(0, Height + Body * 2, 0.3f));
         bones.Add("tail1", "root", new(0, Height - Body, -0.3f), new(0, Height - Body * 3, -1));
         foreach (var (letter, side) in TwoLegs.Sides)
-            bones.Add(letter + "_wing", "chest1", new(side * Body * 0.6f, Height + Body * 0.5f, -0.4f), new(side * (Body + Wing), Height + Body, -0.8f));
+            bones.Add(letter + "_wing", "chest1", new(side * Body * 0.6f, Height + Body * 0.5f, -0.4f),
+                new(side * (Body + Wing), Height + Body, -0.8f));
     }
 
     public IEnumerable<AnimationClip> Clips(Skeleton bones)
@@ -33,7 +34,8 @@ public sealed record Flyer
         yield return Record("attack_1", 28 / 30f, false, (p, t) =>
         {
             Flap(p, t, 5);
-            p.Move("root", 0, Course.Through(t, (0, 0), (0.3f, 2), (0.48f, -4), (0.65f, -3), (1, 0)), Course.Through(t, (0, 0), (0.3f, -2), (0.48f, 4), (0.65f, 3), (1, 0)));
+            p.Move("root", 0, Course.Through(t, (0, 0), (0.3f, 2), (0.48f, -4), (0.65f, -3), (1, 0)),
+                Course.Through(t, (0, 0), (0.3f, -2), (0.48f, 4), (0.65f, 3), (1, 0)));
             p.Turn("root", Course.Through(t, (0, 0), (0.3f, -24), (0.45f, 46), (1, 0)));
         });
         yield return Record("magic", 1.2f, false, (p, t) =>
@@ -55,10 +57,12 @@ public sealed record Flyer
             var down = Course.Through(t, (0, 0), (0.75f, 1));
             p.Move("root", 0, -(Height - Body) * down * down, 0);
             p.Turn("root", 78 * down, 200 * down);
-            foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, 0, side * (40 * Course.Wave(t, 4) * (1 - down) + 12 * down));
+            foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, 0,
+                side * (40 * Course.Wave(t, 4) * (1 - down) + 12 * down));
         });
 
-        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) => Shapes.Clips.Record(bones, name, seconds, loops, write);
+        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) =>
+            Shapes.Clips.Record(bones, name, seconds, loops, write);
     }
 
     static void Hover(Pose p, float t, float beats, float lean)
@@ -72,6 +76,7 @@ public sealed record Flyer
 
     static void Flap(Pose p, float t, float beats)
     {
-        foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, side * 8 * Course.Wave(t, beats, 0.25f), side * (12 + 38 * Course.Wave(t, beats)));
+        foreach (var (letter, side) in TwoLegs.Sides) p.Turn(letter + "_wing", 0, side * 8 * Course.Wave(t, beats, 0.25f),
+            side * (12 + 38 * Course.Wave(t, beats)));
     }
 }

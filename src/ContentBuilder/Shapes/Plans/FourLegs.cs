@@ -6,6 +6,15 @@ namespace Velmor.ContentBuilder.Shapes;
 /// <summary>The plan of beasts on four legs.</summary>
 public sealed record FourLegs
 {
+    /// <summary>Each leg: the sign of its x, whether it is a fore leg, and its bones from above.</summary>
+    public static readonly (float Side, bool Front, string[] Bones)[] Legs =
+    [
+        (1, true, ["r_arm", "r_fore", "r_hand"]),
+        (-1, true, ["l_arm", "l_fore", "l_hand"]),
+        (1, false, ["r_leg", "r_shin", "r_foot"]),
+        (-1, false, ["l_leg", "l_shin", "l_foot"]),
+    ];
+
     /// <summary>How high the back carries the legs.</summary>
     public float Hips { get; init; } = 4;
 
@@ -45,9 +54,9 @@ public sealed record FourLegs
         foreach (var (side, front, names) in Legs)
         {
             var (hip, foot) = (Hip(side, front), Foot(side, front));
-            bones.Add(names.Upper, front ? "chest1" : "root", hip, (hip + foot) / 2);
-            bones.Add(names.Lower, names.Upper, (hip + foot) / 2, foot);
-            bones.Add(names.End, names.Lower, foot, foot + new Vector3(0, -Ankle * 0.5f, 0.8f));
+            bones.Add(names[0], front ? "chest1" : "root", hip, (hip + foot) / 2);
+            bones.Add(names[1], names[0], (hip + foot) / 2, foot);
+            bones.Add(names[2], names[1], foot, foot + new Vector3(0, -Ankle * 0.5f, 0.8f));
         }
         bones.Add("tail1", "root", new(0, Hips + 0.6f, -Length - 1), new(0, Hips + 0.4f, -Length - 2.6f));
     }
@@ -73,7 +82,8 @@ public sealed record FourLegs
         });
         yield return Record("die", 40 / 30f * Weight, false, Fall);
 
-        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) => Shapes.Clips.Record(bones, name, seconds, loops, write);
+        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) =>
+            Shapes.Clips.Record(bones, name, seconds, loops, write);
     }
 
     static float Turn(float speed, float onGround, float spread) => MathF.Max(8, MathF.Round(spread / (speed * onGround) * 30)) / 30;
@@ -125,8 +135,8 @@ public sealed record FourLegs
         {
             if (leg.Front && up > 0.02f)
             {
-                p.Turn(leg.Names.Upper, -10 * up);
-                p.Turn(leg.Names.Lower, 50 * up);
+                p.Turn(leg.Bones[0], -10 * up);
+                p.Turn(leg.Bones[1], 50 * up);
             }
             else
             {
@@ -155,8 +165,8 @@ public sealed record FourLegs
         p.Turn("neck", 24 * knees, 0, 8 * over);
         foreach (var leg in Legs)
         {
-            p.Turn(leg.Names.Upper, (leg.Front ? -24 : 24) * MathF.Max(knees * 0.8f, over));
-            p.Turn(leg.Names.Lower, (leg.Front ? 50 : -30) * MathF.Max(knees, over));
+            p.Turn(leg.Bones[0], (leg.Front ? -24 : 24) * MathF.Max(knees * 0.8f, over));
+            p.Turn(leg.Bones[1], (leg.Front ? 50 : -30) * MathF.Max(knees, over));
         }
     }
 
@@ -165,17 +175,10 @@ public sealed record FourLegs
         foreach (var leg in Legs) SetFoot(p, leg, default, 0);
     }
 
-    void SetFoot(Pose p, (float Side, bool Front, (string Upper, string Lower, string End) Names) leg, Vector3 from, float toes)
+    void SetFoot(Pose p, (float Side, bool Front, string[] Bones) leg, Vector3 from, float toes)
     {
-        p.Reach(leg.Names.Upper, leg.Names.Lower, leg.Names.End, Foot(leg.Side, leg.Front) + from, leg.Front ? -Vector3.UnitZ : Vector3.UnitZ);
-        p.Level(leg.Names.End, toes);
+        p.Reach(leg.Bones[0], leg.Bones[1], leg.Bones[2], Foot(leg.Side, leg.Front) + from, leg.Front ? -Vector3.UnitZ
+            : Vector3.UnitZ);
+        p.Level(leg.Bones[2], toes);
     }
-
-    static readonly (float Side, bool Front, (string Upper, string Lower, string End) Names)[] Legs =
-    [
-        (1, true, ("r_arm", "r_fore", "r_hand")),
-        (-1, true, ("l_arm", "l_fore", "l_hand")),
-        (1, false, ("r_leg", "r_shin", "r_foot")),
-        (-1, false, ("l_leg", "l_shin", "l_foot")),
-    ];
 }

@@ -28,7 +28,8 @@ public sealed record Hopper
     {
         var hop = new Step(Speed, MathF.Max(10, MathF.Round(14 * MathF.Sqrt(Leap / 4))) / 30, 0.34f, Leap);
         yield return Record("stand", 1.6f, true, (p, t) => Squash(p, 0.04f * Course.Wave(t), 3 * Course.Wave(t, 1, 0.2f)));
-        yield return Record("walk", hop.Seconds * 1.6f, true, (p, t) => Hop(p, t, hop with { Speed = Speed / 2, Seconds = hop.Seconds * 1.6f, Lift = Leap * 0.6f }));
+        yield return Record("walk", hop.Seconds * 1.6f, true,
+            (p, t) => Hop(p, t, hop with { Speed = Speed / 2, Seconds = hop.Seconds * 1.6f, Lift = Leap * 0.6f }));
         yield return Record("run", hop.Seconds, true, (p, t) => Hop(p, t, hop));
         yield return Record("attack_1", 26 / 30f, false, Strike);
         yield return Record("magic", 30 / 30f, false, (p, t) =>
@@ -48,7 +49,8 @@ public sealed record Hopper
             Squash(p, Course.Through(t, (0, 0), (0.2f, 0.2f), (0.5f, -0.35f), (0.65f, -0.5f), (1, -0.6f)), 0);
         });
 
-        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) => Shapes.Clips.Record(bones, name, seconds, loops, write);
+        AnimationClip Record(string name, float seconds, bool loops, Action<Pose, float> write) =>
+            Shapes.Clips.Record(bones, name, seconds, loops, write);
     }
 
     void Strike(Pose p, float t)
@@ -56,7 +58,8 @@ public sealed record Hopper
         // Crouches, throws itself forward with its whole weight, and rolls back.
         var jump = Course.Hump(t, 0.25f, 0.5f);
         p.Move("root", 0, 2.4f * jump, Course.Through(t, (0.25f, 0), (0.48f, 4.5f), (0.6f, 4.5f), (1, 0)));
-        Squash(p, Course.Through(t, (0, 0), (0.2f, -0.34f), (0.35f, 0.25f), (0.52f, -0.3f), (0.7f, 0.05f), (1, 0)), Course.Through(t, (0, 0), (0.2f, -14), (0.42f, 34), (0.7f, 4), (1, 0)));
+        Squash(p, Course.Through(t, (0, 0), (0.2f, -0.34f), (0.35f, 0.25f), (0.52f, -0.3f), (0.7f, 0.05f), (1, 0)),
+            Course.Through(t, (0, 0), (0.2f, -14), (0.42f, 34), (0.7f, 4), (1, 0)));
     }
 
     static void Hop(Pose p, float t, Step step)
@@ -64,7 +67,8 @@ public sealed record Hopper
         var (foot, _) = step.Foot(t);
         p.Move("root", foot.X, foot.Y, foot.Z);
         var landed = step.OnGround;
-        Squash(p, Course.Through(t, (0, 0.05f), (landed * 0.4f, -0.26f), (landed, 0.2f), (landed + 0.25f, 0.06f), (0.85f, 0.1f), (1, 0.05f)), Course.Through(t, (0, 6), (landed * 0.5f, 0), (landed, 16), (0.75f, -10), (1, 6)));
+        Squash(p, Course.Through(t, (0, 0.05f), (landed * 0.4f, -0.26f), (landed, 0.2f), (landed + 0.25f, 0.06f), (0.85f, 0.1f),
+            (1, 0.05f)), Course.Through(t, (0, 6), (landed * 0.5f, 0), (landed, 16), (0.75f, -10), (1, 6)));
     }
 
     /// <summary>Taller and thinner, or flatter and wider; what there is of it stays the same.</summary>

@@ -66,7 +66,8 @@ public sealed record TwoLegs
             bones.Add(letter + "_fore", letter + "_arm", Elbow(side), Hand(side));
             bones.Add(letter + "_hand", letter + "_fore", Hand(side), Hand(side) + ArmWay(side) * 0.8f);
             // From a hanging arm a blade points forward and a little up, and a shield looks outward.
-            bones.Add(letter + "_item", letter + "_hand", Hand(side) + ArmWay(side) * 0.5f, rest: side > 0 ? Turn.By(70, 8, 0) : Turn.By(0, ShieldHeading, 0));
+            bones.Add(letter + "_item", letter + "_hand", Hand(side) + ArmWay(side) * 0.5f, rest: side > 0 ? Turn.By(70, 8, 0)
+                : Turn.By(0, ShieldHeading, 0));
         }
         foreach (var (letter, side) in Sides)
         {

@@ -59,6 +59,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("chest2", -1.2f * breath);
         p.Turn("head", 1.2f * breath, 2 * Course.Wave(t, 1, 0.1f));
         Arms(p, (2 + breath, 2 + breath, 12), (2 + breath, 2 + breath, 12));
+        Tail(p, 3 * breath, 9 * Course.Wave(t, 1, 0.2f));
         Feet(p);
     }
 
@@ -69,16 +70,19 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         // The hips sink so far that both legs reach the ground, and rise when one foot passes below them or both fly.
         var low = reach - MathF.Sqrt(reach * reach - spread * spread);
         var bob = MathF.Cos((t - step.OnGround / 2) * 2 * MathF.Tau);
-        Body(p, Course.Wave(t, 1, 0.25f - step.OnGround / 2) * 0.22f * Manner.Sway, -low * (haste > 0.9f ? 0.75f : 0.5f) + bob * (haste > 0.9f ? -0.3f : low * 0.42f) * Manner.Bounce - 0.12f, 0);
+        Body(p, Course.Wave(t, 1, 0.25f - step.OnGround / 2) * 0.22f * Manner.Sway,
+            -low * (haste > 0.9f ? 0.75f : 0.5f) + bob * (haste > 0.9f ? -0.3f : low * 0.42f) * Manner.Bounce - 0.12f, 0);
         p.Turn("root", Manner.Lean * haste * 0.5f, -7 * Course.Wave(t, 1, 0.25f) * (1 + haste), -3 * Course.Wave(t) * Manner.Sway);
         p.Turn("chest1", Manner.Lean * haste * 0.4f, 5 * Course.Wave(t, 1, 0.25f) * (1 + haste));
         p.Turn("chest2", Manner.Lean * haste * 0.2f + 2, 6 * Course.Wave(t, 1, 0.25f) * (1 + haste));
-        p.Turn("head", -Manner.Lean * haste * 0.8f + 2 * bob, -4 * Course.Wave(t, 1, 0.25f) * (1 + haste), 3 * Course.Wave(t) * Manner.Sway);
+        p.Turn("head", -Manner.Lean * haste * 0.8f + 2 * bob, -4 * Course.Wave(t, 1, 0.25f) * (1 + haste),
+            3 * Course.Wave(t) * Manner.Sway);
         foreach (var (letter, side) in TwoLegs.Sides)
         {
             var (foot, toes) = step.Foot(side > 0 ? t : t + 0.5f);
             SetFoot(p, letter, side, foot, toes);
         }
+        Tail(p, -10 * haste + 5 * bob, 16 * Course.Wave(t, 1, 0.1f));
         if (!arms) return;
         var swing = Course.Wave(t, 1, 0.25f) * (22 + 26 * haste) * Manner.ArmSwing;
         var bend = 18 + 62 * haste;
@@ -117,7 +121,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
     }
 
     /// <summary>Turns the wrist so that a blade reaches out instead of up.</summary>
-    static void Point(Pose p, float t, float degrees) => p.Turn("r_hand", degrees * Course.Through(t, (0, 0), (0.25f, 1), (0.7f, 1), (1, 0)));
+    static void Point(Pose p, float t, float degrees) =>
+        p.Turn("r_hand", degrees * Course.Through(t, (0, 0), (0.25f, 1), (0.7f, 1), (1, 0)));
 
     void Charge(Pose p, float t)
     {
@@ -137,7 +142,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         Body(p, 0, -0.3f - 0.6f * gather + 0.2f * loose, 0.5f * loose);
         p.Turn("chest2", 12 * gather - 10 * loose);
         p.Turn("head", 8 * gather - 12 * loose);
-        Arms(p, (70 * gather + 118 * loose, 6 + 26 * loose, 84 * gather + 10 * loose), (70 * gather + 118 * loose, 6 + 26 * loose, 84 * gather + 10 * loose));
+        Arms(p, (70 * gather + 118 * loose, 6 + 26 * loose, 84 * gather + 10 * loose),
+            (70 * gather + 118 * loose, 6 + 26 * loose, 84 * gather + 10 * loose));
         Feet(p, apart: 0.3f);
     }
 
@@ -174,6 +180,8 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         p.Turn("chest2", 16 * knees * (1 - down));
         p.Turn("head", 24 * knees * (1 - down) - 4 * down, 22 * down);
         Arms(p, (30 * knees * (1 - down), 10 + 50 * down, 24), (30 * knees * (1 - down), 10 + 38 * down, 30));
+        // A tail would lie under the back: it goes to the side.
+        p.Turn("tail1", 0, 84 * down);
         if (down < 0.02f) Feet(p);
         else
         {
@@ -261,11 +269,19 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
         var forward = Course.Through(t, (0, 0), (0.2f, -0.3f), (0.45f, 1), (0.7f, 1), (1, 0));
         Body(p, 0, -0.35f - 0.55f * MathF.Abs(forward) + hop, 0.7f * stride * forward * 0.6f);
         p.Turn("root", 5 * forward, -10 * weight);
-        SetFoot(p, "l", -1, new(-0.2f, hop + 0.9f * Course.Hump(t, 0.2f, 0.45f) + 0.5f * Course.Hump(t, 0.75f, 1), stride * MathF.Max(0, forward)), 0);
+        SetFoot(p, "l", -1, new(-0.2f, hop + 0.9f * Course.Hump(t, 0.2f, 0.45f) + 0.5f * Course.Hump(t, 0.75f, 1),
+            stride * MathF.Max(0, forward)), 0);
         SetFoot(p, "r", 1, new(0.3f, hop, -0.5f * stride * MathF.Max(0, forward)), 18 * MathF.Max(0, forward));
     }
 
     void Body(Pose p, float x, float y, float z) => p.Move("root", x, y, z);
+
+    /// <summary>Lifts a tail and swings it to the side; its tip follows later. Who has none is left alone.</summary>
+    static void Tail(Pose p, float lift, float swing)
+    {
+        p.Turn("tail1", lift, swing);
+        p.Turn("tail2", lift * 1.4f, swing * 0.8f);
+    }
 
     /// <summary>Each arm: degrees forward, degrees out to the side, and degrees of the elbow.</summary>
     void Arms(Pose p, (float Forward, float Out, float Bend) right, (float Forward, float Out, float Bend) left)

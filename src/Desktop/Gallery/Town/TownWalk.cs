@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Desktop.Gallery.Town;
 
@@ -22,8 +23,6 @@ public sealed class TownWalk : GalleryScene
     public override void Build(World world)
     {
         var bundles = world.Get<Bundles>();
-        bundles.Load(Village);
-        var village = world.Get<SceneLoads>().Load(Village, additive: true);
         var figure = AddFigure(world, bundles);
         var camera = world.AddObject("Camera").Add<Camera>();
         (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
@@ -31,19 +30,18 @@ public sealed class TownWalk : GalleryScene
         (follow.Figure, follow.Finger, follow.Obstacles, figure.Eye) = (figure, camera.Owner.Add<LookFinger>(), 1 << SeenLayer, camera.Transform);
         follow.Settle();
         SetAir(world, camera);
-        world.Routines.Start(Open(world, village, figure));
+        AssetBundleManager.LoadLevelAsync(Village, Village, cancellable: false, isAdditive: true, willActiveScene: false,
+            (village, _, _, _) => world.Routines.Start(Open(village, figure)));
     }
 
     // The figure waits until there is ground to stand on.
-    static IEnumerator Open(World world, SceneLoad village, Walker figure)
+    static IEnumerator Open(Scene village, Walker figure)
     {
-        yield return village;
-        if (village.Scene is null || !figure.Exists()) yield break;
         figure.Owner.Active = true;
-        CollisionSpace.Of(world).SetLayersCollide(FigureLayer, SeenLayer, false);
+        CollisionSpace.Of(village.World).SetLayersCollide(FigureLayer, SeenLayer, false);
         var seen = new List<MeshRenderer>();
-        foreach (var root in village.Scene.Roots) root.Collect(seen);
-        yield return world.Work.Run(() => seen.ForEach(static r => MeshCollider.Prepare(r.Mesh!)));
+        foreach (var root in village.Roots) root.Collect(seen);
+        yield return village.World.Work.Run(() => seen.ForEach(static r => MeshCollider.Prepare(r.Mesh!)));
         foreach (var renderer in seen)
             if (renderer.Exists()) renderer.Owner.Add<MeshCollider>().Mesh = renderer.Mesh;
     }

@@ -15,7 +15,7 @@ public sealed class AssetRequest : IWaitable
             Error = result.Error;
             isRead = true;
             // Whoever unloads a bundle while it is read knows why nothing comes.
-        if (Error is not null && bundle.IsOpen) world.Log.Error(Error.Message);
+            if (Error is not null && bundle.IsOpen) world.Log.Error(Error.Message);
         });
     }
 

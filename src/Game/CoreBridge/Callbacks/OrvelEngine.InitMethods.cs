@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -226,7 +227,7 @@ partial class OrvelEngine
         Await(FuncLP.LoadCfd, "OrvelEngine.LoadCfd");
         Await(FuncVT.LoadScene, "OrvelEngine.LoadScene");
 
-        Await(FuncVF.SetPadAnalogDepth, "PadProxy.SetAnalogDepth");
+        SetFunction(FuncVF.SetPadAnalogDepth, PadProxy.SetAnalogDepth);
 
         Await(FuncIV.UpdateHeartsUI, "PlayerProxy.UpdateHeartsUI");
 

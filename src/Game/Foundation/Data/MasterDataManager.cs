@@ -3,26 +3,9 @@ using Velmor.Game.Map;
 
 namespace Velmor.Game.Foundation;
 
-/// <summary>The game's fixed data that the core doesn't keep, and the defaults of the options.</summary>
+/// <summary>The game's fixed data that the core doesn't keep.</summary>
 public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
 {
-    public const int FixedFormChat_ItemNum = 64;
-    public const int Option_Chat_Count = 30;
-    public const float SoundVol_MAX = 255f;
-    public const int m_Default_BGM_Vol = 255;
-    public const int m_Default_SE_Vol = 255;
-    public const int m_Default_Voice_Vol = 255;
-    public const int m_Default_TextLanguage = 2;
-    public const int m_Default_VoiceLanguage = 1;
-    public const int m_Default_BattleVoice = 1;
-    public const int m_Default_DrawingQuality = 1;
-    public const int m_Default_PositionMark = 1;
-    public const int m_Default_BattleName = 1;
-    public const int m_Default_InvitationNotice = 1;
-    public const int m_Default_MiniMap = 1;
-    public const int m_default_CrossPlatformPlay = 1;
-    public const string m_default_PlayerName = "";
-
     const string maplistJsonFile = "develop/maplist.json";
 
     [Setting] DLCInfoAsset? m_DLCInfoAsset;
@@ -63,7 +46,7 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
         DLC_Type_NUM,
     }
 
-    /// <summary>For each chat slot of the options the number of its phrase.</summary>
+    /// <summary>The phrase that stands at each place of the chat until the player chooses others.</summary>
     public static ReadOnlySpan<byte> m_Default_FixedFormChatTBL =>
         [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29];
 
@@ -73,8 +56,7 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
 
     protected override void OnCreated()
     {
-        base.OnCreated();
-        if (Instance == this) DebugMapList.Load(maplistJsonFile);
+        if (CheckInstance()) DebugMapList.Load(maplistJsonFile);
     }
 
     /// <summary>The table of extra content.</summary>

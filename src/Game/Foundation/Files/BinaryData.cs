@@ -15,6 +15,9 @@ public sealed class BinaryData(byte[] buf)
 
     public byte GetByte() => Take(1)[0];
 
+    /// <summary>A byte as a character.</summary>
+    public char GetChar() => (char)GetByte();
+
     public short Get2Short() => BinaryPrimitives.ReadInt16LittleEndian(Take(2));
 
     public ushort Get2UShort() => BinaryPrimitives.ReadUInt16LittleEndian(Take(2));

@@ -12,9 +12,6 @@ namespace Velmor.Game.Ui;
 /// </summary>
 public sealed class DialogBoxController : FocusObject
 {
-    /// <summary>Seconds to open and to close, also in a pause.</summary>
-    const float GrowTime = 0.2f;
-
     [Setting] CanvasGroup canvasGroup = null!;
     [Setting] Label messageText = null!;
     [Setting] Label acceptText = null!;
@@ -33,8 +30,8 @@ public sealed class DialogBoxController : FocusObject
     Action? acceptAction;
     Action? declineAction;
     AndroidBackButtonAssign androidBackKeyObject;
+    DialogSheet sheet = null!;
     Routine? opening;
-    Tween? growth;
     bool isOpening;
     bool blockInput = true;
     bool isDecline;
@@ -125,7 +122,7 @@ public sealed class DialogBoxController : FocusObject
 
         (isOpening, blockInput, inputed, IsHiding) = (true, true, false, false);
         OpenDlgCount = OpenDlgCount == int.MaxValue ? 0 : OpenDlgCount + 1;
-        content.Transform.LocalScale = Vector3.Zero;
+        sheet.Vanish();
         opening = StartRoutine(Open());
     }
 
@@ -136,10 +133,8 @@ public sealed class DialogBoxController : FocusObject
         ReleaseFocus();
         canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
         ResetButtonsState();
-        ShowChildren(false);
         ChangeDisableForceCloseFlag(false);
         World.Routines.Stop(opening);
-        LayOut(false);
         StartRoutine(Close(action));
     }
 
@@ -177,6 +172,7 @@ public sealed class DialogBoxController : FocusObject
             return;
         }
         shared.Dialog = this;
+        sheet = new DialogSheet(content);
         World.SceneLoaded += OnSceneLoaded;
     }
 
@@ -220,38 +216,21 @@ public sealed class DialogBoxController : FocusObject
     IEnumerator Open()
     {
         yield return null;
-        growth?.Kill();
-        content.Transform.LocalScale = Vector3.One;
-        LayOut(true);
-        ShowChildren(true);
-        World.Get<UserInterface>().Settle();
-        var size = content.SizeDelta;
-        LayOut(false);
-        ShowChildren(false);
-        content.SizeDelta = Vector2.Zero;
         canvasGroup.Alpha = 1;
-        yield return growth = content.ResizeTo(size, GrowTime).On(TimeKind.Unscaled);
-
-        isOpening = false;
-        LayOut(true);
-        ShowChildren(true);
+        yield return sheet.Grow();
+        isOpening = blockInput = false;
         canvasGroup.Interactable = true;
-        blockInput = false;
         Listen(OnMoveMoveEvent, OnSubmitEvent, OnAndroidBackKey);
     }
 
     IEnumerator Close(Action? action)
     {
-        growth = content.ResizeTo(Vector2.Zero, GrowTime).On(TimeKind.Unscaled);
-        var end = World.Clock.UnscaledNow + GrowTime;
-        yield return Wait.Until(() => World.Clock.UnscaledNow >= end);
-
+        yield return sheet.Shrink();
         // Shown again meanwhile, the dialog is somebody else's already.
         if (!canvasGroup.BlocksTouches)
         {
-            ShowChildren(true);
             canvasGroup.Alpha = 0;
-            LayOut(true);
+            sheet.Rest();
             ReleaseActionListener();
         }
         isOpening = IsHiding = false;
@@ -262,13 +241,12 @@ public sealed class DialogBoxController : FocusObject
     {
         ChangeDisableForceCloseFlag(false);
         World.Routines.StopAll(this);
-        growth?.Kill();
         ReleaseActionListener();
         ReleaseFocus();
         ResetButtonsState();
         canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
         canvasGroup.Alpha = 0;
-        LayOut(true);
+        sheet.Rest();
         (blockInput, isOpening, IsHiding) = (true, false, false);
     }
 
@@ -317,18 +295,6 @@ public sealed class DialogBoxController : FocusObject
         button.Clicked.Clear();
         button.Clicked.Add(pressed);
         button.Owner.Active = true;
-    }
-
-    void ShowChildren(bool show)
-    {
-        foreach (var child in content.Owner.Children)
-            child.GetOrAdd<CanvasGroup>().Alpha = show ? 1 : 0;
-    }
-
-    void LayOut(bool on)
-    {
-        if (content.Get<LayoutGroup>() is { } group) group.Enabled = on;
-        if (content.Get<ContentSizeFitter>() is { } fitter) fitter.Enabled = on;
     }
 
     sealed class Shared

@@ -6,15 +6,12 @@ namespace Velmor.Game.Ui;
 /// <summary>The line from the eye through a point that the player touches, by which objects of the map are picked.</summary>
 public sealed class GetTouchObjectRay : SingletonSkrib<GetTouchObjectRay>
 {
-    /// <summary>The camera that shows the map.</summary>
-    [Setting] Camera? mainCamera = null;
-
     /// <summary>True in the frame in which a touch begins.</summary>
     public bool GetRay(out Ray ray)
     {
         ray = default;
-        if (!mainCamera.Exists() || PadController.Instance is not { } pad || !pad.GetTouchPosition(out var touched)) return false;
-        ray = mainCamera.ScreenRay(new(touched.X, touched.Y));
+        if (Current.MainCamera is not { } camera || PadController.Instance is not { } pad || !pad.GetTouchPosition(out var touched)) return false;
+        ray = camera.ScreenRay(new(touched.X, touched.Y));
         return true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 
@@ -12,6 +13,7 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     bool pointerDown;
     bool actionPressed;
     float nowPressTime;
+    (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size)? usualPlace;
 
     /// <summary>The local player's figure, once it is there.</summary>
     public IActingPlayer? player { get; set; }
@@ -34,6 +36,21 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     {
         if (player is null || IsCarrying || !pointerDown || player.IsGuarding) return;
         PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
+    }
+
+    /// <summary>Lets the area fill its parent, so that a touch anywhere turns the page of a message.</summary>
+    public void EnterFullScreenMode()
+    {
+        if (usualPlace is not null || Get<UiRect>() is not { } rect) return;
+        usualPlace = (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
+        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+    }
+
+    public void LeaveFullScreenMode()
+    {
+        if (usualPlace is not { } usual || Get<UiRect>() is not { } rect) return;
+        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = usual;
+        usualPlace = null;
     }
 
     protected override void OnFrame()

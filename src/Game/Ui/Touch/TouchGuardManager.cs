@@ -41,6 +41,8 @@ public sealed class TouchGuardManager : SingletonSkrib<TouchGuardManager>
         if (touchGuardImage.Exists()) touchGuardImage.Enabled = enable;
     }
 
+    protected override void OnStarted() => ChangeGuardImageEnable(IsGuarded());
+
     sealed class Guard(TouchGuardManager manager, string key) : IDisposable
     {
         bool isReleased;

@@ -20,10 +20,12 @@ public static class ModelProperties
         foreach (var (name, value) in properties)
         {
             var field = type.GetField(name);
-            if (field == null || !field.IsDefined(typeof(CustomizableAttribute))) Logger.Warning($"Field \"{name}\" not found in {type}");
+            if (field == null || !field.IsDefined(typeof(CustomizableAttribute)))
+                Logger.Warning($"Field \"{name}\" not found in {type}");
             else if (value != null && !field.FieldType.IsInstanceOfType(value))
                 Logger.Warning($"Field {name} of type {field.FieldType} is not assignable from {value.GetType()}");
-            else field.SetValue(model, combine(field.GetValue(model), value));
+            else
+                field.SetValue(model, combine(field.GetValue(model), value));
         }
     }
 

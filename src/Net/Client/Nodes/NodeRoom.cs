@@ -36,6 +36,7 @@ public sealed class CustomizableMatchServerNodeRoom : MatchServerNodeRoom
     public double key6;
     public double key7;
     public double key8;
+    [Untrusted]
     public Dictionary<string, object?>? properties;
     public string? stringKey = "";
 }

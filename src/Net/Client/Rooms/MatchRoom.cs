@@ -43,6 +43,7 @@ public sealed class CustomizableMatchRoom : MatchRoom
     [Customizable]
     public double key8;
     [Customizable]
+    [Untrusted]
     public Dictionary<string, object?>? properties;
     [Customizable]
     public string? stringKey = "";

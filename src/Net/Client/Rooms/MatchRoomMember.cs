@@ -19,5 +19,6 @@ public class MatchRoomMember
 public sealed class CustomizableMatchRoomMember : MatchRoomMember
 {
     [Customizable]
+    [Untrusted]
     public Dictionary<string, object?>? properties;
 }

@@ -1,7 +1,6 @@
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Nodes;
 using Velmor.Net.Messages;
-using Velmor.Net.Serialization;
 
 namespace Velmor.Net.Client.Sessions;
 
@@ -20,12 +19,8 @@ public sealed class MasterSession : AbstractSession
     /// <summary>Searches room servers and rooms.</summary>
     public CustomizableMatchNodeClient nodeClient { get; }
 
-    private protected override IMessageChannel Open(IMessageChannelProcessor processor, MessageChannelConfig config)
-    {
-        // The rooms found are those of strangers; the node client reads the properties of each by itself.
-        config.SerializationManager = new RelayingSerializationManager();
-        return channel = new ReconnectableMessageChannel(processor, config, this);
-    }
+    private protected override IMessageChannel Open(IMessageChannelProcessor processor, MessageChannelConfig config) =>
+        channel = new ReconnectableMessageChannel(processor, config, this);
 
     private protected override void OnLoggedIn(UID? uid)
     {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Velmor.Net.Logging;
 
 namespace Velmor.Net.Serialization.Serializers;
 
@@ -8,9 +9,12 @@ namespace Velmor.Net.Serialization.Serializers;
 /// </summary>
 sealed class GenericObjectSerializer : IObjectSerializer
 {
+    static readonly Logger Logger = Logger.GetLogger(nameof(GenericObjectSerializer));
+
     readonly DefaultSerializationManager manager;
     readonly FieldInfo[] fields;
     readonly HashSet<FieldInfo> neverAbsent;
+    readonly HashSet<FieldInfo> untrusted;
 
     public GenericObjectSerializer(DefaultSerializationManager manager, Type type)
     {
@@ -18,6 +22,7 @@ sealed class GenericObjectSerializer : IObjectSerializer
         fields = [.. FieldsOf(type)];
         var nullability = new NullabilityInfoContext();
         neverAbsent = [.. fields.Where(field => nullability.Create(field).WriteState == NullabilityState.NotNull)];
+        untrusted = [.. fields.Where(field => field.IsDefined(typeof(UntrustedAttribute)))];
     }
 
     public int CountProperties(object value) => fields.Length;
@@ -33,12 +38,26 @@ sealed class GenericObjectSerializer : IObjectSerializer
         var value = Activator.CreateInstance(type, nonPublic: true)!;
         foreach (var field in fields)
         {
-            var read = manager.Deserialize(decoder, field.FieldType);
+            var read = untrusted.Contains(field) ? ReadUntrusted(decoder, field.FieldType) : manager.Deserialize(decoder, field.FieldType);
 
             // Some peers leave out an empty list or map; the class has made one already.
             if (read != null || !neverAbsent.Contains(field)) field.SetValue(value, read);
         }
         return value;
+    }
+
+    object? ReadUntrusted(MessagePackDecoder decoder, Type type)
+    {
+        var content = decoder.ReadRaw();
+        try
+        {
+            return manager.Deserialize(new MessagePackDecoder(content), type);
+        }
+        catch (Exception e)
+        {
+            Logger.Warning("Passed over what can't be read: " + e.Message);
+            return Activator.CreateInstance(type);
+        }
     }
 
     static IEnumerable<FieldInfo> FieldsOf(Type? type)

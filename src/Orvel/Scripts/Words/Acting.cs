@@ -52,11 +52,12 @@ static class Acting
             return new Portrait(who, line.Number("frames", 1, 3600));
         },
 
-        // boss NAME; the banner comes, and the fight begins
+        // boss NAME [changed]; the banner comes, and the fight begins
         ["boss"] = (line, reader) =>
         {
             Reference who = reader.Named(line);
-            return new Deed(routine => routine.Core.World.Monsters.Challenge(who.Placement));
+            bool changed = line.Has("changed");
+            return new Deed(routine => routine.Core.World.Monsters.Challenge(who.Placement, changed));
         },
 
         ["heal"] = (_, _) => new Deed(routine => routine.Core.World.Party.HealAll()),

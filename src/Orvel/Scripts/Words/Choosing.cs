@@ -27,6 +27,12 @@ static class Choosing
             return new Deed(routine => routine.Core.Progress[flag] = false);
         },
 
+        // year, when another one begins
+        ["year"] = (_, _) => new Deed(routine => routine.Core.Progress.BeginYear()),
+
+        // complete, when the journey has come to its end
+        ["complete"] = (_, _) => new Deed(routine => routine.Core.Progress.Complete()),
+
         ["word"] = (line, _) =>
         {
             int index = line.Number("an index", 0, 255), value = line.Number("a value", short.MinValue, short.MaxValue);

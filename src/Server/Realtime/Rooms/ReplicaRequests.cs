@@ -61,7 +61,7 @@ static class ReplicaRequests
     static void Set(ClientConnection client, ReplicaSetMessage<Replica> request)
     {
         var replica = FindOwn(client, request.primaryKey);
-        foreach ((int key, object? value) in request.properties) replica.properties[key] = value;
+        foreach ((var key, var value) in request.properties) replica.properties[key] = value;
         client.Answer(request, new SetResponse<Replica> { primaryKey = request.primaryKey });
         client.Member!.Room.Notify(
             new ReplicaSetNotification<Replica> { replicaId = request.primaryKey, properties = request.properties }, except: client.Member);

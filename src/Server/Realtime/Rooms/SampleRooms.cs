@@ -18,13 +18,13 @@ static class SampleRooms
 
     public static void AddTo(RoomServer server, TimeProvider time)
     {
-        long now = time.GetUtcNow().ToUnixTimeSeconds();
-        for (int i = 0; i < Rows.Length; i++) Add(server, Rows[i], 900_001 + i, now);
+        var now = time.GetUtcNow().ToUnixTimeSeconds();
+        for (var i = 0; i < Rows.Length; i++) Add(server, Rows[i], 900_001 + i, now);
     }
 
     static void Add(RoomServer server, Sample sample, int number, long now)
     {
-        object profile = MakeProfile(sample, number);
+        var profile = MakeProfile(sample, number);
         var room = new Room(new CustomizableMatchRoom
         {
             primaryKey = server.NextId(),

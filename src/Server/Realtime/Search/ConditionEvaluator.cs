@@ -36,8 +36,8 @@ static class ConditionEvaluator
 
     static bool Compare(Comparison comparison, object? left, object? right)
     {
-        int? order = Compare(left, right);
-        bool areEqual = order == 0 || Equals(left, right);
+        var order = Compare(left, right);
+        var areEqual = order == 0 || Equals(left, right);
         return comparison switch
         {
             Velmor.Net.Client.Search.Equals => areEqual,

@@ -1,0 +1,33 @@
+using Velmor.ContentBuilder.Shapes;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder.Places;
+
+/// <summary>The materials that all places share.</summary>
+static class PlaceMaterials
+{
+    public const string Shader = "Map/Object";
+
+    /// <summary>Land has no outline; what stands on it has.</summary>
+    public static Material Land(BundleMaker bundle) => bundle.Get<Material>("resources:place_land");
+
+    public static Material For(BundleMaker bundle, Surface surface) =>
+        bundle.Get<Material>(surface == Surface.Glow ? "resources:place_glow" : "resources:place_plain");
+
+    [Bundle("resources")]
+    static void Shared(BundleMaker bundle)
+    {
+        bundle.Add("place_land", new Material(Shader));
+        bundle.Add("place_plain", Outlined());
+        var glow = Outlined();
+        glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
+        bundle.Add("place_glow", glow);
+
+        static Material Outlined()
+        {
+            var material = new Material(Shader);
+            material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 1.2f);
+            return material;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Save;
+
+// The languages of texts and voices. British English has no texts of its own.
+partial class ApplicationController
+{
+    /// <summary>The language in which the text tables are loaded.</summary>
+    public LanguageType CurrentGameTextLanguage { get; set; }
+
+    public bool IsJpVoice => EqualsVoiceType(VoiceType.ja);
+
+    /// <summary>The text language in force.</summary>
+    public LanguageType GetTextLanguage() => WithTexts(optionSettings.m_OptTextLanguage);
+
+    /// <summary>The text language that the player has chosen for the next start.</summary>
+    public LanguageType Get_LocalOptDisplayLanguage() => WithTexts(optionSettings.m_LocalOptTextLanguage);
+
+    public void Set_LocalOptTextLanguage(LanguageType language) => optionSettings.m_LocalOptTextLanguage = language;
+
+    /// <summary>Puts a text language in force. False when it was already.</summary>
+    public bool Set_OptTextLanguage(LanguageType language)
+    {
+        Set_LocalOptTextLanguage(language);
+        if (language == optionSettings.m_OptTextLanguage) return false;
+        optionSettings.m_OptTextLanguage = language;
+        return true;
+    }
+
+    /// <summary>Takes the device's language where there are texts in it.</summary>
+    public void SetInitialTextLanguage() => Set_OptTextLanguage(World.Get<Device>().Language switch
+    {
+        "fr" => LanguageType.FR,
+        "de" => LanguageType.GR,
+        "it" => LanguageType.IT,
+        "es" => LanguageType.SP,
+        _ => LanguageType.US,
+    });
+
+    public VoiceType GetVoiceLanguage() => optionSettings.m_OptVoiceLanguage;
+
+    public bool EqualsVoiceType(VoiceType voice) => GetVoiceLanguage() == voice;
+
+    static LanguageType WithTexts(LanguageType language) => language == LanguageType.UK ? LanguageType.US : language;
+}

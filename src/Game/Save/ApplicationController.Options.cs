@@ -1,0 +1,92 @@
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Game.Save;
+
+// What the options menu shows and the saves keep.
+partial class ApplicationController
+{
+    const int HighQuality = 3;
+    const int LowQuality = 4;
+
+    /// <summary>Draws finely (0) or quickly (1) from now on.</summary>
+    public static void SetQualitySettings(byte quality)
+    {
+        if (Instance is not { } application) return;
+        application.Set_OptDrawingQuality(quality);
+        DrawingSystem.Of(application.World).QualityLevel = quality == 1 ? LowQuality : HighQuality;
+    }
+
+    public byte Get_OptBGM_Vol() => optionSettings.m_OptBGM_Vol;
+
+    public void Set_OptBGM_Vol(byte volume) => optionSettings.m_OptBGM_Vol = volume;
+
+    public byte Get_OptSE_Vol() => optionSettings.m_OptSE_Vol;
+
+    public void Set_OptSE_Vol(byte volume) => optionSettings.m_OptSE_Vol = volume;
+
+    public byte Get_OptVoice_Vol() => optionSettings.m_OptVoice_Vol;
+
+    public void Set_OptVoice_Vol(byte volume) => optionSettings.m_OptVoice_Vol = volume;
+
+    public byte Get_OptBattleVoice() => optionSettings.m_OptBattleVoice_Vol;
+
+    public void Set_OptBattleVoice(byte on) => optionSettings.m_OptBattleVoice_Vol = on;
+
+    public VoiceType Get_OptVoiceLanguage() => optionSettings.m_OptVoiceLanguage;
+
+    public void Set_OptVoiceLanguage(VoiceType voice) => optionSettings.m_OptVoiceLanguage = voice;
+
+    public byte Get_OptDrawingQuality() => optionSettings.m_OptDrawingQuality;
+
+    public void Set_OptDrawingQuality(byte quality) => optionSettings.m_OptDrawingQuality = quality;
+
+    public byte Get_OptPositionMark() => optionSettings.m_OptPositionMark;
+
+    public void Set_OptPositionMark(byte on) => optionSettings.m_OptPositionMark = on;
+
+    public byte Get_OptBattleName() => optionSettings.m_OptBattleName;
+
+    public void Set_OptBattleName(byte on) => optionSettings.m_OptBattleName = on;
+
+    public byte Get_OptInvitationNotice() => optionSettings.m_OptInvitationNotice;
+
+    public void Set_OptInvitationNotice(byte on) => optionSettings.m_OptInvitationNotice = on;
+
+    public byte Get_OptMiniMap() => optionSettings.m_OptMiniMap;
+
+    public void Set_OptMiniMap(byte on) => optionSettings.m_OptMiniMap = on;
+
+    public byte Get_OptCrossPlatformPlay() => optionSettings.m_OptCrossPlatformPlay;
+
+    public void Set_OptCrossPlatformPlay(byte on) => optionSettings.m_OptCrossPlatformPlay = on;
+
+    public string Get_LocalPlayerName() => optionSettings.m_PlayerName;
+
+    public void Set_LocalPlayerName(string name) => optionSettings.m_PlayerName = name;
+
+    /// <summary>How many places the chat has for phrases.</summary>
+    public int Get_OptFixedFormChatTBL_Size() => optionSettings.m_OptFixedFormChatTBL.Length;
+
+    /// <summary>The phrase at a place of the chat; 255 where there is no place.</summary>
+    public byte Get_OptFixedFormChat(int index) => IsPlace(index) ? optionSettings.m_OptFixedFormChatTBL[index] : byte.MaxValue;
+
+    public void Set_OptFixedFormChat(int index, byte id)
+    {
+        if (IsPlace(index)) optionSettings.m_OptFixedFormChatTBL[index] = id;
+        else World.Log.Error("Swap_FixedFormChatTBL() IDX Error...");
+    }
+
+    public void Swap_FixedFormChatTBL(int a, int b)
+    {
+        var table = optionSettings.m_OptFixedFormChatTBL;
+        if (!IsPlace(a)) World.Log.Error("Swap_FixedFormChatTBL() Idx_A Error...");
+        else if (!IsPlace(b)) World.Log.Error("Swap_FixedFormChatTBL() Idx_B Error...");
+        else (table[a], table[b]) = (table[b], table[a]);
+    }
+
+    /// <summary>Puts the phrases of the chat back in their first order. The other options stay.</summary>
+    public void RestoreDefaultOption() => optionSettings.m_OptFixedFormChatTBL = [.. MasterDataManager.m_Default_FixedFormChatTBL];
+
+    bool IsPlace(int index) => index >= 0 && index < optionSettings.m_OptFixedFormChatTBL.Length;
+}

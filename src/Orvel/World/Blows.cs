@@ -1,0 +1,49 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// A member's blows. They come in three, each only when the button is pressed as the last one ends: hasty presses break the row.
+/// Who keeps holding the button gathers strength.
+/// </summary>
+sealed unsafe class Blows(Core core, PartyMember member)
+{
+    const float Reach = 20, Width = 1.1f, Lunge = 0.8f;
+    const int Most = 3;
+    const int Falls = 8, RowOpens = 12, Ends = 20, HastyRest = 14;
+
+    bool hasty;
+
+    public void Begin() => Strike(0);
+
+    public void Step(in Pad pad)
+    {
+        int part = member.Shared->m_subStat;
+        member.Walk(member.Frame < Falls ? Flat.Step(member.Heading, Lunge) : Vector3.Zero);
+        if (member.Frame == Falls)
+            core.World.Monsters.StruckBy(member, Reach, Width, member.Work->m_base.m_str / 3 + part * 2);
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
+        {
+            if (member.Frame < RowOpens)
+                hasty = true;
+            else if (!hasty && part + 1 < Most)
+                Strike(part + 1);
+        }
+        if (member.Frame < Ends + (hasty ? HastyRest : 0))
+            return;
+        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
+            member.Gather();
+        else
+            member.Enter(Stat.Free);
+    }
+
+    void Strike(int part)
+    {
+        hasty = false;
+        if (core.World.Monsters.Nearest(member.Position, Reach * 2) is { } target)
+            member.Heading = Flat.Heading(target.Position - member.Position);
+        member.Enter(Stat.Strike, part);
+        member.Play(Motion.Strike1 + part, loop: false);
+    }
+}
