@@ -38,6 +38,8 @@ public sealed class Client : IDisposable
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
+        // Hardly anybody looks at a frame that is played from a file, unless a picture is taken of it.
+        drawing.Device.SmoothsEdges = !followsFrames;
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));

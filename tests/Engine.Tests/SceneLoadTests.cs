@@ -44,6 +44,22 @@ public sealed class SceneLoadTests : IDisposable
     }
 
     [Fact]
+    public void Code_can_build_a_scene_whenever_it_is_loaded()
+    {
+        scenes.Offer("Made", _ =>
+        {
+            world.AddObject("first");
+            throw new InvalidOperationException("nothing more comes");
+        });
+        var load = scenes.Load("Made", additive: false);
+        Assert.Equal("Start", world.ActiveScene.Name);
+        Frames(2);
+        Assert.True(load.IsDone);
+        Assert.Equal("first", load.Scene!.Roots.Single().Name);
+        Assert.Equal(["Start gone", "Made loaded"], events.Where(e => !e.Contains("nothing more comes")));
+    }
+
+    [Fact]
     public void Scenes_of_loaded_bundles_join_and_leave()
     {
         bundles.Load("stg001map001");

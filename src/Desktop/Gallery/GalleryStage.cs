@@ -11,8 +11,8 @@ namespace Velmor.Desktop.Gallery;
 /// </summary>
 public sealed class GalleryStage : FocusObject
 {
-    static readonly GalleryScene[] Scenes = [new Welcome(), new TownWalk(), new InterfaceSampler(), new TextSampler(), new FourCameras()];
-
+    readonly GalleryScene[] scenes = [new Welcome(), new TownWalk(), new InterfaceSampler(), new TextSampler(), new FourCameras()];
+    string[] names = [];
     InputState input = null!;
 
     /// <summary>True once the player has left.</summary>
@@ -22,12 +22,13 @@ public sealed class GalleryStage : FocusObject
     {
         input = World.Get<InputState>();
         PadController.Instance?.ActivateInput();
-        foreach (var scene in Scenes) World.Get<SceneLoads>().Offer(scene.Name, _ => scene.Build(World));
+        names = [.. scenes.Select(s => s.Name)];
+        foreach (var scene in scenes) World.Get<SceneLoads>().Offer(scene.Name, _ => scene.Build(World));
     }
 
     protected override void OnFrame()
     {
-        var shown = Array.FindIndex(Scenes, s => s.Name == World.Scenes[0].Name);
+        var shown = Array.IndexOf(names, World.Scenes[0].Name);
         if (shown < 0 || SceneLoader.Instance.IsLoading || !CanControl()) return;
         if (input.WentDown("R")) Show(shown + 1);
         else if (input.WentDown("L")) Show(shown - 1);
@@ -36,6 +37,6 @@ public sealed class GalleryStage : FocusObject
                 "Leave the gallery?", "Leave", "Stay", () => IsLeft = true, null, DialogBoxController.AndroidBackButtonAssign.Decline);
     }
 
-    static void Show(int index) =>
-        SceneLoader.Instance.LoadSceneAsync(Scenes[(index + Scenes.Length) % Scenes.Length].Name, null, LoadSceneMode.Single, force: false);
+    void Show(int index) =>
+        SceneLoader.Instance.LoadSceneAsync(names[(index + names.Length) % names.Length], null, LoadSceneMode.Single, force: false);
 }

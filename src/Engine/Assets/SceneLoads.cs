@@ -31,24 +31,28 @@ public sealed class SceneLoads(World world, Bundles bundles)
 
     IEnumerator Run(SceneLoad load)
     {
+        Action<Scene>? fill = null;
         if (offered.TryGetValue(load.Name, out var build))
         {
             yield return null;
-            load.Progress = 0.9f;
-            while (!load.AllowActivation) yield return null;
-            Activate(load, build);
+            fill = build;
         }
         else
         {
             var content = world.Work.Run(() => Find(load.Name), static _ => { });
             yield return content;
-            if (content.Value is { } found)
+            if (Make(load, content) is { } objects)
             {
-                load.Progress = 0.9f;
-                while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
-                Activate(load, found.Fill);
+                // Sorting the triangles of a large map would hold up a frame.
+                if (CollisionMeshes(objects) is { Count: > 0 } meshes) yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
+                fill = scene => scene.Add(objects);
             }
-            else world.Log.Error($"The scene {load.Name} can't be loaded: {content.Error?.Message ?? "no bundle has it"}");
+        }
+        if (fill is not null)
+        {
+            load.Progress = 0.9f;
+            while (!load.AllowActivation || world.GetOrNull<DrawingSystem>() is { IsPreparing: true }) yield return null;
+            Activate(load, fill);
         }
         running.Remove(load);
         load.IsDone = true;
@@ -61,6 +65,29 @@ public sealed class SceneLoads(World world, Bundles bundles)
             if (bundle.Load<SceneContent>(name) is { } content) return content;
         var own = BundleOf(name);
         return bundles.Exists(own) ? bundles.Open(own).Load<SceneContent>(name) : null;
+    }
+
+    /// <summary>The scene's topmost objects, which don't live yet; null when it can't be loaded.</summary>
+    IReadOnlyList<SceneObject>? Make(SceneLoad load, WorkResult<SceneContent?> content)
+    {
+        var reason = content.Error?.Message ?? "no bundle has it";
+        try
+        {
+            if (content.Value is { } found) return found.Make();
+        }
+        catch (DamagedContentException e)
+        {
+            reason = e.Message;
+        }
+        world.Log.Error($"The scene {load.Name} can't be loaded: {reason}");
+        return null;
+    }
+
+    static List<Mesh> CollisionMeshes(IReadOnlyList<SceneObject> objects)
+    {
+        var colliders = new List<MeshCollider>();
+        foreach (var o in objects) o.Collect(colliders, includeInactive: true);
+        return [.. colliders.Select(static c => c.Mesh).OfType<Mesh>().Distinct()];
     }
 
     void Activate(SceneLoad load, Action<Scene> fill)

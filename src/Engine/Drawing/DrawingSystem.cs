@@ -89,8 +89,15 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>Brings an asset to the drawing device within the next frames, so that its first use holds up none.</summary>
     public void Prepare(DrawingAsset asset) => preparation.Add(asset);
 
-    /// <summary>What the screen's picture shows now.</summary>
-    public Picture ReadScreen() => Device.Read(Screen);
+    /// <summary>The latest frame as the screen shows it, with smooth edges in any case.</summary>
+    public Picture ReadScreen()
+    {
+        if (Device.SmoothsEdges) return Device.Read(Screen);
+        Device.SmoothsEdges = true;
+        Draw();
+        Device.SmoothsEdges = false;
+        return Device.Read(Screen);
+    }
 
     public void Dispose()
     {

@@ -30,6 +30,13 @@ public sealed class BackgroundWork(Log log, bool framesWait)
         return result;
     }
 
+    /// <summary>Runs work without a result on another thread; a routine can wait for it.</summary>
+    public IWaitable Run(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    });
+
     /// <summary>Lets another thread run something on the main thread at the beginning of the next frame.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 

@@ -156,7 +156,8 @@ public sealed class World : IDisposable
     public void Unload(Scene scene)
     {
         if (!scene.IsLoaded) return;
-        while (scene.RootList.Count > 0) Destruction.Now(scene.RootList[^1]);
+        // The oldest first: lists of components find it at their beginning.
+        while (scene.RootList.Count > 0) Destruction.Now(scene.RootList[0]);
         scene.IsLoaded = false;
         scenes.Remove(scene);
         if (ReferenceEquals(ActiveScene, scene) && scenes.Count > 0) ActiveScene = scenes[^1];

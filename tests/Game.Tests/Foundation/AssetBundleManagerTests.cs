@@ -22,6 +22,21 @@ public class AssetBundleManagerTests : TestContent
     }
 
     [Fact]
+    public void An_asset_with_others_that_belong_to_it_is_the_same_each_time()
+    {
+        var model = World.AddTemplate("f001");
+        model.Add<MeshRenderer>().Mesh = new Mesh { Name = "body", Positions = [default], Submeshes = [[0, 0, 0]] };
+        Pack("f001", ("f001", new Template(model)));
+        var first = AssetBundleManager.LoadAssetAsync("f001", "f001", null);
+        Frames(3);
+        var later = AssetBundleManager.LoadAssetAsync("f001", "f001", null);
+        Assert.Equal(2, first.GetAssets().Count);
+        Assert.NotNull(first.GetAsset<Template>());
+        Assert.Same(first.GetAsset<Template>(), later.GetAsset<Template>());
+        Assert.Same(first.GetAsset<Mesh>("body"), later.GetAsset<Mesh>("body"));
+    }
+
+    [Fact]
     public void A_bundle_belongs_to_the_key_that_loaded_it()
     {
         PackText("f001");

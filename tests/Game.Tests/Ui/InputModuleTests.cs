@@ -30,6 +30,19 @@ public class InputModuleTests : HandsRun
     }
 
     [Fact]
+    public void A_finger_on_an_empty_place_keeps_the_selection_and_a_mouse_click_clears_it()
+    {
+        var button = AddArea("button").Add<Button>();
+        button.Get<UiRect>()!.AnchorMax = new(0.1f, 0.1f);
+        button.Select();
+        Touch(WindowEventKind.TouchDown, 900, 500, finger: 1);
+        Touch(WindowEventKind.TouchUp, 900, 500, finger: 1);
+        Assert.Equal(button.Owner, Interface.Events.Selected);
+        Touch(WindowEventKind.MouseDown, 900, 500);
+        Assert.Null(Interface.Events.Selected);
+    }
+
+    [Fact]
     public void The_back_key_presses_the_highest_control_that_can_be_pressed_once_a_press()
     {
         var pressed = new List<string>();

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Save;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -46,6 +47,16 @@ public class PadControllerTests : HandsRun
         Hold(Key.D);
         Frames(5);
         Assert.Equal(((uint)buttons, stick), (CoresRecord.m_button, CoresRecord.m_stickX));
+    }
+
+    [Fact]
+    public void While_a_tutorial_is_loading_the_core_gets_nothing()
+    {
+        Controller.Add<ApplicationController>().SetTutorialLoadingFlag(true);
+        Pad.SetTutorialPlayMode(true);
+        Hold(Key.D);
+        Frames(3);
+        Assert.Equal(default, CoresRecord);
     }
 
     [Fact]

@@ -106,6 +106,40 @@ public class TouchTests : HandsRun
     }
 
     [Fact]
+    public void A_long_press_goes_on_acting_after_half_a_second()
+    {
+        var button = AddArea("Plus").Add<LongPressButton>();
+        var (first, second) = (0, 0);
+        button.firstAction.Add(() => first++);
+        button.secondAction.Add(() => second++);
+        Touch(WindowEventKind.TouchDown, 500, 500);
+        Frames(13);
+        Assert.Equal((1, 0), (first, second));
+        Frames(16);
+        Assert.Equal(1, first);
+        Assert.InRange(second, 13, 15);
+        button.ChangeEnable(false);
+        var soFar = second;
+        Frames(5);
+        Assert.Equal(soFar, second);
+    }
+
+    [Fact]
+    public void A_touch_points_into_the_map_in_its_first_frame()
+    {
+        var eye = World.AddObject("Camera");
+        eye.Tag = "MainCamera";
+        eye.Add<Camera>();
+        var picker = Controller.Add<GetTouchObjectRay>();
+        var screen = DrawingSystem.Of(World).ScreenSize;
+        Touch(WindowEventKind.TouchDown, screen.Width / 2f, screen.Height / 2f);
+        Assert.True(picker.GetRay(out var ray));
+        Assert.Equal(1, ray.Direction.Z, 4);
+        Frames(1);
+        Assert.False(picker.GetRay(out _));
+    }
+
+    [Fact]
     public void A_guard_is_lifted_by_the_last_who_asked_for_it()
     {
         var guard = AddArea("Guard").Add<TouchGuardManager>();

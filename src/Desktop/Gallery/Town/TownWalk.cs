@@ -41,11 +41,7 @@ public sealed class TownWalk : GalleryScene
         CollisionSpace.Of(village.World).SetLayersCollide(FigureLayer, SeenLayer, false);
         var seen = new List<MeshRenderer>();
         foreach (var root in village.Roots) root.Collect(seen);
-        yield return village.World.Work.Run(() =>
-        {
-            seen.ForEach(r => MeshCollider.Prepare(r.Mesh!));
-            return true;
-        });
+        yield return village.World.Work.Run(() => seen.ForEach(static r => MeshCollider.Prepare(r.Mesh!)));
         foreach (var renderer in seen)
             if (renderer.Exists()) renderer.Owner.Add<MeshCollider>().Mesh = renderer.Mesh;
     }

@@ -56,11 +56,7 @@ public sealed class Bundles(World world, string root) : IDisposable
     }
 
     /// <summary>Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for.</summary>
-    public IWaitable Sweep() => world.Work.Run(() =>
-    {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        return true;
-    });
+    public IWaitable Sweep() => world.Work.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
 
     public void Dispose() => Close(static _ => true);
 

@@ -16,11 +16,11 @@ public sealed class SceneContent : Asset, IPacked<SceneContent>
 
     protected internal override void OnRead(AssetReader reader) => packed!.ReadReferences(reader);
 
-    /// <summary>Makes the objects anew and puts them into a scene; then their hooks run.</summary>
-    internal void Fill(Scene scene)
+    /// <summary>Makes the objects anew, outside of any scene, and answers the topmost ones.</summary>
+    internal IReadOnlyList<SceneObject> Make()
     {
         IReadOnlyList<SceneObject> made = [];
         packed!.Build(this, topmost => made = topmost);
-        scene.Add(made);
+        return made;
     }
 }

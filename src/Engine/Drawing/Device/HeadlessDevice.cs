@@ -7,6 +7,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 {
     public DrawingDeviceKind Kind => DrawingDeviceKind.None;
 
+    public bool SmoothsEdges { get; set; }
+
     public void BeginFrame(PropertyBlock globals) { }
 
     public void SetTarget(RenderTexture target, Rect area) { }

@@ -17,6 +17,9 @@ public interface IDrawingDevice : IDisposable
 {
     DrawingDeviceKind Kind { get; }
 
+    /// <summary>False leaves all edges rough that are drawn from now on: without a graphics card that saves nearly half the time.</summary>
+    bool SmoothsEdges { get; set; }
+
     /// <summary>Begins a frame: the values that all shaders see are read from <paramref name="globals"/> until the next one.</summary>
     void BeginFrame(PropertyBlock globals);
 

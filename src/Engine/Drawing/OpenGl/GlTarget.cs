@@ -11,14 +11,15 @@ sealed unsafe class GlTarget : GlTexture
     readonly GlGarbage garbage;
     readonly (uint Width, uint Height, uint Samples) size;
     readonly uint textureFramebuffer;
-    readonly uint samples;
-    readonly uint depth;
+    readonly uint textureDepth;
+    readonly uint smoothFramebuffer;
+    readonly uint smoothColors;
+    readonly uint smoothDepth;
 
     internal GlTarget(IDrawingDevice device, GL gl, GlGarbage garbage, RenderTexture texture) : base(device, gl, garbage)
     {
         this.garbage = garbage;
-        var smooth = texture.Samples > 1 && texture.Format == RenderTextureFormat.Color;
-        size = ((uint)texture.Width, (uint)texture.Height, smooth ? (uint)texture.Samples : 0);
+        size = ((uint)texture.Width, (uint)texture.Height, (uint)texture.Samples);
         Framebuffer = textureFramebuffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
         gl.BindTexture(TextureTarget.Texture2D, Name);
@@ -31,22 +32,26 @@ sealed unsafe class GlTarget : GlTexture
             return;
         }
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Name, 0);
-        if (smooth)
-        {
-            Framebuffer = gl.GenFramebuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
-            samples = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
-        }
-        if (texture.HasDepth) depth = Attach(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8);
+        if (texture.HasDepth) textureDepth = AttachDepth(0);
+        if (texture.Samples <= 1 || texture.Format != RenderTextureFormat.Color) return;
+        smoothFramebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, smoothFramebuffer);
+        smoothColors = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, size.Samples);
+        if (texture.HasDepth) smoothDepth = AttachDepth(size.Samples);
     }
 
     /// <summary>Where drawing goes.</summary>
-    internal uint Framebuffer { get; }
+    internal uint Framebuffer { get; private set; }
 
     /// <summary>Something may have been drawn that the texture doesn't show yet.</summary>
     internal bool IsStale { get; private set; }
 
-    internal void MarkDrawn() => IsStale = samples != 0;
+    /// <summary>Chooses whether what is drawn next gets smooth edges, if the texture wants them at all.</summary>
+    internal void BeginDrawing(bool smooth)
+    {
+        IsStale = smooth && smoothFramebuffer != 0;
+        Framebuffer = IsStale ? smoothFramebuffer : textureFramebuffer;
+    }
 
     /// <summary>
     /// Lets the texture show what has been drawn, and answers the framebuffer to read it from. Framebuffers must be bound anew.
@@ -57,7 +62,7 @@ sealed unsafe class GlTarget : GlTexture
         IsStale = false;
         var (width, height) = ((int)size.Width, (int)size.Height);
         Gl.Disable(EnableCap.ScissorTest);
-        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, smoothFramebuffer);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, textureFramebuffer);
         Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         Gl.Enable(EnableCap.ScissorTest);
@@ -68,9 +73,10 @@ sealed unsafe class GlTarget : GlTexture
     {
         base.Release();
         garbage.Add(GlKind.Framebuffer, textureFramebuffer);
-        if (samples != 0) garbage.Add(GlKind.Framebuffer, Framebuffer);
-        garbage.Add(GlKind.Renderbuffer, samples);
-        garbage.Add(GlKind.Renderbuffer, depth);
+        garbage.Add(GlKind.Framebuffer, smoothFramebuffer);
+        garbage.Add(GlKind.Renderbuffer, textureDepth);
+        garbage.Add(GlKind.Renderbuffer, smoothColors);
+        garbage.Add(GlKind.Renderbuffer, smoothDepth);
     }
 
     void Reserve(RenderTextureFormat format)
@@ -84,11 +90,13 @@ sealed unsafe class GlTarget : GlTexture
         Gl.TexImage2D(TextureTarget.Texture2D, 0, inside, size.Width, size.Height, 0, pixel, type, null);
     }
 
-    uint Attach(FramebufferAttachment place, InternalFormat format)
+    uint AttachDepth(uint samples) => Attach(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8, samples);
+
+    uint Attach(FramebufferAttachment place, InternalFormat format, uint samples)
     {
         var buffer = Gl.GenRenderbuffer();
         Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, size.Samples, format, size.Width, size.Height);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, size.Width, size.Height);
         Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         return buffer;
     }

@@ -59,10 +59,10 @@ sealed class GlTextures
     }
 
     /// <summary>Lets drawing go into a texture.</summary>
-    internal void SetTarget(RenderTexture texture)
+    internal void SetTarget(RenderTexture texture, bool smooth)
     {
         target = TargetOf(texture);
-        target.MarkDrawn();
+        target.BeginDrawing(smooth);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
     }
 

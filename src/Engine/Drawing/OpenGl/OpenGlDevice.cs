@@ -38,6 +38,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public DrawingDeviceKind Kind => DrawingDeviceKind.OpenGl;
 
+    public bool SmoothsEdges { get; set; } = true;
+
     public void BeginFrame(PropertyBlock globals)
     {
         this.globals = globals;
@@ -50,7 +52,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void SetTarget(RenderTexture target, Rect area)
     {
         window.MakeCurrent();
-        textures.SetTarget(target);
+        textures.SetTarget(target, SmoothsEdges);
         gl.Viewport((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
         gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
         gl.Enable(EnableCap.ScissorTest);

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Velmor.Boundary;
-using Velmor.Boundary.Core;
 using Velmor.Engine;
 
 namespace Velmor.Game.Ui;
@@ -10,7 +9,7 @@ namespace Velmor.Game.Ui;
 /// The one dialog of the game: a message and one or two buttons. It grows open, shrinks when it is answered, and only then
 /// runs what the chosen button was for. Loading a scene closes it without an answer, unless the caller forbids it.
 /// </summary>
-public sealed class DialogBoxController : FocusObject
+public sealed partial class DialogBoxController : FocusObject
 {
     [Setting] CanvasGroup canvasGroup = null!;
     [Setting] Label messageText = null!;
@@ -35,7 +34,6 @@ public sealed class DialogBoxController : FocusObject
     bool isOpening;
     bool blockInput = true;
     bool isDecline;
-    bool inputed;
 
     /// <summary>The button that the back key works on.</summary>
     public enum AndroidBackButtonAssign
@@ -54,8 +52,6 @@ public sealed class DialogBoxController : FocusObject
     /// Counts the openings. Who notes it after his own <see cref="Show"/> can tell later whether the dialog is still his.
     /// </summary>
     public int OpenDlgCount { get; private set; }
-
-    SceneObject Cursor => isDecline ? declineButton.Owner : acceptButton.Owner;
 
     /// <summary>Shows a message with one button.</summary>
     public static void EasyShow(string message, string accept, Action? acceptCallback, AndroidBackButtonAssign back) =>
@@ -178,18 +174,6 @@ public sealed class DialogBoxController : FocusObject
 
     protected override void OnStarted() => ResetButtonsState();
 
-    protected override void OnFrame()
-    {
-        // With one button there is nothing to decline: whoever wants to leave accepts.
-        var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
-        if (!isSingle || blockInput || PadController.Instance is not { } pad) return;
-        if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
-        InterfaceSounds.Current.Play(SE.Cancelled);
-        Hide(acceptAction);
-    }
-
-    protected override void OnLateFrame() => inputed = false;
-
     protected override void OnDestroyed()
     {
         if (Instance == this)
@@ -248,46 +232,6 @@ public sealed class DialogBoxController : FocusObject
         canvasGroup.Alpha = 0;
         sheet.Rest();
         (blockInput, isOpening, IsHiding) = (true, false, false);
-    }
-
-    void Listen(Action<MoveDirection>? moved, Action? submitted, Action? wentBack)
-    {
-        if (World.FindFirst<StandardInputModule>() is { } module)
-            (module.axisEventCallback, module.submitCallback, module.androidBackCallback) = (moved, submitted, wentBack);
-    }
-
-    void OnMoveMoveEvent(MoveDirection direction)
-    {
-        if (inputed || blockInput || !acceptButton.Owner.Active || !declineButton.Owner.Active) return;
-        var target = direction switch
-        {
-            MoveDirection.Right when isDecline => acceptButton.Owner,
-            MoveDirection.Left when !isDecline => declineButton.Owner,
-            _ => null,
-        };
-        if (target is not null) MoveCursor(target);
-    }
-
-    void OnSubmitEvent()
-    {
-        if (inputed || blockInput) return;
-        inputed = true;
-        Cursor.Get<Button>()!.Press();
-    }
-
-    // The first press shows which button is meant, the second presses it.
-    void OnAndroidBackKey()
-    {
-        if (inputed || blockInput || GetAndroidBackButtonObject() is not { } target) return;
-        if (Cursor == target) OnSubmitEvent();
-        else MoveCursor(target);
-    }
-
-    void MoveCursor(SceneObject button)
-    {
-        inputed = true;
-        OnSelect(button);
-        InterfaceSounds.Current.Play(SE.CursorMoved);
     }
 
     static void SetButton(Button button, Action pressed)

@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
-using Velmor.Game.Save;
 
 namespace Velmor.Game.Ui;
 
@@ -28,8 +27,6 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         (InputAlias.Button.Menu, PadStatusFlag.PAD_BUTTON_Y),
         (InputAlias.Button.StartButton, PadStatusFlag.PAD_BUTTON_START | PadStatusFlag.PAD_BUTTON_EXT_R),
     ];
-
-    const uint ChatButtons = (uint)(PadStatusFlag.PAD_BUTTON_UDLR | PadStatusFlag.PAD_BUTTON_Y);
 
     readonly Dictionary<string, List<Action>> customActions = [];
     PadStatusParam raw;
@@ -224,14 +221,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     void UpdateBuffer()
     {
         isBufferDirty = false;
-        var status = Status;
-        *rawBuffer = controlMode switch
-        {
-            var mode when (mode & (Mode.Debug | Mode.Menu)) != 0 => default,
-            var mode when (mode & (Mode.Chat | Mode.MultiplayMenu)) != 0 => OnlyButtons(status, ChatButtons),
-            var mode when (mode & Mode.Tutorial) != 0 => InTutorial(status),
-            _ => status,
-        };
+        *rawBuffer = CorePad.Filter(Status, controlMode);
     }
 
     void Switch(Mode mode, bool on)
@@ -252,22 +242,5 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         if (IsCombineDigitalAxis) return (uint)button;
         const uint directions = (uint)PadStatusFlag.PAD_BUTTON_UDLR;
         return (uint)button & ~directions | ((uint)button & directions) << PAD_ANALOG_TO_DIGIT_SHIFT;
-    }
-
-    static PadStatusParam OnlyButtons(in PadStatusParam pad, uint buttons) => new()
-    {
-        m_button = pad.m_button & buttons,
-        m_down = pad.m_down & buttons,
-        m_repeat = pad.m_repeat & buttons,
-    };
-
-    static PadStatusParam InTutorial(in PadStatusParam pad)
-    {
-        if (ApplicationController.Instance is { } application && application.GetTutorialLoadingFlag()) return default;
-        var steering = OnlyButtons(pad, (uint)PadStatusFlag.PAD_BUTTON_UDLR);
-        (steering.m_stickX, steering.m_stickY, steering.m_stickXF, steering.m_stickYF) = (pad.m_stickX, pad.m_stickY, pad.m_stickXF, pad.m_stickYF);
-        (steering.m_substickX, steering.m_substickY, steering.m_substickXF, steering.m_substickYF) =
-            (pad.m_substickX, pad.m_substickY, pad.m_substickXF, pad.m_substickYF);
-        return steering;
     }
 }

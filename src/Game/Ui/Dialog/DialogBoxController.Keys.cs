@@ -1,0 +1,64 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+
+namespace Velmor.Game.Ui;
+
+// How keys and pad reach the buttons of the dialog: one input a frame counts.
+partial class DialogBoxController
+{
+    bool inputed;
+
+    SceneObject Cursor => isDecline ? declineButton.Owner : acceptButton.Owner;
+
+    protected override void OnFrame()
+    {
+        // With one button there is nothing to decline: whoever wants to leave accepts.
+        var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
+        if (!isSingle || blockInput || PadController.Instance is not { } pad) return;
+        if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
+        InterfaceSounds.Current.Play(SE.Cancelled);
+        Hide(acceptAction);
+    }
+
+    protected override void OnLateFrame() => inputed = false;
+
+    void Listen(Action<MoveDirection>? moved, Action? submitted, Action? wentBack)
+    {
+        if (World.FindFirst<StandardInputModule>() is { } module)
+            (module.axisEventCallback, module.submitCallback, module.androidBackCallback) = (moved, submitted, wentBack);
+    }
+
+    void OnMoveMoveEvent(MoveDirection direction)
+    {
+        if (inputed || blockInput || !acceptButton.Owner.Active || !declineButton.Owner.Active) return;
+        var target = direction switch
+        {
+            MoveDirection.Right when isDecline => acceptButton.Owner,
+            MoveDirection.Left when !isDecline => declineButton.Owner,
+            _ => null,
+        };
+        if (target is not null) MoveCursor(target);
+    }
+
+    void OnSubmitEvent()
+    {
+        if (inputed || blockInput) return;
+        inputed = true;
+        Cursor.Get<Button>()!.Press();
+    }
+
+    // The first press shows which button is meant, the second presses it.
+    void OnAndroidBackKey()
+    {
+        if (inputed || blockInput || GetAndroidBackButtonObject() is not { } target) return;
+        if (Cursor == target) OnSubmitEvent();
+        else MoveCursor(target);
+    }
+
+    void MoveCursor(SceneObject button)
+    {
+        inputed = true;
+        OnSelect(button);
+        InterfaceSounds.Current.Play(SE.CursorMoved);
+    }
+}
