@@ -4,47 +4,40 @@ using Velmor.Engine;
 
 namespace Velmor.ContentBuilder.Places;
 
-/// <summary>What lies around a place: on each side the land goes on as most of its border, until the air hides it.</summary>
+/// <summary>What lies around a place: the land goes on as it is at its border, roads and coasts too, until the air hides it.</summary>
 static class Horizon
 {
     const float Far = 4000;
 
-    public static Mesh Around(Layout layout)
+    public static Mesh Around(Layout layout, Terrain terrain)
     {
         var shell = new Shell();
-        var (right, bottom) = (layout.Columns - 1, layout.Rows - 1);
-        Ground[] sides =
-        [
-            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, 0])),
-            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[right, r])),
-            Most(Enumerable.Range(0, layout.Columns).Select(c => layout[c, bottom])),
-            Most(Enumerable.Range(0, layout.Rows).Select(r => layout[0, r])),
-        ];
-        // The lowest goes all round below the others, so that nothing gapes between a high side and a low one.
-        var lowest = sides.MinBy(g => g.Height)!;
+        var (near, far) = (layout.Corner, layout.Corner + layout.Size);
+        Vector2[] corners = [near, new(far.X, near.Y), far, new(near.X, far.Y)];
+        Vector2[] outward = [-Vector2.UnitY, Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX];
         for (var side = 0; side < 4; side++)
         {
-            Add(shell, layout, side, lowest, lowest.Height - 0.5f);
-            Add(shell, layout, side, sides[side], sides[side].Height);
+            var (from, to) = (corners[side], corners[(side + 1) % 4]);
+            AddCorner(from, outward[(side + 3) % 4], outward[side]);
+            var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / TerrainMesh.Step);
+            for (var i = 0; i < steps; i++)
+                AddStrip(Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps), outward[side] * Far);
         }
         return shell.ToMesh("beyond");
+
+        void AddStrip(Vector2 from, Vector2 to, Vector2 away) =>
+            shell.AddQuad(Add(from, away), Add(to, away), Add(to, Vector2.Zero), Add(from, Vector2.Zero));
+
+        void AddCorner(Vector2 corner, Vector2 before, Vector2 after) =>
+            shell.AddTriangle(Add(corner, before * Far), Add(corner, after * Far), Add(corner, Vector2.Zero));
+
+        int Add(Vector2 border, Vector2 away)
+        {
+            var point = border + away;
+            return shell.Add(new(-point.X, terrain.HeightAt(border), point.Y), Vector3.UnitY, (Color32)ColorOf(layout, terrain.At(border).Ground));
+        }
     }
 
     /// <summary>The one colour that a ground has out there; toward the border the land takes it on.</summary>
     public static Color ColorOf(Layout layout, Ground ground) => ground.At(layout.Corner, 0);
-
-    static Ground Most(IEnumerable<Ground> border) => border.GroupBy(g => g).MaxBy(g => g.Count())!.Key;
-
-    static void Add(Shell shell, Layout layout, int side, Ground ground, float height)
-    {
-        var (middle, half) = (layout.Corner + layout.Size / 2, layout.Size / 2);
-        var color = (Color32)ColorOf(layout, ground);
-        shell.AddQuad(Corner(side, Far), Corner(side + 1, Far), Corner(side + 1, 0), Corner(side, 0));
-
-        int Corner(int corner, float beyond)
-        {
-            var (x, z) = (corner % 4 is 1 or 2 ? 1 : -1, corner % 4 is 2 or 3 ? 1 : -1);
-            return shell.Add(new(-middle.X - x * (half.X + beyond), height, middle.Y + z * (half.Y + beyond)), Vector3.UnitY, color);
-        }
-    }
 }

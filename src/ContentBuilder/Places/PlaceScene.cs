@@ -43,7 +43,7 @@ public sealed class PlaceScene
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
         var beyond = land.AddChild("beyond").Add<MeshRenderer>();
-        (beyond.Mesh, beyond.Materials, beyond.ShadowCasting) = (Horizon.Around(layout), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
+        (beyond.Mesh, beyond.Materials, beyond.ShadowCasting) = (Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
         {
             var renderer = land.AddChild("land").Add<MeshRenderer>();

@@ -7,7 +7,8 @@ namespace Velmor.ContentBuilder.Places;
 /// <summary>The land's triangles. In the world x runs the other way than in layouts.</summary>
 sealed class TerrainMesh(Layout layout, Terrain terrain)
 {
-    const float Step = 5;
+    /// <summary>How far the land's points stand apart.</summary>
+    internal const float Step = 5;
 
     /// <summary>Squares of the land of this size are drawn and left out as a whole.</summary>
     const float Sector = 160;
