@@ -16,16 +16,19 @@ sealed class GlPrograms(GL gl, Log log)
         var keywords = (isSkinned ? 1 : 0) | (isShadowed ? 2 : 0);
         for (var i = 0; i < pass.Keywords.Length; i++)
             if (material is not null && material.Keywords.Contains(pass.Keywords[i])) keywords |= 1 << i + Own.Length;
-        if (programs.TryGetValue((pass, keywords), out var known)) return known;
-        GlProgram? made = null;
+        return programs.TryGetValue((pass, keywords), out var known) ? known : programs[(pass, keywords)] = Make(pass, keywords);
+    }
+
+    GlProgram? Make(ShaderPass pass, int keywords)
+    {
         try
         {
-            made = new GlProgram(gl, pass, Own.Concat(pass.Keywords).Where((_, i) => (keywords & 1 << i) != 0));
+            return new GlProgram(gl, pass, Own.Concat(pass.Keywords).Where((_, i) => (keywords & 1 << i) != 0));
         }
         catch (InvalidDataException e)
         {
             log.Error($"The shader '{pass.ShaderName}', pass \"{pass.Name}\", doesn't compile: {e.Message}");
+            return null;
         }
-        return programs[(pass, keywords)] = made;
     }
 }
