@@ -10,7 +10,7 @@ namespace Velmor.Desktop.Gallery.Town;
 sealed class FollowCamera : Component
 {
     const float Distance = 64f;
-    const float Nearest = 22f;
+    const float Nearest = 14f;
     const float EyeHeight = 13f;
     const float Radius = 2f;
 
@@ -23,7 +23,7 @@ sealed class FollowCamera : Component
     const float SteepestPitch = 74f;
 
     // Ways round an obstacle, the nearest first.
-    static readonly float[] SideSteps = [0f, -30f, 30f, -60f, 60f, -90f, 90f];
+    static readonly float[] SideSteps = [0f, -30f, 30f, -60f, 60f, -90f, 90f, -130f, 130f, 180f];
 
     VirtualControls controls = null!;
     CollisionSpace space = null!;
@@ -70,6 +70,13 @@ sealed class FollowCamera : Component
         var heading = (Figure.Transform.EulerAngles.Y - yaw) * MathF.PI / 180f;
         yaw += MathF.Sin(heading) * SwingSpeed * Figure.Haste * Clock.Step;
         var (side, clear) = ClearView();
+        if (Room(0f, pitch) < Nearest)
+        {
+            // Better a cut than a roof before the eye.
+            (yaw, pitch) = (yaw + side, clear);
+            free = Room(0f, pitch);
+            return;
+        }
         yaw = Ease(yaw, yaw + side, 4f);
         pitch = Ease(pitch, clear, clear > pitch ? 5f : 1.5f * Figure.Haste);
     }
@@ -97,8 +104,13 @@ sealed class FollowCamera : Component
         Transform.LookAt(middle);
     }
 
-    float Room(float side, float down) =>
-        space.SphereCast(middle, Radius, Back(side, down), Distance, Obstacles, out var hit) ? hit.Distance : Distance;
+    float Room(float side, float down)
+    {
+        var back = Back(side, down);
+        var room = space.SphereCast(middle, Radius, back, Distance, Obstacles, out var hit) ? hit.Distance : Distance;
+        // Ground is solid from above only: standing below its edge the figure doesn't meet what hides it.
+        return space.RayCast(middle + back * room, -back, room, Obstacles, out hit) ? room - hit.Distance : room;
+    }
 
     Vector3 Back(float side, float down) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromEuler(new(down, yaw + side, 0f)));
 
