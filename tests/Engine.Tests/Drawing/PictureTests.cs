@@ -230,6 +230,22 @@ public class PictureTests
     }
 
     [Fact]
+    public void Edges_are_smooth_in_pictures_even_when_frames_leave_them_rough()
+    {
+        using var stage = new DrawnStage();
+        (stage.Drawing.QualityLevel, stage.Drawing.Device.SmoothsEdges) = (3, false);
+        stage.Camera.Background = Color.Black;
+        stage.Add(DrawnStage.Square(), new(0, 0, 5), Color.White).Transform.EulerAngles = new(0, 0, 20);
+        stage.World.StepFrame(draw: true);
+        Assert.False(HasGrey(stage.Drawing.Device.Read(stage.Drawing.Screen)));
+        Assert.True(HasGrey(stage.Drawing.ReadScreen()));
+        stage.World.StepFrame(draw: true);
+        Assert.False(HasGrey(stage.Drawing.Device.Read(stage.Drawing.Screen)));
+
+        static bool HasGrey(Picture picture) => picture.Pixels.Any(static p => p.R is > 0 and < 255);
+    }
+
+    [Fact]
     public void Masks_and_clips_cut_a_canvas()
     {
         using var stage = new DrawnStage();
