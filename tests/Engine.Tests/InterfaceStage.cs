@@ -14,7 +14,7 @@ sealed class InterfaceStage
         World.Add(new InputState(World, window, bindings));
         Ui = World.Add(new UserInterface(World, window));
         Canvas = World.AddObject("Canvas").Add<Canvas>();
-        World.AddObject("Input").Add<StandardModule>();
+        World.AddObject("Input").Add<PlainModule>();
     }
 
     public World World { get; }
