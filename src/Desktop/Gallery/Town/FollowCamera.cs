@@ -12,7 +12,7 @@ sealed class FollowCamera : Component
     const float Distance = 64f;
     const float Nearest = 14f;
     const float EyeHeight = 13f;
-    const float Radius = 2f;
+    const float Radius = 5f;
 
     // Degrees a second.
     const float LookSpeed = 150f;
@@ -97,10 +97,13 @@ sealed class FollowCamera : Component
 
     void Place()
     {
-        // In quickly and out slowly, but never at once: a lamp post that passes behind hardly moves the picture.
+        // In quickly and out slowly: a lamp post that passes behind hardly moves the picture. Only what stands right in the
+        // line of sight, such as a wall, is never gone through.
+        var back = Back(0f, pitch);
         var room = MathF.Max(Room(0f, pitch), Nearest);
         free = Ease(free, room, room < free ? 12f : 4f);
-        Transform.Position = middle + Back(0f, pitch) * free;
+        if (space.RayCast(middle, back, free + Radius, Obstacles, out var wall)) free = MathF.Max(wall.Distance - Radius, Radius);
+        Transform.Position = middle + back * free;
         Transform.LookAt(middle);
     }
 
