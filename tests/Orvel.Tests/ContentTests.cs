@@ -19,13 +19,16 @@ public class ContentTests
     {
         GameTables tables = Read(number, folder), english = Read(2, "us");
 
-        Assert.Equal(english.Messages.Keys, tables.Messages.Keys);
-        Assert.Equal(english.Letters.Keys, tables.Letters.Keys);
-        Assert.Equal(english.Names.Items.Keys, tables.Names.Items.Keys);
-        Assert.Equal(english.Names.Monsters.Keys, tables.Names.Monsters.Keys);
-        Assert.Equal(english.Names.People.Keys, tables.Names.People.Keys);
-        Assert.Equal(english.Names.Places.Keys, tables.Names.Places.Keys);
-        Assert.Equal(Enumerable.Range(1, 1074), tables.Names.Items.Keys.Order());
+        Assert.Empty(Differences("message", english.Messages.Keys, tables.Messages.Keys));
+        Assert.Empty(Differences("letter", english.Letters.Keys, tables.Letters.Keys));
+        Assert.Empty(Differences("item", Enumerable.Range(1, 1074), tables.Names.Items.Keys));
+        Assert.Empty(Differences("monster", english.Monsters.Keys, tables.Names.Monsters.Keys));
+        Assert.Empty(Differences("person", english.People.Keys, tables.Names.People.Keys));
+        Assert.Empty(Differences("place", english.Names.Places.Keys, tables.Names.Places.Keys));
+
+        IEnumerable<string> Differences(string kind, IEnumerable<int> wanted, IEnumerable<int> found) =>
+            wanted.Except(found).Select(id => $"{folder} lacks {kind} {id}")
+                .Concat(found.Except(wanted).Select(id => $"only {folder} has {kind} {id}"));
     }
 
     [Fact]

@@ -68,7 +68,8 @@ sealed unsafe class FakeClient : IDisposable
     public SharedParam* Body(int handle) => bodies[handle];
 
     /// <summary>The member that the player leads.</summary>
-    public SharedParam* Hero => bodies[121];
+    public SharedParam* Hero => bodies[121] != null ? bodies[121]
+        : throw new InvalidOperationException($"Nobody walks here. {string.Join(". ", Errors)}");
 
     public bool TitleIsOpen { get; private set; }
 
