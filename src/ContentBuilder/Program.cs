@@ -28,5 +28,15 @@ if (made.Count > 0)
     var names = string.Join(", ", made.Order().Take(10)) + (made.Count > 10 ? ", ..." : "");
     Console.WriteLine($"Packed {made.Count} of the content's parts in {watch.Elapsed.TotalSeconds:0.0} s: {names}");
 }
-if (looks) Look.Draw(args[1..], sources, output, Path.Combine(repository!, "build", "look.png"));
-return errors.Count == 0 ? 0 : 1;
+if (errors.Count > 0) return 1;
+if (!looks) return 0;
+try
+{
+    Look.Draw(args[1..], sources, output, Path.Combine(repository!, "build", "look.png"));
+    return 0;
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}

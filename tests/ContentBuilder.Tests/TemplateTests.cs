@@ -99,7 +99,7 @@ public sealed class TemplateTests : IDisposable
     public void Mistakes_are_told_with_file_and_line(string line, string message)
     {
         var error = Assert.Throws<SourceError>(() => Parse($"Box\n    Lid\n\n    {line}\n"));
-        Assert.StartsWith("box.template(4): ", error.Message);
+        Assert.StartsWith("box.template:4: ", error.Message);
         Assert.Contains(message, error.Message);
     }
 

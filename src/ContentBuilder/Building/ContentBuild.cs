@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Reflection;
 using Velmor.Engine;
 
@@ -49,7 +50,7 @@ public sealed class ContentBuild
             catch (Exception e)
             {
                 // One mistake often keeps several bundles from being made: it is told once.
-                errors.TryAdd(e is SourceError ? e.Message : $"{product}: {e}", product);
+                errors.TryAdd(Tell(e, product), product);
             }
         });
         var left = RemoveLeftovers();
@@ -128,6 +129,17 @@ public sealed class ContentBuild
     }
 
     void Call(string program, Maker maker) => recipes.Programs[program].Invoke(null, BindingFlags.DoNotWrapExceptions, null, [maker], null);
+
+    /// <summary>What a content program was refused is told with its own line; only a fault needs the whole trace.</summary>
+    string Tell(Exception e, string product)
+    {
+        if (e is SourceError) return e.Message;
+        if (e is InvalidOperationException or ArgumentException)
+            foreach (var frame in new StackTrace(e, fNeedFileInfo: true).GetFrames())
+                if (frame.GetFileName() is { } path && Path.GetRelativePath(Sources.PathOf(""), path) is var file && !file.StartsWith(".."))
+                    return $"{file}:{frame.GetFileLineNumber()}: {e.Message}";
+        return $"{product}: {e}";
+    }
 
     /// <summary>Deletes what nothing makes any more; true when there was something.</summary>
     bool RemoveLeftovers()

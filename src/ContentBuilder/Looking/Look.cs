@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmor.ContentBuilder.Places;
 using Velmor.Engine;
 
@@ -20,12 +19,12 @@ static class Look
     }
 
     static Picture Place(LookingGlass glass, string[] words, Layout layout) =>
-        PlaceView.Draw(glass, words[0], layout, [.. words[1].Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture))],
+        PlaceView.Draw(glass, words[0], layout, words.Length > 1 ? [.. words[1].Split(',').Select(float.Parse)] : [0, 0, 0],
             words.Skip(2));
 
     static Picture Sprites(LookingGlass glass, string bundle)
     {
-        var atlases = glass.Bundles.Load(bundle).Load(null, typeof(SpriteAtlas)).Cast<SpriteAtlas>();
+        var atlases = glass.Load(bundle).Load(null, typeof(SpriteAtlas)).Cast<SpriteAtlas>();
         var texture = atlases.SelectMany(a => a.Sprites.Values).Select(s => s.Texture).OfType<Picture>().FirstOrDefault();
         return texture ?? throw new ArgumentException($"{bundle} has no sprites");
     }

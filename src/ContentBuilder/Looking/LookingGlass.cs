@@ -45,6 +45,9 @@ sealed class LookingGlass : IDisposable
         Pose(model.Children[0], clip, (words.Length > 2 ? float.Parse(words[2]) : 0) * clip.Length);
     }
 
+    public Bundle Load(string bundle) =>
+        Bundles.Exists(bundle) ? Bundles.Load(bundle) : throw new ArgumentException($"There is no bundle {bundle}");
+
     public Picture Draw()
     {
         World.StepFrame(draw: true);
@@ -54,7 +57,7 @@ sealed class LookingGlass : IDisposable
     public void Dispose() => World.Dispose();
 
     SceneObject Copy(string model) =>
-        World.Copy((Bundles.Load(model).Load<Template>(model) ?? throw new ArgumentException($"There is no model {model}")).Root);
+        World.Copy((Load(model).Load<Template>(model) ?? throw new ArgumentException($"{model} is no model")).Root);
 
     static SceneObject Bone(SceneObject model, string name)
     {

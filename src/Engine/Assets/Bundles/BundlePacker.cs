@@ -14,7 +14,7 @@ public sealed class BundlePacker(string bundle)
     public void Add(string name, Asset asset)
     {
         if (!names.Add((name, asset.GetType())))
-            throw new InvalidOperationException($"{bundle} already has a {asset.GetType().Name} named {name}");
+            throw new InvalidOperationException($"{bundle} already has another {asset.GetType().Name} {name}");
         Place(name, asset, main: -1);
     }
 
