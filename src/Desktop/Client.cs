@@ -28,7 +28,7 @@ public sealed class Client : IDisposable
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
         var followsFrames = options.Headless || options.DriveFile is not null;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
-        world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+        world.Log.Written += Show;
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
         world.Add(new HttpService());
@@ -108,6 +108,15 @@ public sealed class Client : IDisposable
             world.Dispose();
         run.Dispose();
         window.Dispose();
+    }
+
+    /// <summary>A player sees what goes wrong; a debug build tells each step. What the drive file asks for has the output to itself.</summary>
+    static void Show(LogLevel level, string text)
+    {
+#if !DEBUG
+        if (level == LogLevel.Info) return;
+#endif
+        Console.Error.WriteLine(text);
     }
 
     // The settings may name a library that takes the place of the core written here.
