@@ -55,23 +55,18 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         return true;
     }
 
-    /// <summary>Reads a truth value.</summary>
     public bool ReadBoolean() => PeekTag() switch
     {
         0xC2 or 0xC3 => TakeByte() == 0xC3,
         _ => throw Unexpected("truth value"),
     };
 
-    /// <summary>Reads eight bits.</summary>
     public byte ReadByte() => (byte)ReadInteger(byte.MinValue, byte.MaxValue);
 
-    /// <summary>Reads a signed 16-bit number.</summary>
     public short ReadShort() => (short)ReadInteger(short.MinValue, short.MaxValue);
 
-    /// <summary>Reads a signed 32-bit number.</summary>
     public int ReadInt() => (int)ReadInteger(int.MinValue, int.MaxValue);
 
-    /// <summary>Reads a signed 64-bit number.</summary>
     public long ReadLong() => (long)ReadInteger(long.MinValue, long.MaxValue);
 
     /// <summary>Reads a 32-bit floating-point number from any form of number.</summary>
@@ -93,7 +88,6 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         }
     }
 
-    /// <summary>Reads a text.</summary>
     public string ReadString() => StrictUtf8.GetString(ReadBinary());
 
     /// <summary>Reads bytes; they are only valid as long as the frame.</summary>

@@ -11,7 +11,6 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// <summary>Writes an absent value.</summary>
     public void WriteNull() => WriteTag(0xC0);
 
-    /// <summary>Writes a truth value.</summary>
     public void WriteBool(bool value) => WriteTag(value ? (byte)0xC3 : (byte)0xC2);
 
     /// <summary>Writes eight bits, whatever their sign.</summary>
@@ -45,13 +44,10 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
         }
     }
 
-    /// <summary>Writes a 32-bit floating-point number.</summary>
     public void WriteFloat(float value) => BinaryPrimitives.WriteSingleBigEndian(Tagged(0xCA, sizeof(float)), value);
 
-    /// <summary>Writes a 64-bit floating-point number.</summary>
     public void WriteDouble(double value) => BinaryPrimitives.WriteDoubleBigEndian(Tagged(0xCB, sizeof(double)), value);
 
-    /// <summary>Writes a text.</summary>
     public void WriteString(string value)
     {
         var size = Encoding.UTF8.GetByteCount(value);
