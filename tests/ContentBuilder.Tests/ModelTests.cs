@@ -7,7 +7,7 @@ namespace Velmor.ContentBuilder.Tests;
 public sealed class ModelTests
 {
     [Fact]
-    public void AMemberOfThePartyHasTheNodesThatTheGameAsksFor()
+    public void A_member_of_the_party_has_the_nodes_that_the_game_asks_for()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try

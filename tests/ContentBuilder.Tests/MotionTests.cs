@@ -12,7 +12,7 @@ public sealed class MotionTests
         new Bulbin(), new Brambler(), new Wispmoth(), new Cragmaw()];
 
     [Theory, MemberData(nameof(Models))]
-    public void LoopsEndAsTheyBegin(Model model)
+    public void Loops_end_as_they_begin(Model model)
     {
         var figure = model.Shape();
         foreach (var clip in figure.Clips.Where(c => c.Loops))
@@ -31,7 +31,7 @@ public sealed class MotionTests
     [InlineData("c800", "walk", 24)]
     [InlineData("m002", "run", 21)]
     [InlineData("m020", "run", 27)]
-    public void FeetStayWhereTheyStand(string name, string motion, float speed)
+    public void Feet_stay_where_they_stand(string name, string motion, float speed)
     {
         Model model = name switch
         {

@@ -11,7 +11,7 @@ public sealed class PlaceTests
 
     /// <summary>Nobody starts, stands or lies in a cliff, in deep water or outside of the land.</summary>
     [Theory, MemberData(nameof(Scripts))]
-    public void WhatScriptsPlaceStandsOnOpenGround(string script)
+    public void What_scripts_place_stands_on_open_ground(string script)
     {
         var lines = SourceLine.Parse(script, File.ReadAllText(Path.Combine(Content, "scripts", script)));
         foreach (var zone in lines.Where(l => l.Text.StartsWith("zone ")))

@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 public unsafe class AdventureTests
 {
     [Fact]
-    public void ANewJourneyLeadsFromTheOpeningToTheVillage()
+    public void A_new_journey_leads_from_the_opening_to_the_village()
     {
         using var client = new FakeClient();
         var player = new Player(client) { View = 0 };
@@ -32,7 +32,7 @@ public unsafe class AdventureTests
     [Theory]
     [InlineData("river_0", 0, "world")]
     [InlineData("gob_0", 1, "festa_0")]
-    public void ADungeonCanBeGoneThroughToItsEnd(string script, int dungeon, string next)
+    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, string next)
     {
         using var client = new FakeClient();
         var player = new Player(client);

@@ -17,7 +17,7 @@ public class CallOrderTests
         """;
 
     [Fact]
-    public void LaunchRegistersTheRecordsOnceTheClientIsKnown()
+    public void Launch_registers_the_records_once_the_client_is_known()
     {
         using var client = new FakeClient(1, records: true);
 
@@ -26,7 +26,7 @@ public class CallOrderTests
     }
 
     [Fact]
-    public void TheFirstScriptOpensAStage()
+    public void The_first_script_opens_a_stage()
     {
         using FakeClient client = Open(Meadow);
 
@@ -39,7 +39,7 @@ public class CallOrderTests
     }
 
     [Fact]
-    public void AZoneAheadIsLoadedBesideTheOldOneAndSwitchedOn()
+    public void A_zone_ahead_is_loaded_beside_the_old_one_and_switched_on()
     {
         using FakeClient client = Open("""
             zone near
@@ -58,7 +58,7 @@ public class CallOrderTests
     }
 
     [Fact]
-    public void TheMenuButtonPausesAndResumes()
+    public void The_menu_button_pauses_and_resumes()
     {
         using FakeClient client = Open(Meadow);
         var player = new Player(client);
@@ -71,7 +71,7 @@ public class CallOrderTests
     }
 
     [Fact]
-    public void TheTitleScriptOpensTheTitle()
+    public void The_title_script_opens_the_title()
     {
         using var client = new FakeClient(1, records: true);
         client.ChangeScript("qarn_9", anew: true);

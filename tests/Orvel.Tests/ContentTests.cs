@@ -15,7 +15,7 @@ public class ContentTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void EveryLanguageSaysTheSameThings(int number, string folder)
+    public void Every_language_says_the_same_things(int number, string folder)
     {
         GameTables tables = Read(number, folder), english = Read(2, "us");
 
@@ -32,7 +32,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void EveryScriptCanBeRead()
+    public void Every_script_can_be_read()
     {
         GameTables tables = Read(2, "us");
         foreach (string file in Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft"))
@@ -40,7 +40,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void EveryWayLeadsToAScript()
+    public void Every_way_leads_to_a_script()
     {
         string[] scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
         var named = scripts.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));

@@ -7,7 +7,7 @@ public unsafe class FieldTests
     const int CureStone = 444;
 
     [Fact]
-    public void ACrystalTakesTheElementOfTheSpotItIsPutOn()
+    public void A_crystal_takes_the_element_of_the_spot_it_is_put_on()
     {
         using FakeClient client = Begin("""
             zone field
@@ -39,7 +39,7 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void ASpellWorksWhereTheRingLies()
+    public void A_spell_works_where_the_ring_lies()
     {
         using FakeClient client = Begin("""
             battle
@@ -61,7 +61,7 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void WhatOtherMembersDidIsTakenAndAnswered()
+    public void What_other_members_did_is_taken_and_answered()
     {
         using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
         const short HeroNumber = 0x301;
@@ -78,7 +78,7 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void AGuestLooksAsAtHome()
+    public void A_guest_looks_as_at_home()
     {
         using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
         const int FirstGuest = 8;

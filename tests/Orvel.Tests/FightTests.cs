@@ -12,7 +12,7 @@ public unsafe class FightTests
     [InlineData(OldMaw, "maw-won", true)]
     [InlineData(OldMaw, "maw-lost", false)]
     [InlineData(ThornKing, "king-won", true)]
-    public void ABossTakesThought(int boss, string recording, bool wins)
+    public void A_boss_takes_thought(int boss, string recording, bool wins)
     {
         using FakeClient client = Challenge(boss);
 

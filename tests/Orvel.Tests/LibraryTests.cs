@@ -5,9 +5,9 @@ namespace Velmor.Orvel.Tests;
 public class LibraryTests
 {
     [Fact]
-    public void EveryEntryIsThere() =>
+    public void Every_entry_is_there() =>
         Assert.All(CoreEntries.Names, name => Assert.NotEqual(0, OrvelLibrary.Find(name)));
 
     [Fact]
-    public void AnUnknownEntryIsNot() => Assert.Equal(0, OrvelLibrary.Find("Orvel_Fly"));
+    public void An_unknown_entry_is_not() => Assert.Equal(0, OrvelLibrary.Find("Orvel_Fly"));
 }

@@ -22,7 +22,7 @@ public unsafe class NameTests
     [InlineData("us", 7 + TwoLines, Item, 1, "crystal\u00A0sword")]
     [InlineData("us", 261, ItemHelp, 1, "A trinket\n|exbr2|with a small blessing.")]
     [InlineData("us", 261, ItemHelp2, 1, "A trinket\n|exbr|with a small blessing.")]
-    public void NamesTakeTheFormThatIsAskedFor(string language, int index, int kind, int count, string expected)
+    public void Names_take_the_form_that_is_asked_for(string language, int index, int kind, int count, string expected)
     {
         using var client = new FakeClient();
         client.Switch(language);
@@ -38,7 +38,7 @@ public unsafe class NameTests
     }
 
     [Fact]
-    public void MessagesBecomeTextAndTags()
+    public void Messages_become_text_and_tags()
     {
         Line source = Outline.Read("c_system.cfd", """
             1

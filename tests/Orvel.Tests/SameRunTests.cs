@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 public unsafe class SameRunTests
 {
     [Fact]
-    public void TheSameSeedAndInputGiveTheSameBlocks()
+    public void The_same_seed_and_input_give_the_same_blocks()
     {
         byte[] first = Play(seed: 5), second = Play(seed: 5), other = Play(seed: 6);
 

@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 public class ScriptFlowTests
 {
     [Fact]
-    public void APersonCanBeTalkedWith()
+    public void A_person_can_be_talked_with()
     {
         using var client = new FakeClient();
         client.Sources["meadow.cft"] = """

@@ -15,7 +15,7 @@ public unsafe class SoundnessTests
     [InlineData("start\n    wait soon", "broken.cft:2: frames must be a whole number, not \"soon\"")]
     [InlineData("start\n    wait 5 6", "broken.cft:2: \"6\" is too much here")]
     [InlineData("start\n      wait 5\n    wait 6", "broken.cft:3: this line is indented differently from the lines it stands with")]
-    public void ABrokenScriptIsNamedAndLeadsToTheTitle(string source, string error)
+    public void A_broken_script_is_named_and_leads_to_the_title(string source, string error)
     {
         using var client = new FakeClient();
         client.Sources["broken.cft"] = source;
@@ -27,7 +27,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void AScriptThatFailsOnItsWayIsGivenUpOnce()
+    public void A_script_that_fails_on_its_way_is_given_up_once()
     {
         using var client = new FakeClient();
         var source = new StringBuilder("zone field\n    map 1 1\n    start 20 0 20\nstart\n");
@@ -41,7 +41,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void ABrokenTableIsNamedAndLeadsToTheTitle()
+    public void A_broken_table_is_named_and_leads_to_the_title()
     {
         using var client = new FakeClient();
         client.Sources["newbattle.cfd"] = "monster 1\n    model dragon 3";
@@ -53,7 +53,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void WildValuesDoNoHarm()
+    public void Wild_values_do_no_harm()
     {
         using var client = new FakeClient();
         client.ChangeScript("village_0", anew: true);
@@ -93,7 +93,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void ASwitchOfLanguageKeepsCaravanAndGame()
+    public void A_switch_of_language_keeps_caravan_and_game()
     {
         using var client = new FakeClient();
         client.ChangeScript("village_0", anew: true);
@@ -115,7 +115,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void AFullZoneStepsWithoutAllocating()
+    public void A_full_zone_steps_without_allocating()
     {
         using var client = new FakeClient();
         client.FillField(monsters: 40);
@@ -139,7 +139,7 @@ public unsafe class SoundnessTests
     }
 
     [Fact]
-    public void ReleaseGivesEverythingBack()
+    public void Release_gives_everything_back()
     {
         Cycle(50);
         long before = Environment.WorkingSet;

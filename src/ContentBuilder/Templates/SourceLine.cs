@@ -3,6 +3,8 @@ namespace Velmor.ContentBuilder;
 /// <summary>A line of an indented text with the lines that stand deeper below it.</summary>
 public sealed class SourceLine(string file, int number, int indent, string text)
 {
+    readonly int indent = indent;
+
     public string Text { get; } = text;
 
     public List<SourceLine> Children { get; } = [];
@@ -31,6 +33,4 @@ public sealed class SourceLine(string file, int number, int indent, string text)
         }
         return top.Children;
     }
-
-    readonly int indent = indent;
 }
