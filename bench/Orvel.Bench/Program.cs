@@ -18,22 +18,22 @@ unsafe
     {
         long allocated = 0;
         var took = new double[Frames];
-        for (int frame = 0; frame < Frames; frame++)
+        for (var frame = 0; frame < Frames; frame++)
         {
             client.Member(0)->m_base.m_hpNow = 8;
-            long bytes = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
             client.StepCore(new PadStatusParam { m_stickXF = frame / 60 % 2 == 0 ? 1 : -1 });
             took[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
         }
         // The longest of all only tells how long a busy machine let the process wait.
-        double average = took.Average();
+        var average = took.Average();
         Array.Sort(took);
         Console.WriteLine($"{Monsters} monsters: {average:0.000} ms a step, 99 of 100 within {took[Frames * 99 / 100]:0.000} ms");
         Console.WriteLine($"{allocated} bytes allocated");
     });
 
-    byte[] digest = SHA256.HashData(new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)));
+    var digest = SHA256.HashData(new ReadOnlySpan<byte>(client.Member(0), 9 * sizeof(CaravanWork)));
     Console.WriteLine($"digest {Convert.ToHexString(digest)}");
 }

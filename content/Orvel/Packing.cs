@@ -11,8 +11,8 @@ static class Packing
     [Files]
     static void Pack(FileMaker files)
     {
-        byte[] airs = Encoding.UTF8.GetBytes(Airs(files));
-        foreach (string language in (string[])["jp", "us", "fr", "gr", "it", "sp"])
+        var airs = Encoding.UTF8.GetBytes(Airs(files));
+        foreach (var language in (string[])["jp", "us", "fr", "gr", "it", "sp"])
         {
             files.Write($"orvel/{language}/param.cfd", [.. files.ReadBytes("Orvel/all/param.cfd"), .. airs]);
             files.Write($"orvel/{language}/newbattle.cfd", files.ReadBytes("Orvel/all/newbattle.cfd"));
@@ -25,11 +25,11 @@ static class Packing
     static string Airs(FileMaker files)
     {
         var table = new StringBuilder("\nair\n");
-        foreach (string file in files.FilesIn("maps"))
+        foreach (var file in files.FilesIn("maps"))
         {
             // maps/stg001map002.layout
-            string[] numbers = Path.GetFileNameWithoutExtension(file)[3..].Split("map");
-            Air air = Layout.Parse(file, files.ReadText(file)).Air;
+            var numbers = Path.GetFileNameWithoutExtension(file)[3..].Split("map");
+            var air = Layout.Parse(file, files.ReadText(file)).Air;
             table.Append(CultureInfo.InvariantCulture,
                 $"    {int.Parse(numbers[0])} {int.Parse(numbers[1])} ambient {Words((Color32)air.Ambient)} sky {Words((Color32)air.Sky)} fog {air.Fog.X} {air.Fog.Y}\n");
         }
@@ -40,7 +40,6 @@ static class Packing
 
     static void Copy(FileMaker files, string from, string to)
     {
-        foreach (string file in files.FilesIn(from))
-            files.Write($"{to}/{Path.GetFileName(file)}", files.ReadBytes(file));
+        foreach (var file in files.FilesIn(from)) files.Write($"{to}/{Path.GetFileName(file)}", files.ReadBytes(file));
     }
 }

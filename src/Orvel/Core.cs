@@ -171,8 +171,7 @@ sealed unsafe class Core : IDisposable
         if (!Pause.Step(pad))
         {
             World.StepPhases();
-            if (!Stage.StepPassage())
-                StepWorld(pad);
+            if (!Stage.StepPassage()) StepWorld(pad);
         }
         World.SyncUpdate();
         Effects.Step(Camera.Matrix);
@@ -191,8 +190,7 @@ sealed unsafe class Core : IDisposable
     /// <summary>Address of what is known of a map, 0 for an unknown one.</summary>
     public nint DescribeMap(int map)
     {
-        if (Tables?.Places.GetValueOrDefault(map) is not { } place)
-            return 0;
+        if (Tables?.Places.GetValueOrDefault(map) is not { } place) return 0;
         *Blocks.Stage = new CStageInfo
         {
             m_scriptId = map * 10, m_stageId = (short)place.Place, m_enabled = 1, m_attribute = (byte)(place.Level << 4),
@@ -211,11 +209,10 @@ sealed unsafe class Core : IDisposable
 
     void StepWorld(in Pad pad)
     {
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_START))
-            Stage.Skip();
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
         Stage.StepRoutines();
-        bool inScene = !Stage.IsFree;
-        bool leads = !inScene && !(Stage.IsWorldMap && Travel.Step(pad));
+        var inScene = !Stage.IsFree;
+        var leads = !inScene && !(Stage.IsWorldMap && Travel.Step(pad));
         World.Step(leads ? pad : default, Camera.View, inScene);
         Camera.Step(World.Party.Own.Position);
     }

@@ -28,7 +28,7 @@ public class CallOrderTests
     [Fact]
     public void The_first_script_opens_a_stage()
     {
-        using FakeClient client = Open(Meadow);
+        using var client = Open(Meadow);
 
         AssertOrder(client, "Orvel_ScriptChanging", "Orvel_Destroy", "Orvel_SetLanguage", "Orvel_LoadCfd", "Orvel_Load",
             "Orvel_InitNewGame", "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> ChangeMap", "Orvel_MapChanging",
@@ -41,7 +41,7 @@ public class CallOrderTests
     [Fact]
     public void A_zone_ahead_is_loaded_beside_the_old_one_and_switched_on()
     {
-        using FakeClient client = Open("""
+        using var client = Open("""
             zone near
                 map 1 1
                 start 20 0 20
@@ -60,7 +60,7 @@ public class CallOrderTests
     [Fact]
     public void The_menu_button_pauses_and_resumes()
     {
-        using FakeClient client = Open(Meadow);
+        using var client = Open(Meadow);
         var player = new Player(client);
         client.Advance(20);
 
@@ -92,11 +92,10 @@ public class CallOrderTests
     /// <summary>The calls came in this order, whatever came between them.</summary>
     static void AssertOrder(FakeClient client, params string[] expected)
     {
-        int next = 0;
-        foreach (string call in client.Recorder.Calls)
+        var next = 0;
+        foreach (var call in client.Recorder.Calls)
         {
-            if (next < expected.Length && call == expected[next])
-                next++;
+            if (next < expected.Length && call == expected[next]) next++;
         }
         Assert.True(next == expected.Length, $"{expected.ElementAtOrDefault(next)} did not come after the {next} calls before it");
     }

@@ -34,15 +34,15 @@ public class ContentTests
     [Fact]
     public void Every_script_can_be_read()
     {
-        GameTables tables = Read(2, "us");
-        foreach (string file in Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft"))
+        var tables = Read(2, "us");
+        foreach (var file in Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft"))
             ScriptReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), tables);
     }
 
     [Fact]
     public void Every_way_leads_to_a_script()
     {
-        string[] scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
+        var scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
         var named = scripts.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));
         Assert.Empty(named.Select(match => match.Groups[1].Value).Except(scripts.Select(file => Path.GetFileNameWithoutExtension(file))));
     }

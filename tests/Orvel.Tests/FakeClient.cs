@@ -37,8 +37,7 @@ sealed unsafe class FakeClient : IDisposable
         run.Put(this);
         Recorder.On = records;
         CoreEntries entries = default;
-        foreach (string name in CoreEntries.Names)
-            entries.Set(name, OrvelLibrary.Find(name));
+        foreach (var name in CoreEntries.Names) entries.Set(name, OrvelLibrary.Find(name));
         Core = entries;
         Core.Orvel_Create(seed);
         Register();
@@ -106,7 +105,7 @@ sealed unsafe class FakeClient : IDisposable
     public void FillField(int monsters)
     {
         var script = new StringBuilder("battle\nzone field\n    map 1 1\n    start 20 0 90\n");
-        for (int i = 0; i < monsters; i++)
+        for (var i = 0; i < monsters; i++)
             script.Append($"    monster m{i}\n        is {1 + i % 4}\n        at {i * 9 - 180} 0 {i % 5 * 20 - 90}\n");
         Sources["field.cft"] = script.ToString();
     }
@@ -116,13 +115,10 @@ sealed unsafe class FakeClient : IDisposable
     public void Step(PadStatusParam pad = default)
     {
         using var scope = run.MakeCurrent();
-        if (scripts.TryDequeue(out var next))
-            Load(next.Script, next.New);
+        if (scripts.TryDequeue(out var next)) Load(next.Script, next.New);
         AnswerMenus();
-        if (maps.TryDequeue(out var map))
-            LoadMap(map.Stage, map.Zone);
-        foreach (int window in windows.Keys.ToArray())
-            windows[window]--;
+        if (maps.TryDequeue(out var map)) LoadMap(map.Stage, map.Zone);
+        foreach (var window in windows.Keys.ToArray()) windows[window]--;
         StepCore(pad);
     }
 
@@ -137,8 +133,7 @@ sealed unsafe class FakeClient : IDisposable
 
     public void Advance(int count)
     {
-        for (int i = 0; i < count; i++)
-            Step();
+        for (var i = 0; i < count; i++) Step();
     }
 
     public void Dispose()
@@ -148,24 +143,22 @@ sealed unsafe class FakeClient : IDisposable
         run.Dispose();
     }
 
-    public byte[] Source(string folder, string file) => Sources.TryGetValue(file, out string? source)
+    public byte[] Source(string folder, string file) => Sources.TryGetValue(file, out var source)
         ? Encoding.UTF8.GetBytes(source)
         : File.ReadAllBytes(Path.Combine(Content, folder, file));
 
     void Load(string script, bool anew)
     {
-        byte[] name = Encoding.UTF8.GetBytes(script + ".cft\0");
+        var name = Encoding.UTF8.GetBytes(script + ".cft\0");
         fixed (byte* text = name)
         {
             Core.Orvel_ScriptChanging(text);
-            if (!hasTables)
-                LoadTables();
-            byte[] bytes = Source("scripts", script + ".cft");
-            byte[] bare = Encoding.UTF8.GetBytes(script + "\0");
+            if (!hasTables) LoadTables();
+            var bytes = Source("scripts", script + ".cft");
+            var bare = Encoding.UTF8.GetBytes(script + "\0");
             fixed (byte* start = bytes, bareText = bare)
                 Core.Orvel_Load(bareText, start, null, bytes.Length, 0);
-            if (anew)
-                Core.Orvel_InitNewGame();
+            if (anew) Core.Orvel_InitNewGame();
             Core.Orvel_ScriptChanged(text, 1);
         }
         Script = script;
@@ -193,7 +186,7 @@ sealed unsafe class FakeClient : IDisposable
     // What the player would do in the client's own screens.
     void AnswerMenus()
     {
-        while (menus.TryDequeue(out FuncV menu))
+        while (menus.TryDequeue(out var menu))
         {
             switch (menu)
             {
@@ -205,7 +198,7 @@ sealed unsafe class FakeClient : IDisposable
                     Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_VILLGE_NAME_END, 0, 0);
                     break;
                 case FuncV.SetWorldMenuOpen:
-                    byte[] choices = new byte[23];
+                    var choices = new byte[23];
                     "Nell"u8.CopyTo(choices);
                     fixed (byte* choice = choices)
                         Core.Orvel_SetPlayerStatus(choice, 0);
@@ -248,8 +241,7 @@ sealed unsafe class FakeClient : IDisposable
     [UnmanagedCallersOnly]
     static void TakeWork(void* work, int type)
     {
-        if (type == 1)
-            Current.game = (CGameWork*)work;
+        if (type == 1) Current.game = (CGameWork*)work;
     }
 
     [UnmanagedCallersOnly]
@@ -304,7 +296,7 @@ sealed unsafe class FakeClient : IDisposable
     static int IsWindowOpen(int window) => Current.windows.GetValueOrDefault(window) > 0 ? 1 : 0;
 
     [UnmanagedCallersOnly]
-    static int Answer(void* asked) => Current.Answers.TryDequeue(out int answer) ? answer : 0;
+    static int Answer(void* asked) => Current.Answers.TryDequeue(out var answer) ? answer : 0;
 
     [UnmanagedCallersOnly]
     static long AskForMap(ChangeMapParam* map)
@@ -319,7 +311,7 @@ sealed unsafe class FakeClient : IDisposable
     [UnmanagedCallersOnly]
     static int Move(int handle, MoveSimulateParam* move)
     {
-        Vector3 end = move->position + move->velocity;
+        var end = move->position + move->velocity;
         end = new(Math.Clamp(end.X, -WallAt, WallAt), Math.Max(end.Y, 0), Math.Clamp(end.Z, -WallAt, WallAt));
         move->velocity = end - move->position;
         move->position = end;

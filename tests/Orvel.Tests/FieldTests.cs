@@ -9,7 +9,7 @@ public unsafe class FieldTests
     [Fact]
     public void A_crystal_takes_the_element_of_the_spot_it_is_put_on()
     {
-        using FakeClient client = Begin("""
+        using var client = Begin("""
             zone field
                 map 1 1
                 start 20 0 20 facing 0
@@ -41,20 +41,19 @@ public unsafe class FieldTests
     [Fact]
     public void A_spell_works_where_the_ring_lies()
     {
-        using FakeClient client = Begin("""
+        using var client = Begin("""
             battle
             zone field
                 map 1 1
                 start 20 0 20
                 view 0
             """);
-        CaravanWork* member = client.Member(0);
+        var member = client.Member(0);
         member->m_base.m_hpNow = 2;
         client.Within(core => core.Orvel_SetCommand(2, CureStone, 0));
 
         client.Step(Player.Press(PadStatusFlag.PAD_TRIGGER_L));
-        for (int frame = 0; frame < 10; frame++)
-            client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
+        for (var frame = 0; frame < 10; frame++) client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
         client.Advance(3);
 
         Assert.Equal(6, member->m_base.m_hpNow);
@@ -63,13 +62,13 @@ public unsafe class FieldTests
     [Fact]
     public void What_other_members_did_is_taken_and_answered()
     {
-        using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        using var client = Begin("zone field\n    map 1 1\n    start 20 0 20");
         const short HeroNumber = 0x301;
 
         client.Within(core =>
         {
             // How the hero's life stands, in 24 bytes: size, kind and answer, then its points.
-            int* record = stackalloc int[6] { 24, 0, 3, 8, -5, HeroNumber };
+            var record = stackalloc int[6] { 24, 0, 3, 8, -5, HeroNumber };
             core.Orvel_SynchronizeRemoteMessages(1, (byte*)record);
             Assert.NotEqual(0, ((byte*)record)[7]);
         });
@@ -80,7 +79,7 @@ public unsafe class FieldTests
     [Fact]
     public void A_guest_looks_as_at_home()
     {
-        using FakeClient client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        using var client = Begin("zone field\n    map 1 1\n    start 20 0 20");
         const int FirstGuest = 8;
 
         client.Within(core =>
@@ -90,7 +89,7 @@ public unsafe class FieldTests
             core.Orvel_CaravanInitialize(&guest);
         });
 
-        CaravanWork* member = client.Member(FirstGuest + 2);
+        var member = client.Member(FirstGuest + 2);
         Assert.Equal(603, member->m_base.m_model);
         Assert.Equal(36, member->m_equipPos_array[0]);
     }

@@ -14,10 +14,9 @@ public unsafe class FightTests
     [InlineData(ThornKing, "king-won", true)]
     public void A_boss_takes_thought(int boss, string recording, bool wins)
     {
-        using FakeClient client = Challenge(boss);
+        using var client = Challenge(boss);
 
-        foreach (PadStatusParam pad in Recording.Read(recording))
-            client.Step(pad);
+        foreach (var pad in Recording.Read(recording)) client.Step(pad);
         client.Advance(2);
 
         Assert.Equal(wins, client.Body(Foe)->m_nowHP == 0);

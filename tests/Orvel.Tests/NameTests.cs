@@ -31,8 +31,8 @@ public unsafe class NameTests
 
         client.Within(core =>
         {
-            byte* text = stackalloc byte[1024];
-            int length = core.Orvel_GetName(index, kind, text, count);
+            var text = stackalloc byte[1024];
+            var length = core.Orvel_GetName(index, kind, text, count);
             Assert.Equal(expected, Encoding.Latin1.GetString(text, length));
         });
     }
@@ -40,7 +40,7 @@ public unsafe class NameTests
     [Fact]
     public void Messages_become_text_and_tags()
     {
-        Line source = Outline.Read("c_system.cfd", """
+        var source = Outline.Read("c_system.cfd", """
             1
                 Hi {member 2}!
                 Go on.
@@ -48,7 +48,7 @@ public unsafe class NameTests
                 {wait 90}
             """u8);
 
-        byte[] bytes = MessageText.Encode(source.Below[0], 2);
+        var bytes = MessageText.Encode(source.Below[0], 2);
 
         // A tag is 0xFF and 0xA0 plus its number; each digit of a number has a byte of its own.
         byte[] expected =

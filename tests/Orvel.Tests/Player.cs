@@ -21,7 +21,7 @@ sealed unsafe class Player(FakeClient client)
     /// <summary>The pad that leads along a way.</summary>
     public PadStatusParam Lean(Vector3 way)
     {
-        float turn = Flat.Heading(way) - View;
+        var turn = Flat.Heading(way) - View;
         return new PadStatusParam { m_stickXF = -Flat.Sine(turn), m_stickYF = Flat.Cosine(turn) };
     }
 
@@ -29,13 +29,12 @@ sealed unsafe class Player(FakeClient client)
     public void WalkTo(float x, float z)
     {
         const float Jump = 30;
-        string script = client.Script;
-        float left = float.MaxValue;
-        for (int frame = 0; frame < 900 && client.Script == script; frame++)
+        var script = client.Script;
+        var left = float.MaxValue;
+        for (var frame = 0; frame < 900 && client.Script == script; frame++)
         {
-            Vector3 way = new Vector3(x, 0, z) - client.Hero->m_pos;
-            if (Flat.Length(way) < 3 || Flat.Length(way) > left + Jump)
-                return;
+            var way = new Vector3(x, 0, z) - client.Hero->m_pos;
+            if (Flat.Length(way) < 3 || Flat.Length(way) > left + Jump) return;
             left = Flat.Length(way);
             client.Step(Lean(way));
         }
@@ -47,19 +46,16 @@ sealed unsafe class Player(FakeClient client)
     /// </summary>
     public void FightAll()
     {
-        for (int frame = 0; frame < 9000 && NearestFoe() is var foe && foe != null; frame++)
+        for (var frame = 0; frame < 9000 && NearestFoe() is var foe && foe != null; frame++)
         {
-            Vector3 way = foe->m_pos - client.Hero->m_pos;
-            float distance = Flat.Length(way);
-            bool isOpen = (Stat)foe->m_stat is Stat.Rest or Stat.Hurt && foe->m_frame < 40;
+            var way = foe->m_pos - client.Hero->m_pos;
+            var distance = Flat.Length(way);
+            var isOpen = (Stat)foe->m_stat is Stat.Rest or Stat.Hurt && foe->m_frame < 40;
             if ((Stat)client.Hero->m_stat == Stat.Strike)
                 client.Step(client.Hero->m_frame == 14 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
-            else if ((Stat)foe->m_stat == Stat.Strike)
-                client.Step(Lean(-way));
-            else if (isOpen && distance < 30)
-                client.Step(Press(PadStatusFlag.PAD_BUTTON_A));
-            else
-                client.Step(isOpen || distance > 60 || foe->m_speed == 0 ? Lean(way) : default);
+            else if ((Stat)foe->m_stat == Stat.Strike) client.Step(Lean(-way));
+            else if (isOpen && distance < 30) client.Step(Press(PadStatusFlag.PAD_BUTTON_A));
+            else client.Step(isOpen || distance > 60 || foe->m_speed == 0 ? Lean(way) : default);
         }
     }
 
@@ -67,11 +63,10 @@ sealed unsafe class Player(FakeClient client)
     {
         const int First = 125, Last = 188;
         SharedParam* nearest = null;
-        for (int handle = First; handle <= Last; handle++)
+        for (var handle = First; handle <= Last; handle++)
         {
-            SharedParam* foe = client.Body(handle);
-            if (foe == null || foe->m_nowHP == 0)
-                continue;
+            var foe = client.Body(handle);
+            if (foe == null || foe->m_nowHP == 0) continue;
             if (nearest == null || Flat.Distance(foe->m_pos, client.Hero->m_pos) < Flat.Distance(nearest->m_pos, client.Hero->m_pos))
                 nearest = foe;
         }
@@ -80,8 +75,7 @@ sealed unsafe class Player(FakeClient client)
 
     public void WaitFor(string script)
     {
-        for (int frame = 0; frame < 3000 && client.Script != script; frame++)
-            client.Step();
+        for (var frame = 0; frame < 3000 && client.Script != script; frame++) client.Step();
         Assert.Equal(script, client.Script);
         client.Advance(60);
     }

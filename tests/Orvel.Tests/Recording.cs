@@ -9,16 +9,15 @@ static class Recording
 
     public static IEnumerable<PadStatusParam> Read(string name)
     {
-        string file = Path.Combine(AppContext.BaseDirectory, "Recordings", name + ".txt");
-        foreach (string line in File.ReadLines(file))
+        var file = Path.Combine(AppContext.BaseDirectory, "Recordings", name + ".txt");
+        foreach (var line in File.ReadLines(file))
         {
-            string[] words = line.Split(' ');
-            PadStatusParam pad = Lean(Array.IndexOf(Ways, words[1]));
-            bool strikes = words.Length > 2;
-            for (int frame = 0; frame < int.Parse(words[0]); frame++)
+            var words = line.Split(' ');
+            var pad = Lean(Array.IndexOf(Ways, words[1]));
+            var strikes = words.Length > 2;
+            for (var frame = 0; frame < int.Parse(words[0]); frame++)
             {
-                if (strikes)
-                    pad.m_button = (uint)PadStatusFlag.PAD_BUTTON_A;
+                if (strikes) pad.m_button = (uint)PadStatusFlag.PAD_BUTTON_A;
                 pad.m_down = strikes && frame == 0 ? pad.m_button : 0;
                 yield return pad;
             }

@@ -18,9 +18,9 @@ public unsafe class SameRunTests
     {
         using var client = new FakeClient(seed);
         client.ChangeScript("river_0", anew: true);
-        for (int frame = 0; frame < 3000; frame++)
+        for (var frame = 0; frame < 3000; frame++)
         {
-            PadStatusParam pad = Recording.Lean(frame / 50 * 7 % 9);
+            var pad = Recording.Lean(frame / 50 * 7 % 9);
             pad.m_button = pad.m_down = frame % 17 == 0 ? (uint)PadStatusFlag.PAD_BUTTON_A : 0;
             client.Step(pad);
         }

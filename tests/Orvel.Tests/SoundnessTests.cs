@@ -31,8 +31,7 @@ public unsafe class SoundnessTests
     {
         using var client = new FakeClient();
         var source = new StringBuilder("zone field\n    map 1 1\n    start 20 0 20\nstart\n");
-        for (int depth = 1; depth <= 20; depth++)
-            source.Append(' ', depth * 4).Append("if no flag 1\n");
+        for (var depth = 1; depth <= 20; depth++) source.Append(' ', depth * 4).Append("if no flag 1\n");
         client.Sources["deep.cft"] = source.Append(' ', 84).Append("set 2\n").ToString();
         client.ChangeScript("deep", anew: true);
         client.Advance(30);
@@ -61,8 +60,8 @@ public unsafe class SoundnessTests
 
         client.Within(core =>
         {
-            byte* text = stackalloc byte[1024];
-            foreach (int wild in new[] { int.MinValue, -1, 9999, int.MaxValue })
+            var text = stackalloc byte[1024];
+            foreach (var wild in new[] { int.MinValue, -1, 9999, int.MaxValue })
             {
                 Assert.Equal(0, core.Orvel_GetName(wild, 1, text, 1));
                 Assert.Equal(0, core.Orvel_GetName(1, wild, text, wild));
@@ -107,9 +106,9 @@ public unsafe class SoundnessTests
         Assert.Equal(7, client.Member(0)->m_item_array[624]);
         client.Within(core =>
         {
-            byte* text = stackalloc byte[1024];
-            int length = core.Orvel_GetName(624, 1, text, 1);
-            Encoding shiftJis = CodePagesEncodingProvider.Instance.GetEncoding(932)!;
+            var text = stackalloc byte[1024];
+            var length = core.Orvel_GetName(624, 1, text, 1);
+            var shiftJis = CodePagesEncodingProvider.Instance.GetEncoding(932)!;
             Assert.Equal("りんご", shiftJis.GetString(text, length));
         });
     }
@@ -125,9 +124,9 @@ public unsafe class SoundnessTests
         long allocated = 0;
         client.Within(_ =>
         {
-            CaravanWork* hero = client.Member(0);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int frame = 0; frame < 300; frame++)
+            var hero = client.Member(0);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < 300; frame++)
             {
                 hero->m_base.m_hpNow = 8;
                 client.StepCore(new PadStatusParam { m_stickXF = frame / 40 % 2 == 0 ? 1 : -1 });
@@ -142,7 +141,7 @@ public unsafe class SoundnessTests
     public void Release_gives_everything_back()
     {
         Cycle(50);
-        long before = Environment.WorkingSet;
+        var before = Environment.WorkingSet;
         Cycle(1000);
 
         // A core holds more than half a megabyte of records: a leak would show as hundreds.
@@ -154,7 +153,7 @@ public unsafe class SoundnessTests
         using var client = new FakeClient();
         client.Within(core =>
         {
-            for (int i = 0; i < times; i++)
+            for (var i = 0; i < times; i++)
             {
                 core.Orvel_Release();
                 core.Orvel_Create(i);

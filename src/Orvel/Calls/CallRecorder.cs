@@ -20,20 +20,18 @@ public sealed class CallRecorder
 
     internal void Entered(string entry)
     {
-        if (On)
-            calls.Add(entry);
+        if (On) calls.Add(entry);
     }
 
     internal void Asked(SignatureCode code, int index)
     {
-        if (On)
-            calls.Add(Callbacks[(int)code][index]);
+        if (On) calls.Add(Callbacks[(int)code][index]);
     }
 
     static string[] NamesOf(string code)
     {
-        Type functions = typeof(SignatureCode).Assembly.GetType($"{typeof(SignatureCode).Namespace}.Func{code}")!;
-        int count = (int)Enum.Parse(functions, "Max");
+        var functions = typeof(SignatureCode).Assembly.GetType($"{typeof(SignatureCode).Namespace}.Func{code}")!;
+        var count = (int)Enum.Parse(functions, "Max");
         return [.. Enumerable.Range(0, count).Select(index => "> " + Enum.GetName(functions, index))];
     }
 }

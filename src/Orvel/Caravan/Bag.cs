@@ -26,29 +26,23 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
 
     public void Add(int item, int quantity)
     {
-        if (owner == null || item <= 0 || item >= Kinds || quantity <= 0)
-            return;
-        if (IsArtifact(item))
-            AddArtifact(item);
-        else
-            Set(item, Math.Min(Count(item) + Math.Min(quantity, MostOfAKind), MostOfAKind));
+        if (owner == null || item <= 0 || item >= Kinds || quantity <= 0) return;
+        if (IsArtifact(item)) AddArtifact(item);
+        else Set(item, Math.Min(Count(item) + Math.Min(quantity, MostOfAKind), MostOfAKind));
     }
 
     public void Remove(int item, int quantity)
     {
-        if (owner == null || (uint)item >= Kinds || quantity <= 0)
-            return;
+        if (owner == null || (uint)item >= Kinds || quantity <= 0) return;
         Set(item, Math.Max(Count(item) - Math.Min(quantity, MostOfAKind), 0));
-        if (!IsArtifact(item))
-            return;
+        if (!IsArtifact(item)) return;
         Repeat(item, None);
         Status.Refresh(owner, items);
     }
 
     public void AddArtifact(int item)
     {
-        if (owner == null || !IsArtifact(item))
-            return;
+        if (owner == null || !IsArtifact(item)) return;
         Set(item, 1);
         Repeat(item, (short)item);
         Status.Refresh(owner, items);
@@ -57,12 +51,10 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     /// <summary>Keeps an artifact found in a stage for the choice at its end; false when four are held.</summary>
     public bool Find(int artifact)
     {
-        if (owner == null)
-            return false;
-        for (int place = FirstFound; place <= LastFound; place++)
+        if (owner == null) return false;
+        for (var place = FirstFound; place <= LastFound; place++)
         {
-            if (owner->m_item_array[place] > 0)
-                continue;
+            if (owner->m_item_array[place] > 0) continue;
             owner->m_item_array[place] = (short)artifact;
             return true;
         }
@@ -71,28 +63,24 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
 
     public void ForgetFound()
     {
-        if (owner == null)
-            return;
-        for (int place = FirstFound; place <= LastFound; place++)
-            owner->m_item_array[place] = None;
+        if (owner == null) return;
+        for (var place = FirstFound; place <= LastFound; place++) owner->m_item_array[place] = None;
     }
 
     public void AddMoney(int money)
     {
-        if (owner != null)
-            owner->m_wuz = (int)Math.Clamp((long)owner->m_wuz + money, 0, MostMoney);
+        if (owner != null) owner->m_wuz = (int)Math.Clamp((long)owner->m_wuz + money, 0, MostMoney);
     }
 
     // The last four would lie among those found in the stage, and pass for them.
     void Repeat(int artifact, short value)
     {
-        if (artifact + ArtifactCopy < FirstFound)
-            owner->m_item_array[artifact + ArtifactCopy] = value;
+        if (artifact + ArtifactCopy < FirstFound) owner->m_item_array[artifact + ArtifactCopy] = value;
     }
 
     void Set(int item, int count)
     {
-        int change = (count > 0 ? 1 : 0) - (owner->m_item_array[item] > 0 ? 1 : 0);
+        var change = (count > 0 ? 1 : 0) - (owner->m_item_array[item] > 0 ? 1 : 0);
         owner->m_item_array[item] = count > 0 ? (short)count : None;
         owner->m_numItem = (ushort)Math.Max(owner->m_numItem + change, 0);
     }

@@ -19,36 +19,30 @@ readonly unsafe struct CommandList(CaravanWork* owner)
 
     public void Set(int slot, int item)
     {
-        if (owner == null || slot is < 2 or >= Count)
-            return;
+        if (owner == null || slot is < 2 or >= Count) return;
         Part(First(slot), Length(First(slot)));
         owner->m_comlist_array[slot] = item > 0 ? (short)item : Empty;
     }
 
     public void Unite(int start, int count, int spell)
     {
-        if (owner == null || start < 2 || count is < 2 or > 3 || start + count > Count)
-            return;
+        if (owner == null || start < 2 || count is < 2 or > 3 || start + count > Count) return;
         owner->m_UniteComList_array[start] = (short)spell;
-        for (int slot = start + 1; slot < start + count; slot++)
-            owner->m_UniteComList_array[slot] = Inner;
+        for (var slot = start + 1; slot < start + count; slot++) owner->m_UniteComList_array[slot] = Inner;
     }
 
     public void Part(int start, int count)
     {
-        if (owner == null || start < 0 || count < 1 || start + count > Count)
-            return;
-        for (int slot = start; slot < start + count; slot++)
-            owner->m_UniteComList_array[slot] = 0;
+        if (owner == null || start < 0 || count < 1 || start + count > Count) return;
+        for (var slot = start; slot < start + count; slot++) owner->m_UniteComList_array[slot] = 0;
     }
 
     /// <summary>Moves the selection to the next filled command on one side.</summary>
     public void Turn(int way)
     {
-        if (owner == null)
-            return;
-        int count = Math.Clamp((int)owner->m_numComList, 2, Count);
-        int slot = Selected;
+        if (owner == null) return;
+        var count = Math.Clamp((int)owner->m_numComList, 2, Count);
+        var slot = Selected;
         do
             slot = (slot + way + count) % count;
         while (slot > Defend && (owner->m_comlist_array[slot] == Empty || owner->m_UniteComList_array[slot] == Inner));
@@ -57,13 +51,12 @@ readonly unsafe struct CommandList(CaravanWork* owner)
 
     public void Select(int slot)
     {
-        if (owner != null)
-            owner->m_idxComList = (short)slot;
+        if (owner != null) owner->m_idxComList = (short)slot;
     }
 
     public void Clear()
     {
-        for (int slot = 0; slot < Count; slot++)
+        for (var slot = 0; slot < Count; slot++)
         {
             owner->m_comlist_array[slot] = Empty;
             owner->m_UniteComList_array[slot] = 0;
@@ -76,16 +69,14 @@ readonly unsafe struct CommandList(CaravanWork* owner)
 
     int First(int slot)
     {
-        while (slot > 0 && owner->m_UniteComList_array[slot] == Inner)
-            slot--;
+        while (slot > 0 && owner->m_UniteComList_array[slot] == Inner) slot--;
         return slot;
     }
 
     int Length(int first)
     {
-        int length = 1;
-        while (first + length < Count && owner->m_UniteComList_array[first + length] == Inner)
-            length++;
+        var length = 1;
+        while (first + length < Count && owner->m_UniteComList_array[first + length] == Inner) length++;
         return length;
     }
 }

@@ -15,8 +15,7 @@ sealed unsafe class Diary(Core core)
     /// <summary>Address of a page's bytes, 0 for one that is not there.</summary>
     public nint Page(int page)
     {
-        if (core.Tables?.Messages.GetValueOrDefault(FirstMessage + page) is not { } message)
-            return 0;
+        if (core.Tables?.Messages.GetValueOrDefault(FirstMessage + page) is not { } message) return 0;
         return (nint)Marshal.UnsafeAddrOfPinnedArrayElement(message, 0);
     }
 
@@ -29,7 +28,7 @@ sealed unsafe class Diary(Core core)
     /// <summary>Hands the client the written pages from one on.</summary>
     public void Send(int from)
     {
-        for (int page = Math.Max(from, 0); page < core.Progress.Word(Written); page++)
+        for (var page = Math.Max(from, 0); page < core.Progress.Word(Written); page++)
             core.Client.Call(FuncVIIII.AddDiary, page, core.Blocks.Game->m_year, 0, 0);
     }
 }

@@ -10,21 +10,18 @@ sealed unsafe class Fur(Blocks blocks)
 
     public void Prepare()
     {
-        Span<ushort> fur = All;
-        if (!fur.ContainsAnyExcept((ushort)0))
-            fur.Fill(Unpainted);
+        var fur = All;
+        if (!fur.ContainsAnyExcept((ushort)0)) fur.Fill(Unpainted);
     }
 
     public void CopyTo(ushort* buffer)
     {
-        if (buffer != null)
-            All.CopyTo(new(buffer, Blocks.FurCount));
+        if (buffer != null) All.CopyTo(new(buffer, Blocks.FurCount));
     }
 
     public void TakeFrom(ushort* buffer)
     {
-        if (buffer != null)
-            new ReadOnlySpan<ushort>(buffer, Blocks.FurCount).CopyTo(All);
+        if (buffer != null) new ReadOnlySpan<ushort>(buffer, Blocks.FurCount).CopyTo(All);
     }
 
     Span<ushort> All => new(blocks.Fur, Blocks.FurCount);

@@ -25,9 +25,8 @@ sealed unsafe class Progress(Core core)
         get => (uint)flag < Flags && (blocks.Game->m_evtFlag_top[flag / 8] >> flag % 8 & 1) != 0;
         set
         {
-            if ((uint)flag >= Flags)
-                return;
-            ref byte place = ref blocks.Game->m_evtFlag_top[flag / 8];
+            if ((uint)flag >= Flags) return;
+            ref var place = ref blocks.Game->m_evtFlag_top[flag / 8];
             place = (byte)(value ? place | 1 << flag % 8 : place & ~(1 << flag % 8));
         }
     }
@@ -36,27 +35,23 @@ sealed unsafe class Progress(Core core)
 
     public void SetWord(int index, int value)
     {
-        if ((uint)index < Words)
-            blocks.Game->m_evtWord_top[index] = (short)value;
+        if ((uint)index < Words) blocks.Game->m_evtWord_top[index] = (short)value;
     }
 
     /// <summary>Counts a dungeon that was gone through.</summary>
     public void Clear(int dungeon)
     {
-        if ((uint)dungeon < 16)
-            blocks.Game->m_clear_top[dungeon]++;
+        if ((uint)dungeon < 16) blocks.Game->m_clear_top[dungeon]++;
     }
 
     public void SetGimmick(int index, int flag)
     {
-        if ((uint)index < 8)
-            blocks.Game->m_gimmickFlag_top[index] = flag;
+        if ((uint)index < 8) blocks.Game->m_gimmickFlag_top[index] = flag;
     }
 
     public void SetHostFlag(int index, int flag)
     {
-        if ((uint)index < 4)
-            blocks.Game->m_hostFlag_top[index] = flag;
+        if ((uint)index < 4) blocks.Game->m_hostFlag_top[index] = flag;
     }
 
     /// <summary>The journey has come to its end; the client opens more stages then.</summary>
@@ -67,15 +62,13 @@ sealed unsafe class Progress(Core core)
     /// <summary>The stages that a room can set out for, lowest first; the rest of the 50 places stays 0.</summary>
     public void CopyReachable(int* stages)
     {
-        if (stages == null)
-            return;
+        if (stages == null) return;
         var all = new Span<int>(stages, Stages);
         all.Clear();
-        int count = 0;
-        for (int stage = 1; stage < Stages && core.Tables is { } tables; stage++)
+        var count = 0;
+        for (var stage = 1; stage < Stages && core.Tables is { } tables; stage++)
         {
-            if (tables.Places.GetValueOrDefault(stage) is { IsForRooms: true })
-                all[count++] = stage;
+            if (tables.Places.GetValueOrDefault(stage) is { IsForRooms: true }) all[count++] = stage;
         }
     }
 }

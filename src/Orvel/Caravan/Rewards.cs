@@ -17,7 +17,7 @@ sealed unsafe class Rewards(Core core)
     /// <summary>Eight ids for so many members and points; the same points always give the same row.</summary>
     public nint Choose(int members, int points)
     {
-        int row = Math.Clamp(points / 100 / Math.Max(members, 1), 0, Rows.Length - 1);
+        var row = Math.Clamp(points / 100 / Math.Max(members, 1), 0, Rows.Length - 1);
         Rows[row].CopyTo(new Span<short>(core.Blocks.Reward, Places));
         return (nint)core.Blocks.Reward;
     }

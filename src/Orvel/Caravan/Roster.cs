@@ -31,22 +31,20 @@ sealed unsafe class Roster(Core core)
 
     public ReadOnlySpan<byte> NameOf(int index)
     {
-        CaravanWork* member = Member(index);
+        var member = Member(index);
         return member == null || member->m_bUse == 0 ? [] : Text((byte*)&member->m_name_array, 17);
     }
 
     /// <summary>Empties caravan and game for a new journey, with all that a save keeps beside them.</summary>
     public void BeginAnew()
     {
-        for (int index = 0; index < Blocks.CaravanCount; index++)
-            Empty(index);
-        CGameWorkConst kept = blocks.Game->m_workConst;
+        for (var index = 0; index < Blocks.CaravanCount; index++) Empty(index);
+        var kept = blocks.Game->m_workConst;
         *blocks.Game = default;
         blocks.Game->m_workConst = kept;
         blocks.Game->m_year = 1;
         blocks.Game->m_xtalAttrib = 1;
-        for (int seat = 0; seat < Seats; seat++)
-            blocks.Game->m_player_top[seat] = -1;
+        for (var seat = 0; seat < Seats; seat++) blocks.Game->m_player_top[seat] = -1;
         new Span<long>(blocks.Global, Blocks.GlobalCount).Clear();
         new Span<long>(blocks.Spawned, Blocks.SpawnedCount).Clear();
     }
@@ -54,19 +52,16 @@ sealed unsafe class Roster(Core core)
     /// <summary>Makes a member from the choices of the creation screen: name, sex, tribe, look, trade, voice.</summary>
     public void Create(int index, byte* choices)
     {
-        if (choices == null || (uint)index >= Members)
-            return;
+        if (choices == null || (uint)index >= Members) return;
         Create(index, Text(choices, 18), choices[18], choices[19], choices[20], choices[21], choices[22]);
     }
 
     /// <summary>Sees to it that somebody plays at the first seat.</summary>
     public void NeedLeader()
     {
-        if (HasLeader)
-            return;
-        int index = 0;
-        while (index < Members && blocks.Caravans[index].m_bUse == 0)
-            index++;
+        if (HasLeader) return;
+        var index = 0;
+        while (index < Members && blocks.Caravans[index].m_bUse == 0) index++;
         if (index == Members)
         {
             index = 0;
@@ -77,18 +72,16 @@ sealed unsafe class Roster(Core core)
 
     public void TakeGuest(LoadCaravanParam* guest)
     {
-        if (guest == null || guest->m_slotId >= Seats || guest->m_slotId == core.Remote.OwnSeat)
-            return;
-        int index = Members + guest->m_slotId;
+        if (guest == null || guest->m_slotId >= Seats || guest->m_slotId == core.Remote.OwnSeat) return;
+        var index = Members + guest->m_slotId;
         // The hundreds of the model's number are told apart from the rest.
-        int people = Math.Clamp(guest->m_romId - 1, 0, 7);
+        var people = Math.Clamp(guest->m_romId - 1, 0, 7);
         Create(index, Text((byte*)&guest->m_name, 17), people & 1, people / 2, guest->m_textureId, 0, guest->m_voice);
-        CaravanWork* member = Member(index);
+        var member = Member(index);
         member->m_model_VAL = (ushort)guest->m_monomane;
         member->m_numMemory = (ushort)guest->m_numMemory;
         member->m_isGuest = 1;
-        for (int place = 0; place < 4; place++)
-            member->m_equipPos_array[place] = guest->m_equip[place];
+        for (var place = 0; place < 4; place++) member->m_equipPos_array[place] = guest->m_equip[place];
         Status.Refresh(member, blocks.Items);
         blocks.Game->m_player_top[guest->m_slotId] = index;
     }
@@ -96,25 +89,23 @@ sealed unsafe class Roster(Core core)
     public void CopyLikes(int index, byte* likes)
     {
         const int Each = 8;
-        if (likes == null || (uint)index >= Members)
-            return;
-        byte* all = (byte*)&blocks.Game->m_like_top;
+        if (likes == null || (uint)index >= Members) return;
+        var all = (byte*)&blocks.Game->m_like_top;
         new ReadOnlySpan<byte>(all + index * Each, Each).CopyTo(new(likes, Each));
     }
 
     public void SetBonus(int seat, int bonus)
     {
-        CaravanWork* member = AtSeat(seat);
-        if (member != null)
-            member->m_bonus = (byte)bonus;
+        var member = AtSeat(seat);
+        if (member != null) member->m_bonus = (byte)bonus;
     }
 
     /// <summary>Between stages everybody gets his strength back.</summary>
     public void Rest()
     {
-        for (int index = 0; index < Blocks.CaravanCount; index++)
+        for (var index = 0; index < Blocks.CaravanCount; index++)
         {
-            ref CGObjWork body = ref Member(index)->m_base;
+            ref var body = ref Member(index)->m_base;
             body.m_hpNow = body.m_hpMax;
             body.m_sta_array = default;
         }
@@ -124,9 +115,8 @@ sealed unsafe class Roster(Core core)
     public void DrawBonus(int seat)
     {
         const int Conditions = 8;
-        CaravanWork* member = AtSeat(seat);
-        if (member == null)
-            return;
+        var member = AtSeat(seat);
+        if (member == null) return;
         member->m_bonus = (byte)core.Dice.Throw(Conditions);
         member->m_bonusCounter = default;
     }
@@ -134,14 +124,13 @@ sealed unsafe class Roster(Core core)
     /// <summary>Takes away what exists only within a stage.</summary>
     public void DropBattleItems()
     {
-        for (int seat = 0; seat < Seats; seat++)
-            BagOf(seat).ForgetFound();
+        for (var seat = 0; seat < Seats; seat++) BagOf(seat).ForgetFound();
     }
 
     void Create(int index, ReadOnlySpan<byte> name, int sex, int tribe, int look, int trade, int voice)
     {
         Empty(index);
-        CaravanWork* member = Member(index);
+        var member = Member(index);
         TextCode.Copy(name, new((byte*)&member->m_name_array, 17));
         member->m_bUse = 1;
         member->m_sex = (ushort)(sex & 1);
@@ -162,7 +151,7 @@ sealed unsafe class Roster(Core core)
     {
         ReadOnlySpan<short> weapons = [1, 18, 36, 52], seconds = [165, 175, 184, 194];
         ReadOnlySpan<short> outfit = [weapons[member->m_family], 146, seconds[member->m_family]];
-        for (int place = 0; place < outfit.Length; place++)
+        for (var place = 0; place < outfit.Length; place++)
         {
             member->m_item_array[outfit[place]] = 1;
             member->m_equipPos_array[place] = outfit[place];
@@ -172,7 +161,7 @@ sealed unsafe class Roster(Core core)
 
     void Empty(int index)
     {
-        CaravanWork* member = Member(index);
+        var member = Member(index);
         *member = default;
         member->m_base.m_no = index;
         new Span<short>((short*)&member->m_item_array, 1100).Fill(-1);
@@ -183,7 +172,7 @@ sealed unsafe class Roster(Core core)
     static ReadOnlySpan<byte> Text(byte* start, int room)
     {
         var text = new ReadOnlySpan<byte>(start, room);
-        int end = text.IndexOf((byte)0);
+        var end = text.IndexOf((byte)0);
         return end < 0 ? text : text[..end];
     }
 }

@@ -16,7 +16,7 @@ static unsafe class Status
     public static void Refresh(CaravanWork* member, CRomItemWork* items)
     {
         var tribe = Tribes[member->m_family & 3];
-        ref CGObjWork body = ref member->m_base;
+        ref var body = ref member->m_base;
         body.m_str = (ushort)(tribe.Strength + Owned(member, 339, 369));
         body.m_iq = (ushort)(tribe.Magic + Owned(member, 370, 399));
         body.m_vit = (ushort)(tribe.Defence + Owned(member, 400, 417));
@@ -25,8 +25,7 @@ static unsafe class Status
         body.m_hpNow = Math.Min(body.m_hpNow, body.m_hpMax);
         member->m_offense = Value(member, items, 0);
         body.m_str += member->m_offense;
-        for (int place = 1; place < 3; place++)
-            body.m_vit += Value(member, items, place);
+        for (var place = 1; place < 3; place++) body.m_vit += Value(member, items, place);
     }
 
     static ushort Value(CaravanWork* member, CRomItemWork* items, int place)
@@ -37,9 +36,8 @@ static unsafe class Status
 
     static int Owned(CaravanWork* member, int first, int last)
     {
-        int owned = 0;
-        for (int item = first; item <= last; item++)
-            owned += member->m_item_array[item] > 0 ? 1 : 0;
+        var owned = 0;
+        for (var item = first; item <= last; item++) owned += member->m_item_array[item] > 0 ? 1 : 0;
         return owned;
     }
 }

@@ -22,7 +22,7 @@ static class Border
         Core? core = null;
         try
         {
-            Run run = Run.Current;
+            var run = Run.Current;
             run.Get<CallRecorder>().Entered(entry);
             core = run.Get<Seat>().Core;
             return core == null ? neutral : work(core, asked);

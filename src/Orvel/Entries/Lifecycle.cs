@@ -26,9 +26,9 @@ static unsafe class Lifecycle
     [UnmanagedCallersOnly]
     static void Orvel_Create(int seed)
     {
-        Run run = Run.Current;
+        var run = Run.Current;
         run.Get<CallRecorder>().Entered(nameof(Orvel_Create));
-        Border.Seat seat = run.Get<Border.Seat>();
+        var seat = run.Get<Border.Seat>();
         seat.Dispose();
         seat.Core = new Core(seed, run.Get<CallRecorder>());
     }
@@ -41,8 +41,7 @@ static unsafe class Lifecycle
         Border.Ask((Pad: (nint)padStatus, padStatSize, roomFlag), static (core, a) =>
         {
             PadStatusParam pad = default;
-            if (a.Pad != 0 && a.padStatSize >= sizeof(PadStatusParam))
-                pad = *(PadStatusParam*)a.Pad;
+            if (a.Pad != 0 && a.padStatSize >= sizeof(PadStatusParam)) pad = *(PadStatusParam*)a.Pad;
             return core.Update(pad, a.roomFlag) ? 1 : 0;
         }, 1);
 
@@ -59,7 +58,7 @@ static unsafe class Lifecycle
     [UnmanagedCallersOnly]
     static void Orvel_Release()
     {
-        Run run = Run.Current;
+        var run = Run.Current;
         run.Get<CallRecorder>().Entered(nameof(Orvel_Release));
         run.Get<Border.Seat>().Dispose();
     }

@@ -42,7 +42,6 @@ static unsafe class SaveTables
 
     static void Copy<T>(T* from, T* to, int count) where T : unmanaged
     {
-        if (from != null && to != null)
-            new ReadOnlySpan<T>(from, count).CopyTo(new(to, count));
+        if (from != null && to != null) new ReadOnlySpan<T>(from, count).CopyTo(new(to, count));
     }
 }

@@ -30,8 +30,7 @@ static unsafe class Texts
     static int Orvel_GetName(int index, int tableId, byte* name, int num) =>
         Border.Ask((index, tableId, Buffer: (nint)name, num), static (core, a) =>
         {
-            if (a.Buffer == 0 || core.Tables is not { } tables)
-                return 0;
+            if (a.Buffer == 0 || core.Tables is not { } tables) return 0;
             var type = (NameType)a.tableId;
             return type switch
             {

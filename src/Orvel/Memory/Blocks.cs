@@ -102,15 +102,14 @@ sealed unsafe class Blocks : IDisposable
 
     public void Dispose()
     {
-        foreach (nint block in taken)
-            NativeMemory.AlignedFree((void*)block);
+        foreach (var block in taken) NativeMemory.AlignedFree((void*)block);
         taken.Clear();
     }
 
     T* Take<T>(int count) where T : unmanaged
     {
-        nuint size = (nuint)(count * sizeof(T));
-        void* block = NativeMemory.AlignedAlloc(size, 16);
+        var size = (nuint)(count * sizeof(T));
+        var block = NativeMemory.AlignedAlloc(size, 16);
         NativeMemory.Clear(block, size);
         taken.Add((nint)block);
         return (T*)block;

@@ -7,8 +7,7 @@ sealed class Deed(Action<Routine> act, Func<Core, bool>? isOver = null) : Statem
 {
     public override bool Run(Routine routine)
     {
-        if (routine.Frame == 0)
-            act(routine);
+        if (routine.Frame == 0) act(routine);
         return isOver == null || routine.Frame > 0 && isOver(routine.Core);
     }
 }

@@ -28,22 +28,22 @@ sealed class Line(string file, int number, int indent, string text)
 
     public int Number(string meaning)
     {
-        string word = Word(meaning);
-        return int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+        var word = Word(meaning);
+        return int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? value
             : throw Error($"{meaning} must be a whole number, not \"{word}\"");
     }
 
     public int Number(string meaning, int least, int most)
     {
-        int value = Number(meaning);
+        var value = Number(meaning);
         return value >= least && value <= most ? value : throw Error($"{meaning} must lie from {least} to {most}, not at {value}");
     }
 
     public float Real(string meaning)
     {
-        string word = Word(meaning);
-        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+        var word = Word(meaning);
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
             ? value
             : throw Error($"{meaning} must be a number, not \"{word}\"");
     }
@@ -51,16 +51,15 @@ sealed class Line(string file, int number, int indent, string text)
     /// <summary>One word out of a fixed set; answers its place in the set.</summary>
     public int OneOf(string meaning, params ReadOnlySpan<string> set)
     {
-        string word = Word(meaning);
-        int index = set.IndexOf(word);
+        var word = Word(meaning);
+        var index = set.IndexOf(word);
         return index >= 0 ? index : throw Error($"{meaning} is one of {string.Join(", ", set)}, not \"{word}\"");
     }
 
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Has(string word)
     {
-        if (AtEnd || words[next] != word)
-            return false;
+        if (AtEnd || words[next] != word) return false;
         next++;
         return true;
     }
@@ -68,21 +67,18 @@ sealed class Line(string file, int number, int indent, string text)
     /// <summary>Takes the next word, which must be this one.</summary>
     public void Expect(string word)
     {
-        if (!Has(word))
-            throw Error($"\"{word}\" is missing");
+        if (!Has(word)) throw Error($"\"{word}\" is missing");
     }
 
     public void End()
     {
-        if (!AtEnd)
-            throw Error($"\"{words[next]}\" is too much here");
+        if (!AtEnd) throw Error($"\"{words[next]}\" is too much here");
     }
 
     /// <summary>End of a statement that has nothing indented below it.</summary>
     public void EndAlone()
     {
         End();
-        if (Below.Count > 0)
-            throw Below[0].Error($"nothing can stand below \"{words[0]}\"");
+        if (Below.Count > 0) throw Below[0].Error($"nothing can stand below \"{words[0]}\"");
     }
 }

@@ -11,24 +11,21 @@ static class Outline
     public static Line Read(string file, ReadOnlySpan<byte> bytes)
     {
         // Files read from disk carry a zero after their last byte.
-        string text = Encoding.UTF8.GetString(bytes.TrimEnd((byte)0)).TrimStart('\uFEFF');
+        var text = Encoding.UTF8.GetString(bytes.TrimEnd((byte)0)).TrimStart('\uFEFF');
         var root = new Line(file, 1, -1, "");
         var open = new Stack<Line>([root]);
-        int number = 0;
-        foreach (string raw in text.Split('\n'))
+        var number = 0;
+        foreach (var raw in text.Split('\n'))
         {
             number++;
-            string content = raw.TrimEnd();
-            string statement = content.TrimStart(' ');
-            if (statement.Length == 0 || statement[0] == '#')
-                continue;
-            if (statement[0] == '\t')
-                throw new SourceError(file, number, "indent with spaces, not tabs");
+            var content = raw.TrimEnd();
+            var statement = content.TrimStart(' ');
+            if (statement.Length == 0 || statement[0] == '#') continue;
+            if (statement[0] == '\t') throw new SourceError(file, number, "indent with spaces, not tabs");
 
             var line = new Line(file, number, content.Length - statement.Length, statement);
-            while (open.Peek().Indent >= line.Indent)
-                open.Pop();
-            Line parent = open.Peek();
+            while (open.Peek().Indent >= line.Indent) open.Pop();
+            var parent = open.Peek();
             if (parent.Below.Count > 0 && parent.Below[0].Indent != line.Indent)
                 throw line.Error("this line is indented differently from the lines it stands with");
             parent.Below.Add(line);

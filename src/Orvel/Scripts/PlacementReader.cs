@@ -11,13 +11,11 @@ sealed class PlacementReader(ScriptReader reader, GameTables tables)
     {
         var placement = new Placement(line.Word("a name"), sort);
         reader.Add(placement, line);
-        foreach (Line below in line.Below)
+        foreach (var below in line.Below)
         {
-            string word = below.Word("a statement");
-            if (Vocabulary.Events.TryGetValue(word, out Event happening))
-                placement[happening] = reader.Statements(below);
-            else
-                ReadStatement(below, word, placement);
+            var word = below.Word("a statement");
+            if (Vocabulary.Events.TryGetValue(word, out var happening)) placement[happening] = reader.Statements(below);
+            else ReadStatement(below, word, placement);
             below.End();
         }
         if (!IsKnown(placement))

@@ -10,9 +10,8 @@ sealed class Portrait(Reference who, int frames) : Statement
 {
     public override bool Run(Routine routine)
     {
-        CoreCallbacks client = routine.Core.Client;
-        if (routine.Core.World.Find(who.Placement) is not { } body)
-            return true;
+        var client = routine.Core.Client;
+        if (routine.Core.World.Find(who.Placement) is not { } body) return true;
         if (routine.Frame == 0)
         {
             var picture = new InitObjRenderTextureParam

@@ -15,10 +15,9 @@ sealed class Question(Line line, ScriptReader reader, Action<Routine> ask, Func<
 
     public Question ReadAnswers()
     {
-        foreach (Line below in line.Below)
+        foreach (var below in line.Below)
         {
-            if (below.Has("other"))
-                others = reader.Statements(below);
+            if (below.Has("other")) others = reader.Statements(below);
             else if (!answers.TryAdd(below.Number("an answer"), reader.Statements(below)))
                 throw below.Error("this answer is there already");
             below.End();
@@ -28,10 +27,8 @@ sealed class Question(Line line, ScriptReader reader, Action<Routine> ask, Func<
 
     public override bool Run(Routine routine)
     {
-        if (routine.Frame == 0)
-            ask(routine);
-        if (routine.Frame == 0 || isOpen(routine.Core))
-            return false;
+        if (routine.Frame == 0) ask(routine);
+        if (routine.Frame == 0 || isOpen(routine.Core)) return false;
         routine.Enter(answers.GetValueOrDefault(answer(routine.Core), others));
         return true;
     }

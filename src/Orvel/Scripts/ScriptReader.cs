@@ -23,12 +23,10 @@ sealed class ScriptReader
 
     public static Script Read(string name, ReadOnlySpan<byte> bytes, GameTables tables)
     {
-        Line source = Outline.Read(name + ".cft", bytes);
-        if (source.Below.Count == 0)
-            throw source.Error("there is nothing in it");
+        var source = Outline.Read(name + ".cft", bytes);
+        if (source.Below.Count == 0) throw source.Error("there is nothing in it");
         var reader = new ScriptReader(name, tables);
-        foreach (Line line in source.Below)
-            reader.ReadTop(line);
+        foreach (var line in source.Below) reader.ReadTop(line);
         reader.Resolve();
         return reader.script;
     }
@@ -36,22 +34,19 @@ sealed class ScriptReader
     public Statement[] Statements(Line parent)
     {
         var statements = new List<Statement>(parent.Below.Count);
-        foreach (Line line in parent.Below)
+        foreach (var line in parent.Below)
         {
-            string word = line.Word("a statement");
+            var word = line.Word("a statement");
             if (word == "else" && statements.Count > 0 && statements[^1] is If condition)
             {
                 condition.TakeElse(line, this);
                 continue;
             }
-            if (!Vocabulary.Statements.TryGetValue(word, out var read))
-                throw line.Error($"\"{word}\" is no statement");
-            Statement statement = read(line, this);
+            if (!Vocabulary.Statements.TryGetValue(word, out var read)) throw line.Error($"\"{word}\" is no statement");
+            var statement = read(line, this);
             statement.Line = line.Place;
-            if (statement.TakesBlock)
-                line.End();
-            else
-                line.EndAlone();
+            if (statement.TakesBlock) line.End();
+            else line.EndAlone();
             statements.Add(statement);
         }
         return [.. statements];
@@ -60,8 +55,7 @@ sealed class ScriptReader
     /// <summary>Lets statements speak of a placement by its name.</summary>
     public void Add(Placement placement, Line line)
     {
-        if (!names.TryAdd(placement.Name, placement))
-            throw line.Error($"there is a {placement.Name} already");
+        if (!names.TryAdd(placement.Name, placement)) throw line.Error($"there is a {placement.Name} already");
     }
 
     /// <summary>Something that stands in a zone, by the name the script gives it; it may be described further down.</summary>
@@ -75,14 +69,14 @@ sealed class ScriptReader
     /// <summary>The name of a zone; it may stand further down.</summary>
     public string ZoneName(Line line)
     {
-        string name = line.Word("a zone");
+        var name = line.Word("a zone");
         zones.Add((line, name));
         return name;
     }
 
     public int Message(Line line)
     {
-        int message = line.Number("a message");
+        var message = line.Number("a message");
         return tables.Messages.ContainsKey(message) ? message : throw line.Error($"there is no message {message}");
     }
 
@@ -111,8 +105,7 @@ sealed class ScriptReader
             reference.Placement = names.GetValueOrDefault(name) ?? throw line.Error($"nothing here is called {name}");
         foreach (var (line, name) in zones)
         {
-            if (!script.Zones.Exists(zone => zone.Name == name))
-                throw line.Error($"there is no zone {name}");
+            if (!script.Zones.Exists(zone => zone.Name == name)) throw line.Error($"there is no zone {name}");
         }
     }
 }

@@ -12,9 +12,8 @@ sealed class Walk(Reference who, Vector3 place) : Statement
 
     public override bool Run(Routine routine)
     {
-        if (routine.Core.World.Find(who.Placement) is not { } body)
-            return true;
-        Vector3 way = place - body.Position;
+        if (routine.Core.World.Find(who.Placement) is not { } body) return true;
+        var way = place - body.Position;
         if (Flat.Length(way) <= Speed || routine.Frame > Patience)
         {
             body.Play(Motion.Stand);

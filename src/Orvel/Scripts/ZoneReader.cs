@@ -12,25 +12,22 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
     public Zone Read(Line line, bool hasParty)
     {
         var zone = new Zone(line.Word("the zone's name"));
-        foreach (Line below in line.Below)
+        foreach (var below in line.Below)
         {
-            string word = below.Word("a statement");
+            var word = below.Word("a statement");
             if (word == "map" && below != line.Below[0])
                 throw below.Error("a zone begins with its map, which brings light and air");
-            if (Vocabulary.Placements.TryGetValue(word, out PlacementSort sort))
-                Add(zone, placements.Read(below, sort), below);
-            else if (!ReadSurroundings(below, word, zone.Surroundings))
-                ReadStatement(below, word, zone);
+            if (Vocabulary.Placements.TryGetValue(word, out var sort)) Add(zone, placements.Read(below, sort), below);
+            else if (!ReadSurroundings(below, word, zone.Surroundings)) ReadStatement(below, word, zone);
             below.End();
         }
-        if (hasParty)
-            PlacementReader.CheckPlace(line, "the party", zone.Start);
+        if (hasParty) PlacementReader.CheckPlace(line, "the party", zone.Start);
         return zone;
     }
 
     static void Add(Zone zone, Placement placement, Line line)
     {
-        int most = WorldObjects.MostOf(placement.Sort);
+        var most = WorldObjects.MostOf(placement.Sort);
         if (zone.Placements.Count(other => other.Sort == placement.Sort) == most)
             throw line.Error($"a zone has room for {most} of these");
         zone.Placements.Add(placement);
@@ -58,7 +55,7 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
         zone.MapStage = line.Number("a stage", 0, 999);
         zone.MapZone = line.Number("a zone", 0, 999);
         zone.Ahead = line.Has("ahead");
-        if (tables.Airs.TryGetValue((zone.MapStage, zone.MapZone), out AirRow? air))
+        if (tables.Airs.TryGetValue((zone.MapStage, zone.MapZone), out var air))
             zone.Surroundings = new Surroundings(air);
     }
 
@@ -75,9 +72,8 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
                 break;
             case "wind": surroundings.Wind = ScriptReader.Point(line); break;
             case "ground":
-                int group = line.Number("a group", 0, 255);
-                if (!line.Has("is"))
-                    throw line.Error("a group of ground \"is\" of a kind");
+                var group = line.Number("a group", 0, 255);
+                if (!line.Has("is")) throw line.Error("a group of ground \"is\" of a kind");
                 surroundings.Grounds.Add((group, line.Number("a kind of ground", 0, 15)));
                 break;
             default: return false;

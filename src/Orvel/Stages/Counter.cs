@@ -10,9 +10,8 @@ sealed unsafe class Counter(Core core)
     /// <summary>Opens a shop; mode 0 sells to the player, 1 buys from him, 2 forges. The ratio is in percent.</summary>
     public void Open(int shop, int mode, int ratio)
     {
-        CaravanWork* member = core.Roster.AtSeat(core.Remote.OwnSeat);
-        if (member == null)
-            return;
+        var member = core.Roster.AtSeat(core.Remote.OwnSeat);
+        if (member == null) return;
         member->m_shopData = new CShopData { m_mode = (byte)mode, m_raito = (short)ratio };
         IsOpen = true;
         core.Client.Call(FuncVI.OpenShop, shop);

@@ -13,8 +13,7 @@ sealed unsafe class Ending(Core core)
         NoteLoss();
         core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.START_GAME_OVER);
         core.Screen.FadeOut(Frames);
-        for (int frame = 0; frame < Frames; frame++)
-            yield return true;
+        for (var frame = 0; frame < Frames; frame++) yield return true;
         core.ChangeScript(GameOverScript, newGame: false, 0);
         yield return true;
     }
@@ -24,8 +23,7 @@ sealed unsafe class Ending(Core core)
         core.Stage.ResultIsOver = false;
         core.Screen.HideMenus();
         core.Client.Call(FuncV.OpenBonusMenu);
-        while (!core.Stage.ResultIsOver)
-            yield return true;
+        while (!core.Stage.ResultIsOver) yield return true;
         core.Progress.Clear(dungeon);
         core.Diary.Write();
         core.ChangeScript(next, newGame: false, 0);

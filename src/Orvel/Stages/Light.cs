@@ -21,7 +21,7 @@ sealed unsafe class Light(CoreCallbacks client, Blocks blocks)
         get
         {
             const int Gust = 120;
-            float part = blocks.Game->m_playTime % Gust / (float)Gust;
+            var part = blocks.Game->m_playTime % Gust / (float)Gust;
             return wind * (1 + Flat.Sine(part * 2 * Flat.HalfTurn));
         }
     }
@@ -31,8 +31,7 @@ sealed unsafe class Light(CoreCallbacks client, Blocks blocks)
         wind = around.Wind;
 
         // Masks outlive a map change, so all are written. The kind of ground comes back with each step that a body makes.
-        for (int group = 0; group < Groups; group++)
-            client.Call(FuncVII.SetIdGrpMask, group, AllClasses);
+        for (var group = 0; group < Groups; group++) client.Call(FuncVII.SetIdGrpMask, group, AllClasses);
         foreach (var (group, kind) in around.Grounds)
             client.Call(FuncVII.SetIdGrpMask, group, AllClasses | kind << KindShift);
 

@@ -12,13 +12,12 @@ readonly unsafe struct ModelPreload(Core core)
 
     public void Ask()
     {
-        if (core.Stage.Zone is not { } zone || core.Tables is not { } tables)
-            return;
-        short* models = stackalloc short[Kinds * Each];
+        if (core.Stage.Zone is not { } zone || core.Tables is not { } tables) return;
+        var models = stackalloc short[Kinds * Each];
         new Span<short>(models, Kinds * Each).Clear();
         Span<int> counts = stackalloc int[Kinds];
         counts.Clear();
-        foreach (Placement placement in zone.Placements)
+        foreach (var placement in zone.Placements)
         {
             if (tables.ModelOf(placement) is { Kind: >= 0 and < Kinds } model && counts[model.Kind] < Each)
                 models[model.Kind * Each + counts[model.Kind]++] = (short)model.Number;

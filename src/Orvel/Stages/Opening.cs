@@ -16,11 +16,9 @@ sealed unsafe class Opening(Core core)
         core.Screen.LetSkip(!script.Playable);
         if (script.Zones.Count > 0)
         {
-            foreach (bool _ in change.To(script.Zones[0]))
-                yield return true;
+            foreach (var _ in change.To(script.Zones[0])) yield return true;
         }
-        while (Report(OrvelScriptStep.INIT_STAGE) == 1)
-            yield return true;
+        while (Report(OrvelScriptStep.INIT_STAGE) == 1) yield return true;
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_INITIALIZED);
         Report(OrvelScriptStep.WAIT_FINISH);
         Report(OrvelScriptStep.IN_GAME_START);
@@ -40,14 +38,13 @@ sealed unsafe class Opening(Core core)
 
     void Note(Script script)
     {
-        CGameWork* game = core.Blocks.Game;
+        var game = core.Blocks.Game;
         game->m_battleStage = (short)script.Place;
         game->m_bBossStage = (byte)(script.Boss ? 1 : 0);
         game->m_bGameOver = 0;
         game->m_location = script.Place;
         core.Roster.Rest();
-        if (script.CanFight)
-            core.Roster.DrawBonus(core.Remote.OwnSeat);
+        if (script.CanFight) core.Roster.DrawBonus(core.Remote.OwnSeat);
     }
 
     int Report(OrvelScriptStep step) => core.Client.Call(FuncII.InitializedStep, (int)step);

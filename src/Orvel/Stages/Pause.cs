@@ -14,15 +14,13 @@ sealed unsafe class Pause(Core core)
     /// <summary>The menu button opens and closes it; true while the world stands still.</summary>
     public bool Step(in Pad pad)
     {
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y) && (IsOn || IsAllowed))
-            Set(!IsOn);
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y) && (IsOn || IsAllowed)) Set(!IsOn);
         return IsOn && core.Remote.IsAlone;
     }
 
     public void End()
     {
-        if (IsOn)
-            Set(false);
+        if (IsOn) Set(false);
     }
 
     void Set(bool on)

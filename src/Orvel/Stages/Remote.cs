@@ -33,8 +33,7 @@ sealed unsafe class Remote(Core core)
 
     public void Hear(int sender, int type, int key, int value)
     {
-        if (sender != System)
-            return;
+        if (sender != System) return;
         switch (type)
         {
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_DISCONNECT_MYSESSION: LeaveRoom(); break;
@@ -54,13 +53,11 @@ sealed unsafe class Remote(Core core)
     /// <summary>Takes what the other cores did. Each record is answered in place; the client sends it again otherwise.</summary>
     public void Take(int count, byte* buffer)
     {
-        if (buffer == null)
-            return;
-        for (int index = 0; index < count; index++)
+        if (buffer == null) return;
+        for (var index = 0; index < count; index++)
         {
             var message = new RemoteMessage(buffer);
-            if (!message.IsSound)
-                return;
+            if (!message.IsSound) return;
             message.Apply(core);
             buffer += message.Size;
         }

@@ -19,7 +19,7 @@ readonly unsafe struct RemoteMessage(byte* start)
 
     bool Read(Core core)
     {
-        WorldObject? first = core.World.FindNumber(Short(8));
+        var first = core.World.FindNumber(Short(8));
         switch (*(ushort*)(start + 4))
         {
             case Life when core.World.FindNumber(Short(20)) is Fighter fighter:

@@ -31,8 +31,7 @@ sealed class Routine(Core core)
     {
         get
         {
-            if (depth == 0)
-                return 0;
+            if (depth == 0) return 0;
             var (statements, next) = open[depth - 1];
             return statements[Math.Min(next, statements.Length - 1)].Line;
         }
@@ -49,10 +48,8 @@ sealed class Routine(Core core)
     /// <summary>Runs these statements before going on.</summary>
     public void Enter(Statement[] statements)
     {
-        if (statements.Length == 0)
-            return;
-        if (depth == Deepest)
-            throw new InvalidOperationException("the statements are nested too deeply");
+        if (statements.Length == 0) return;
+        if (depth == Deepest) throw new InvalidOperationException("the statements are nested too deeply");
         open[depth++] = (statements, 0);
         Frame = 0;
         Task = 0;
@@ -72,7 +69,7 @@ sealed class Routine(Core core)
                 continue;
             }
             // Counted on first, so that what the statement enters runs before the next one.
-            Statement statement = block.Statements[block.Next++];
+            var statement = block.Statements[block.Next++];
             if (!statement.Run(this))
             {
                 block.Next--;

@@ -12,10 +12,9 @@ sealed class Routines(Core core)
     {
         get
         {
-            foreach (Routine routine in all)
+            foreach (var routine in all)
             {
-                if (routine.IsRunning)
-                    return true;
+                if (routine.IsRunning) return true;
             }
             return false;
         }
@@ -26,10 +25,9 @@ sealed class Routines(Core core)
     {
         get
         {
-            foreach (Routine routine in all)
+            foreach (var routine in all)
             {
-                if (routine.IsRunning)
-                    return routine.Line;
+                if (routine.IsRunning) return routine.Line;
             }
             return 0;
         }
@@ -37,12 +35,10 @@ sealed class Routines(Core core)
 
     public void Start(Statement[]? statements, Placement? owner)
     {
-        if (statements == null || statements.Length == 0)
-            return;
-        foreach (Routine routine in all)
+        if (statements == null || statements.Length == 0) return;
+        foreach (var routine in all)
         {
-            if (routine.IsRunning)
-                continue;
+            if (routine.IsRunning) continue;
             routine.Start(statements, owner);
             return;
         }
@@ -52,7 +48,7 @@ sealed class Routines(Core core)
     /// <summary>Works for one frame. A routine that fails is given up, so that it fails but once.</summary>
     public void Step()
     {
-        foreach (Routine routine in all)
+        foreach (var routine in all)
         {
             try
             {
@@ -68,13 +64,11 @@ sealed class Routines(Core core)
 
     public void Hurry()
     {
-        foreach (Routine routine in all)
-            routine.IsHurried = true;
+        foreach (var routine in all) routine.IsHurried = true;
     }
 
     public void Stop()
     {
-        foreach (Routine routine in all)
-            routine.Stop();
+        foreach (var routine in all) routine.Stop();
     }
 }

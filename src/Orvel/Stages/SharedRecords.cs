@@ -11,19 +11,15 @@ readonly unsafe struct SharedRecords(Core core)
     /// <summary>Mode 0 reads, 1 takes all, 2 takes what follows the players between stages, 3 the gimmicks too.</summary>
     public void Flags(OrvelParmanentParam* flags, int mode)
     {
-        if (flags == null || mode is < Read or > TakeGimmicks)
-            return;
+        if (flags == null || mode is < Read or > TakeGimmicks) return;
         // What this core does not keep reads as unset, whatever the room's memory held before.
-        if (mode == Read)
-            *flags = default;
-        CGameWork* game = core.Blocks.Game;
+        if (mode == Read) *flags = default;
+        var game = core.Blocks.Game;
         Share(&flags->m_evtWord, &game->m_evtWord_top, 512, mode);
         Share(&flags->m_evtFlag, &game->m_evtFlag_top, 256, mode);
         Share(&flags->m_bitSpawn, core.Blocks.Spawned, 72, mode);
-        if (mode is Read or TakeAll or TakeGimmicks)
-            Share(&flags->m_gimmickFlag, &game->m_gimmickFlag_top, 32, mode);
-        if (mode is not (Read or TakeAll))
-            return;
+        if (mode is Read or TakeAll or TakeGimmicks) Share(&flags->m_gimmickFlag, &game->m_gimmickFlag_top, 32, mode);
+        if (mode is not (Read or TakeAll)) return;
         Share(&flags->m_year, &game->m_year, 4, mode);
         Share(&flags->m_mana, &game->m_mana, 4, mode);
         Share(&flags->m_xtalAttribute, &game->m_xtalAttrib, 4, mode);
@@ -35,23 +31,19 @@ readonly unsafe struct SharedRecords(Core core)
     /// <summary>Items, equipment and commands of the member at a seat; mode 0 reads, 1 takes.</summary>
     public void Items(int seat, ItemStorageParam* items, int mode)
     {
-        CaravanWork* member = core.Roster.AtSeat(seat);
-        if (items == null || member == null || mode is not (Read or TakeAll))
-            return;
+        var member = core.Roster.AtSeat(seat);
+        if (items == null || member == null || mode is not (Read or TakeAll)) return;
         Share(&items->m_item, &member->m_item_array, 2200, mode);
         Share(&items->m_equip, &member->m_equipPos_array, 8, mode);
         Share(&items->m_comlist, &member->m_comlist_array, 16, mode);
         Share(&items->currentWeaponItem, &member->m_equipPos_array, 2, mode);
         Share(&items->currentWeaponIdxComList, &member->m_currentWeaponIdxComList, 2, mode);
-        if (mode == TakeAll)
-            Status.Refresh(member, core.Blocks.Items);
+        if (mode == TakeAll) Status.Refresh(member, core.Blocks.Items);
     }
 
     static void Share(void* shared, void* own, int bytes, int mode)
     {
-        if (mode == Read)
-            Buffer.MemoryCopy(own, shared, bytes, bytes);
-        else
-            Buffer.MemoryCopy(shared, own, bytes, bytes);
+        if (mode == Read) Buffer.MemoryCopy(own, shared, bytes, bytes);
+        else Buffer.MemoryCopy(shared, own, bytes, bytes);
     }
 }

@@ -12,8 +12,7 @@ sealed class Sound(Core core)
 
     public void PlayMusic(int number)
     {
-        if (number == playing)
-            return;
+        if (number == playing) return;
         playing = number;
         var load = new LoadSoundValue { no = number, type = Music };
         core.Client.Call(FuncVP.LoadSoundParam, ref load);

@@ -65,17 +65,14 @@ sealed class Stage(Core core)
     /// <summary>Goes on to another zone of the script.</summary>
     public void Go(string name)
     {
-        if (Script?.Zones.Find(next => next.Name == name) is { } next)
-            Pass(change.To(next));
-        else
-            core.Log.Error($"{Name}: there is no zone {name}");
+        if (Script?.Zones.Find(next => next.Name == name) is { } next) Pass(change.To(next));
+        else core.Log.Error($"{Name}: there is no zone {name}");
     }
 
     /// <summary>One frame of the passage, if there is one; true while it lasts.</summary>
     public bool StepPassage()
     {
-        if (passage is { } running && !running.MoveNext() && passage == running)
-            passage = null;
+        if (passage is { } running && !running.MoveNext() && passage == running) passage = null;
         return passage != null;
     }
 
@@ -83,8 +80,7 @@ sealed class Stage(Core core)
     public void Skip()
     {
         const int AllWindows = -1;
-        if (Script is not { Playable: false })
-            return;
+        if (Script is not { Playable: false }) return;
         core.Talk.Close(AllWindows);
         routines.Hurry();
     }
@@ -92,15 +88,13 @@ sealed class Stage(Core core)
     public void StepRoutines()
     {
         routines.Step();
-        if (core.World.Party.IsBeaten && !routines.AnyRunning && passage == null)
-            Pass(ending.Lose());
+        if (core.World.Party.IsBeaten && !routines.AnyRunning && passage == null) Pass(ending.Lose());
     }
 
     public void MonsterFell(Placement monster)
     {
         routines.Start(monster[Event.Die], monster);
-        if (!core.World.Monsters.AnyAlive())
-            routines.Start(Zone?.OnClear, null);
+        if (!core.World.Monsters.AnyAlive()) routines.Start(Zone?.OnClear, null);
     }
 
     /// <summary>Shows the result and leaves the stage once the client is through with it.</summary>

@@ -65,8 +65,7 @@ sealed unsafe class Talk(Core core)
 
     void Open(MessageInfo window, int message)
     {
-        if (core.Tables?.Messages.GetValueOrDefault(message) is not { } bytes)
-            return;
+        if (core.Tables?.Messages.GetValueOrDefault(message) is not { } bytes) return;
         SetValue(window.no, Listener, core.Blocks.Game->m_player_top[core.Remote.OwnSeat]);
         window.msg = Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0);
         window.msgSize = bytes.Length;

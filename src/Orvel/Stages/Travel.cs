@@ -23,9 +23,8 @@ sealed unsafe class Travel(Core core)
     /// <summary>Has the client load the objects of the map, and shows it.</summary>
     public IEnumerable<bool> Load()
     {
-        long loading = AskForObjects();
-        while (core.Client.Call(FuncIL.IsAsyncTaskCompleted, loading) == 0)
-            yield return true;
+        var loading = AskForObjects();
+        while (core.Client.Call(FuncIL.IsAsyncTaskCompleted, loading) == 0) yield return true;
         const int Initialized = 0;
         core.Client.Call(FuncVIII.SyncStatus, Initialized, 0, 0);
     }
@@ -41,12 +40,9 @@ sealed unsafe class Travel(Core core)
     /// <summary>B opens the menu, X the map; true while one of them has the player.</summary>
     public bool Step(in Pad pad)
     {
-        if (menuIsOpen || InSubMenu)
-            return true;
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
-            OpenMenu();
-        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X))
-            OpenMenu(FuncV.SetWorldMapOpen);
+        if (menuIsOpen || InSubMenu) return true;
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B)) OpenMenu();
+        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X)) OpenMenu(FuncV.SetWorldMapOpen);
         else if (core.Client.Find(SignatureCode.IV, (int)FuncIV.GetTouchObjectId) != null)
             core.World.Encounters.Touched(core.Client.Call(FuncIV.GetTouchObjectId));
         return menuIsOpen;
@@ -72,8 +68,7 @@ sealed unsafe class Travel(Core core)
     public void MenuCloses()
     {
         menuIsOpen = false;
-        if (!core.World.Party.Own.IsPresent)
-            core.World.Party.Appear(core.Stage.Start, 0);
+        if (!core.World.Party.Own.IsPresent) core.World.Party.Appear(core.Stage.Start, 0);
         core.Client.Call(FuncV.FadeFinished);
     }
 

@@ -14,39 +14,30 @@ sealed unsafe class ZoneChange(Core core)
 
     public IEnumerable<bool> To(Zone zone)
     {
-        bool hasParty = core.Stage.Script is { Playable: true };
+        var hasParty = core.Stage.Script is { Playable: true };
         core.Screen.HideMenus();
         core.World.Clear();
         core.Stage.Zone = zone;
-        bool isWorldMap = core.Stage.IsWorldMap;
-        foreach (bool _ in zone.MapStage < 0 ? [] : zone.Ahead ? SwitchMap(zone) : LoadMap(zone))
-            yield return true;
-        while (!core.World.IsEmpty)
-            yield return true;
+        var isWorldMap = core.Stage.IsWorldMap;
+        foreach (var _ in zone.MapStage < 0 ? [] : zone.Ahead ? SwitchMap(zone) : LoadMap(zone)) yield return true;
+        while (!core.World.IsEmpty) yield return true;
         core.Light.Apply(zone.Surroundings);
         Note(zone);
 
         // On the world map the player may still have to choose whom he leads.
-        if (hasParty && !isWorldMap)
-            core.Roster.NeedLeader();
-        if (hasParty)
-            core.World.Party.Appear(zone.Start, zone.StartHeading);
+        if (hasParty && !isWorldMap) core.Roster.NeedLeader();
+        if (hasParty) core.World.Party.Appear(zone.Start, zone.StartHeading);
         core.World.Populate(zone);
-        if (hasParty && !isWorldMap && core.Remote.IsAlone)
-            core.World.Mascot.Appear(zone.Start, zone.StartHeading);
+        if (hasParty && !isWorldMap && core.Remote.IsAlone) core.World.Mascot.Appear(zone.Start, zone.StartHeading);
         core.Camera.Scale = isWorldMap ? WorldScale : 1;
         core.Camera.Begin(zone.View, zone.Start);
-        while (!core.World.IsComplete)
-            yield return true;
+        while (!core.World.IsComplete) yield return true;
 
         core.World.Party.Arm();
         core.World.Monsters.LoadBanner();
-        if (zone.Music > 0)
-            core.Sound.PlayMusic(zone.Music);
-        if (isWorldMap)
-            core.Travel.Begin();
-        if (hasParty)
-            core.Screen.ShowMenus(core.Stage.CanFight);
+        if (zone.Music > 0) core.Sound.PlayMusic(zone.Music);
+        if (isWorldMap) core.Travel.Begin();
+        if (hasParty) core.Screen.ShowMenus(core.Stage.CanFight);
         core.Stage.Play(zone.OnEnter, null);
     }
 
@@ -59,9 +50,8 @@ sealed unsafe class ZoneChange(Core core)
     IEnumerable<bool> SwitchMap(Zone zone)
     {
         var ahead = new LoadMapParam { stage = zone.MapStage, zone = zone.MapZone };
-        long loading = core.Client.Call(FuncLP.LoadMapAsync, ref ahead);
-        while (core.Client.Call(FuncIL.IsAsyncTaskCompleted, loading) == 0)
-            yield return true;
+        var loading = core.Client.Call(FuncLP.LoadMapAsync, ref ahead);
+        while (core.Client.Call(FuncIL.IsAsyncTaskCompleted, loading) == 0) yield return true;
         core.Client.Call(FuncVII.SetActiveScene, zone.MapStage, zone.MapZone);
     }
 
@@ -74,9 +64,7 @@ sealed unsafe class ZoneChange(Core core)
             stage = zone.MapStage, zone = zone.MapZone, shouldLoadEffect = zone.MapStage == NoMap ? 0 : 1,
         };
         core.Client.Call(FuncLP.ChangeMap, ref change);
-        while (!core.Stage.MapIsThere)
-            yield return true;
-        foreach (bool _ in core.Stage.IsWorldMap ? core.Travel.Load() : [])
-            yield return true;
+        while (!core.Stage.MapIsThere) yield return true;
+        foreach (var _ in core.Stage.IsWorldMap ? core.Travel.Load() : []) yield return true;
     }
 }

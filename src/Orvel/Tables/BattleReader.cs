@@ -7,11 +7,10 @@ sealed class BattleReader(GameTables tables)
 {
     public void Read(Line source)
     {
-        foreach (Line line in source.Below)
+        foreach (var line in source.Below)
         {
-            if (!line.Has("monster"))
-                throw line.Error("only monsters stand here");
-            int number = line.Number("a number", 0, 999);
+            if (!line.Has("monster")) throw line.Error("only monsters stand here");
+            var number = line.Number("a number", 0, 999);
             line.End();
             if (!tables.Monsters.TryAdd(number, ReadMonster(line)))
                 throw line.Error($"there is a monster {number} already");
@@ -24,7 +23,7 @@ sealed class BattleReader(GameTables tables)
             throw monster.Error("a monster begins with its model");
         var row = new MonsterRow { Model = ModelRow.Read(first, tables) };
         first.End();
-        foreach (Line line in monster.Below.Skip(1))
+        foreach (var line in monster.Below.Skip(1))
         {
             switch (line.Word("a property"))
             {
@@ -42,8 +41,7 @@ sealed class BattleReader(GameTables tables)
                 case "disguised": row.Disguised = true; break;
                 case "boss": row.Boss = true; break;
                 case "drops":
-                    for (int i = 0; i < 4; i++)
-                        row.Drops[i] = line.Number("an item or 0", 0, tables.Items.Length - 1);
+                    for (var i = 0; i < 4; i++) row.Drops[i] = line.Number("an item or 0", 0, tables.Items.Length - 1);
                     break;
                 default: throw line.Error("this says nothing about a monster");
             }

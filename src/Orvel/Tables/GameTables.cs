@@ -53,7 +53,7 @@ sealed class GameTables
 
     public MotionSet FindMotions(Line line)
     {
-        string name = line.Word("a set of motions");
+        var name = line.Word("a set of motions");
         return Motions.GetValueOrDefault(name) ?? throw line.Error($"there are no motions \"{name}\"");
     }
 }

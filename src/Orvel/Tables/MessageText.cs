@@ -17,7 +17,7 @@ static class MessageText
     {
         var bytes = new List<byte>();
         bool first = true, ended = false;
-        foreach (Line line in message.Below)
+        foreach (var line in message.Below)
         {
             if (line.Text is "---" or "~~~")
             {
@@ -25,37 +25,32 @@ static class MessageText
                 first = true;
                 continue;
             }
-            if (!first)
-                Tag(bytes, LineBreak);
+            if (!first) Tag(bytes, LineBreak);
             first = false;
             ended |= EncodeLine(bytes, line, language);
         }
-        if (!ended)
-            Tag(bytes, End);
+        if (!ended) Tag(bytes, End);
         bytes.Add(0);
         // The client reads the bytes where they lie.
-        byte[] still = GC.AllocateUninitializedArray<byte>(bytes.Count, pinned: true);
+        var still = GC.AllocateUninitializedArray<byte>(bytes.Count, pinned: true);
         bytes.CopyTo(still);
         return still;
     }
 
     static bool EncodeLine(List<byte> bytes, Line line, int language)
     {
-        string text = line.Text;
-        bool ended = false;
-        int at = 0;
+        var text = line.Text;
+        var ended = false;
+        var at = 0;
         while (at < text.Length)
         {
-            int open = text.IndexOf('{', at);
-            if (open < 0)
-                open = text.Length;
+            var open = text.IndexOf('{', at);
+            if (open < 0) open = text.Length;
             bytes.AddRange(TextCode.Encode(text[at..open], language));
-            if (open == text.Length)
-                break;
-            int close = text.IndexOf('}', open);
-            if (close < 0)
-                throw line.Error("a brace stays open");
-            string[] words = text[(open + 1)..close].Split(' ');
+            if (open == text.Length) break;
+            var close = text.IndexOf('}', open);
+            if (close < 0) throw line.Error("a brace stays open");
+            var words = text[(open + 1)..close].Split(' ');
             EncodeTag(bytes, line, words);
             ended |= Endings.Contains(words[0]);
             at = close + 1;
@@ -65,20 +60,18 @@ static class MessageText
 
     static void EncodeTag(List<byte> bytes, Line line, string[] words)
     {
-        if (!MessageTags.ByWord.TryGetValue(words[0], out var tag))
-            throw line.Error($"\"{words[0]}\" is no tag");
+        if (!MessageTags.ByWord.TryGetValue(words[0], out var tag)) throw line.Error($"\"{words[0]}\" is no tag");
         Tag(bytes, tag.Tag);
-        int next = 1;
-        foreach (char argument in tag.Arguments)
+        var next = 1;
+        foreach (var argument in tag.Arguments)
         {
-            int value = 1;
+            var value = 1;
             if (argument != '1' && (next >= words.Length || !int.TryParse(words[next++], out value)))
                 throw line.Error($"the tag \"{words[0]}\" needs {tag.Arguments.Trim('1').Length} numbers");
-            for (int shift = argument == 'w' ? 12 : 4; shift >= 0; shift -= 4)
+            for (var shift = argument == 'w' ? 12 : 4; shift >= 0; shift -= 4)
                 bytes.Add((byte)('0' | (value >> shift & 15)));
         }
-        if (next != words.Length)
-            throw line.Error($"the tag \"{words[0]}\" has too many numbers");
+        if (next != words.Length) throw line.Error($"the tag \"{words[0]}\" has too many numbers");
     }
 
     static void Tag(List<byte> bytes, int tag)

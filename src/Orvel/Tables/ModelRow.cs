@@ -10,11 +10,10 @@ sealed record ModelRow(int Kind, int Number, int Texture, MotionSet Motions)
     /// <summary>KIND NUMBER [texture N] motions NAME</summary>
     public static ModelRow Read(Line line, GameTables tables)
     {
-        int kind = line.OneOf("the kind of model", Kinds);
-        int number = line.Number("the model's number", 0, 999);
-        int texture = line.Has("texture") ? line.Number("a texture", 0, 25) : 0;
-        if (!line.Has("motions"))
-            throw line.Error("a model needs \"motions\"");
+        var kind = line.OneOf("the kind of model", Kinds);
+        var number = line.Number("the model's number", 0, 999);
+        var texture = line.Has("texture") ? line.Number("a texture", 0, 25) : 0;
+        if (!line.Has("motions")) throw line.Error("a model needs \"motions\"");
         return new ModelRow(kind, number, texture, tables.FindMotions(line));
     }
 }

@@ -62,18 +62,16 @@ sealed class Names
 
     static int Join(byte[] article, byte[] name, int language, Span<byte> into)
     {
-        int length = Article(article, language, into);
-        if (length > 0 && into[length - 1] == '_')
-            into[length - 1] = (byte)' ';
+        var length = Article(article, language, into);
+        if (length > 0 && into[length - 1] == '_') into[length - 1] = (byte)' ';
         return length + TextCode.Copy(name, into[length..]);
     }
 
     // French and Italian articles end in an underscore where a space follows: the client trims real ones.
     static int Article(byte[] article, int language, Span<byte> into)
     {
-        int length = TextCode.Copy(article, into);
-        if (length == 0 || length + 1 >= into.Length || article[^1] == '\'')
-            return length;
+        var length = TextCode.Copy(article, into);
+        if (length == 0 || length + 1 >= into.Length || article[^1] == '\'') return length;
         into[length] = (byte)(language is French or Italian ? '_' : ' ');
         into[length + 1] = 0;
         return length + 1;
@@ -83,11 +81,10 @@ sealed class Names
     {
         if (TextCode.IsJapanese(language))
         {
-            int before = TextCode.Copy(name.One, into);
-            return Utf8Formatter.TryFormat(count, into[before..^1], out int digits) ? before + digits : before;
+            var before = TextCode.Copy(name.One, into);
+            return Utf8Formatter.TryFormat(count, into[before..^1], out var digits) ? before + digits : before;
         }
-        if (into.Length < 2 || !Utf8Formatter.TryFormat(count, into[..^2], out int length))
-            return 0;
+        if (into.Length < 2 || !Utf8Formatter.TryFormat(count, into[..^2], out var length)) return 0;
         into[length++] = (byte)' ';
         return length + TextCode.Copy(count == 1 ? name.One : name.Many, into[length..]);
     }
@@ -95,13 +92,12 @@ sealed class Names
     // A break stands as " / " in the tables; the client wants a line feed and its own mark there.
     static int Help(ReadOnlySpan<byte> help, ReadOnlySpan<byte> mark, Span<byte> into)
     {
-        int length = 0;
+        var length = 0;
         while (true)
         {
-            int at = help.IndexOf(" / "u8);
+            var at = help.IndexOf(" / "u8);
             length += TextCode.Copy(at < 0 ? help : help[..at], into[length..]);
-            if (at < 0 || length + mark.Length + 1 >= into.Length)
-                return length;
+            if (at < 0 || length + mark.Length + 1 >= into.Length) return length;
             into[length++] = (byte)'\n';
             mark.CopyTo(into[length..]);
             length += mark.Length;
@@ -112,22 +108,19 @@ sealed class Names
     // The space nearest to the middle becomes the break. The client drops the last character of a Japanese one.
     static int Fold(byte[] name, int language, Span<byte> into)
     {
-        int length = TextCode.Copy(name, into);
+        var length = TextCode.Copy(name, into);
         if (TextCode.IsJapanese(language))
         {
-            if (length == 0 || length + 1 >= into.Length)
-                return length;
+            if (length == 0 || length + 1 >= into.Length) return length;
             into[length] = (byte)' ';
             return length + 1;
         }
-        int best = -1;
-        for (int at = 0; at < length; at++)
+        var best = -1;
+        for (var at = 0; at < length; at++)
         {
-            if (into[at] == ' ' && (best < 0 || Math.Abs(2 * at - length) < Math.Abs(2 * best - length)))
-                best = at;
+            if (into[at] == ' ' && (best < 0 || Math.Abs(2 * at - length) < Math.Abs(2 * best - length))) best = at;
         }
-        if (length > NarrowCell && best >= 0)
-            into[best] = 0xA0;
+        if (length > NarrowCell && best >= 0) into[best] = 0xA0;
         return length;
     }
 }

@@ -9,7 +9,7 @@ sealed class ParamReader(GameTables tables)
 {
     public void Read(Line source)
     {
-        foreach (Line line in source.Below)
+        foreach (var line in source.Below)
         {
             switch (line.Word("a table"))
             {
@@ -37,11 +37,10 @@ sealed class ParamReader(GameTables tables)
     public static void ReadRows<T>(Line table, Dictionary<int, T> rows, Func<Line, T> read)
     {
         table.End();
-        foreach (Line line in table.Below)
+        foreach (var line in table.Below)
         {
-            int number = line.Number("a number", 0, 9999);
-            if (!rows.TryAdd(number, read(line)))
-                throw line.Error($"there is a row {number} already");
+            var number = line.Number("a number", 0, 9999);
+            if (!rows.TryAdd(number, read(line))) throw line.Error($"there is a row {number} already");
             line.End();
         }
     }
@@ -50,7 +49,7 @@ sealed class ParamReader(GameTables tables)
     void ReadAirs(Line table)
     {
         table.End();
-        foreach (Line line in table.Below)
+        foreach (var line in table.Below)
         {
             var map = (line.Number("a stage"), line.Number("a zone"));
             line.Expect("ambient");
@@ -65,15 +64,14 @@ sealed class ParamReader(GameTables tables)
 
     void ReadMotions(Line line)
     {
-        string name = line.Word("a name");
+        var name = line.Word("a name");
         line.End();
         var clips = new List<(int, byte[])>();
-        foreach (Line row in line.Below)
+        foreach (var row in line.Below)
         {
-            int slot = row.Number("a slot", 0, 63);
-            byte[] clip = Encoding.ASCII.GetBytes(row.Word("a clip"));
-            if (clip.Length > 31)
-                throw row.Error("the name of a clip has at most 31 letters");
+            var slot = row.Number("a slot", 0, 63);
+            var clip = Encoding.ASCII.GetBytes(row.Word("a clip"));
+            if (clip.Length > 31) throw row.Error("the name of a clip has at most 31 letters");
             clips.Add((slot, clip));
             row.EndAlone();
         }
@@ -84,17 +82,16 @@ sealed class ParamReader(GameTables tables)
     void ReadItems(Line table)
     {
         table.End();
-        foreach (Line line in table.Below)
+        foreach (var line in table.Below)
         {
-            int first = line.Number("the first item", 0, tables.Items.Length - 1);
-            int last = line.Number("the last item", first, tables.Items.Length - 1);
+            var first = line.Number("the first item", 0, tables.Items.Length - 1);
+            var last = line.Number("the last item", first, tables.Items.Length - 1);
             while (!line.AtEnd)
             {
-                string word = line.Word("a property");
+                var word = line.Word("a property");
                 int value = line.Number(word), growth = 0;
-                if (!line.AtEnd && line.Peek[0] == '+')
-                    growth = line.Number("the growth");
-                for (int id = first; id <= last; id++, value += growth)
+                if (!line.AtEnd && line.Peek[0] == '+') growth = line.Number("the growth");
+                for (var id = first; id <= last; id++, value += growth)
                     Set(ref tables.Items[id], line, word, (ushort)value);
             }
         }
@@ -120,12 +117,12 @@ sealed class ParamReader(GameTables tables)
     void ReadRecipes(Line table)
     {
         table.End();
-        foreach (Line line in table.Below)
+        foreach (var line in table.Below)
         {
-            ref CRomItemWork item = ref tables.Items[line.Number("a recipe", 0, tables.Items.Length - 1)];
-            for (int tribe = 0; tribe < 4; tribe++)
+            ref var item = ref tables.Items[line.Number("a recipe", 0, tables.Items.Length - 1)];
+            for (var tribe = 0; tribe < 4; tribe++)
                 item.m_se[tribe] = (ushort)line.Number("a result", 0, tables.Items.Length - 1);
-            for (int material = 3; material < 9 && !line.AtEnd; material++)
+            for (var material = 3; material < 9 && !line.AtEnd; material++)
                 item.m_ext[material] = (ushort)line.Number("a material or its amount", 0, tables.Items.Length - 1);
             line.End();
         }

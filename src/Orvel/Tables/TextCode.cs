@@ -12,7 +12,7 @@ static class TextCode
     public static byte[] Encode(string text, int language)
     {
         var bytes = new byte[text.Length * 2];
-        int length = IsJapanese(language) ? ShiftJis.Encode(text, bytes, out _) : Western.Encode(text, bytes);
+        var length = IsJapanese(language) ? ShiftJis.Encode(text, bytes, out _) : Western.Encode(text, bytes);
         return bytes[..length];
     }
 
@@ -22,9 +22,8 @@ static class TextCode
     /// <summary>Copies a text with its closing zero; what does not fit is left out. Answers the bytes before the zero.</summary>
     public static int Copy(ReadOnlySpan<byte> text, Span<byte> into)
     {
-        if (into.IsEmpty)
-            return 0;
-        int length = Math.Min(text.Length, into.Length - 1);
+        if (into.IsEmpty) return 0;
+        var length = Math.Min(text.Length, into.Length - 1);
         text[..length].CopyTo(into);
         into[length] = 0;
         return length;

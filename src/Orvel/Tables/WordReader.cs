@@ -7,7 +7,7 @@ sealed class WordReader(GameTables tables)
 {
     public void Read(Line source)
     {
-        foreach (Line table in source.Below)
+        foreach (var table in source.Below)
         {
             switch (table.Word("a table"))
             {
@@ -27,10 +27,10 @@ sealed class WordReader(GameTables tables)
     // NUMBER; one; many; article; help
     void ReadNames(Line table, Dictionary<int, NameRow> rows)
     {
-        foreach (Line line in table.Below)
+        foreach (var line in table.Below)
         {
-            string[] cells = line.Text.Split(';', StringSplitOptions.TrimEntries);
-            if (cells.Length is < 2 or > 5 || !int.TryParse(cells[0], out int number))
+            var cells = line.Text.Split(';', StringSplitOptions.TrimEntries);
+            if (cells.Length is < 2 or > 5 || !int.TryParse(cells[0], out var number))
                 throw line.Error("a name is written NUMBER; one; many; article; help");
             if (!rows.TryAdd(number, new NameRow(Cell(cells, 1), Cell(cells, 2), Cell(cells, 3), Cell(cells, 4))))
                 throw line.Error($"there is a name {number} already");
@@ -41,9 +41,9 @@ sealed class WordReader(GameTables tables)
 
     void ReadMessages(Line table)
     {
-        foreach (Line message in table.Below)
+        foreach (var message in table.Below)
         {
-            int number = message.Number("the number of a message", 0, 99999);
+            var number = message.Number("the number of a message", 0, 99999);
             message.End();
             if (!tables.Messages.TryAdd(number, MessageText.Encode(message, tables.Language)))
                 throw message.Error($"there is a message {number} already");

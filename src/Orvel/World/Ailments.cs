@@ -14,18 +14,16 @@ readonly unsafe struct Ailments(CGObjWork* body)
 
     public void Add(int ailment, int frames)
     {
-        if ((uint)ailment < Count)
-            body->m_sta_array[ailment] = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
+        if ((uint)ailment < Count) body->m_sta_array[ailment] = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
     }
 
     /// <summary>Lets a frame pass; true when poison takes a point.</summary>
     public bool Step()
     {
-        bool hurts = Has(Poison) && body->m_sta_array[Poison] % PoisonBeat == 0;
-        for (int ailment = 0; ailment < Count; ailment++)
+        var hurts = Has(Poison) && body->m_sta_array[Poison] % PoisonBeat == 0;
+        for (var ailment = 0; ailment < Count; ailment++)
         {
-            if (body->m_sta_array[ailment] > 0)
-                body->m_sta_array[ailment]--;
+            if (body->m_sta_array[ailment] > 0) body->m_sta_array[ailment]--;
         }
         return hurts;
     }

@@ -25,17 +25,12 @@ sealed unsafe class Blows(Core core, PartyMember member)
             core.World.Monsters.StruckBy(member, Reach, Width, member.Work->m_base.m_str / 3 + part * 2);
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
         {
-            if (member.Frame < RowOpens)
-                hasty = true;
-            else if (!hasty && part + 1 < Most)
-                Strike(part + 1);
+            if (member.Frame < RowOpens) hasty = true;
+            else if (!hasty && part + 1 < Most) Strike(part + 1);
         }
-        if (member.Frame < Ends + (hasty ? HastyRest : 0))
-            return;
-        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            member.Gather();
-        else
-            member.Enter(Stat.Free);
+        if (member.Frame < Ends + (hasty ? HastyRest : 0)) return;
+        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A)) member.Gather();
+        else member.Enter(Stat.Free);
     }
 
     void Strike(int part)

@@ -46,7 +46,7 @@ sealed unsafe class Camera(Core core)
     /// <summary>Plays a film that was made with the map; one that is missing is over at once.</summary>
     public void Play(ReadOnlySpan<byte> film)
     {
-        int length = 0;
+        var length = 0;
         fixed (byte* name = film)
         {
             var load = new LoadCamParam
@@ -70,7 +70,7 @@ sealed unsafe class Camera(Core core)
     {
         if (held && !FilmIsOver)
         {
-            CameraKey key = core.Blocks.Film[filmFrame++];
+            var key = core.Blocks.Film[filmFrame++];
             (eye, target, sceneFrames) = (key.pos, key.posRef, 0);
             core.Client.Call(FuncVF.SetCameraFov, key.angle);
         }
@@ -82,7 +82,7 @@ sealed unsafe class Camera(Core core)
         }
         else if (!held)
         {
-            (Vector3 from, Vector3 to) = Behind(over);
+            (var from, var to) = Behind(over);
             eye += (from - eye) * Easing;
             target += (to - target) * Easing;
         }

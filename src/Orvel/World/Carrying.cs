@@ -16,10 +16,8 @@ sealed unsafe class Carrying(Core core)
     /// <summary>Lifts the nearest thing that can be carried, or puts the burden down.</summary>
     public void Toggle(PartyMember member)
     {
-        if (burden != null)
-            PutDown(member);
-        else if (core.World.Items.NearestToCarry(member.Position, Reach) is { } thing)
-            Lift(member, thing);
+        if (burden != null) PutDown(member);
+        else if (core.World.Items.NearestToCarry(member.Position, Reach) is { } thing) Lift(member, thing);
     }
 
     public int CommandFor(PartyMember member)
@@ -33,8 +31,7 @@ sealed unsafe class Carrying(Core core)
 
     public void Step(PartyMember member)
     {
-        if (burden != null)
-            burden.Position = member.Position + new Vector3(0, Height, 0);
+        if (burden != null) burden.Position = member.Position + new Vector3(0, Height, 0);
     }
 
     public void Forget() => burden = null;
@@ -57,19 +54,18 @@ sealed unsafe class Carrying(Core core)
 
     void PutDown(PartyMember member)
     {
-        FieldItem thing = burden!;
+        var thing = burden!;
         burden = null;
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
         // Who runs throws it.
-        float speed = member.Shared->m_speed;
+        var speed = member.Shared->m_speed;
         thing.Position = member.Position + Flat.Step(member.Heading, Reach) + new Vector3(0, speed > 0 ? Height : 0, 0);
         thing.Heading = member.Heading;
         thing.Flight = Flat.Step(member.Heading, speed * 1.5f);
         member.Work->m_carryId = 0;
         member.Enter(Stat.PutDown);
         member.Play(Motion.PutDown, loop: false);
-        if (speed == 0)
-            core.World.Encounters.Received(thing);
+        if (speed == 0) core.World.Encounters.Received(thing);
     }
 }

@@ -27,8 +27,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
         member.Move(default);
         if (member.Shared->m_subStat == Loosed)
         {
-            if (member.Frame >= LoosedFrames)
-                member.Enter(Stat.Free);
+            if (member.Frame >= LoosedFrames) member.Enter(Stat.Free);
         }
         else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
         {
@@ -58,7 +57,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
             core.World.Party.Bless(ring.Position, spell);
             return;
         }
-        int power = spell.Power + member.Work->m_base.m_iq / 5 + (inTime ? InTimeBonus : 0);
+        var power = spell.Power + member.Work->m_base.m_iq / 5 + (inTime ? InTimeBonus : 0);
         core.World.Monsters.BurntBy(member, ring.Position, power, spell.Ailment);
     }
 }

@@ -27,13 +27,11 @@ sealed unsafe class Effects(Core core)
     /// <summary>Starts an effect of a file: 0 field, 1 battle, 2 magic.</summary>
     public void Start(int file, int number, Vector3 position, float heading)
     {
-        if (Sparing && file == 0 || (uint)file >= (uint)Files.Length)
-            return;
-        int slot = Array.IndexOf(left, 0);
-        if (slot < 0)
-            return;
+        if (Sparing && file == 0 || (uint)file >= (uint)Files.Length) return;
+        var slot = Array.IndexOf(left, 0);
+        if (slot < 0) return;
         left[slot] = Frames + RestFrames;
-        ref ProgMngSt record = ref records[slot];
+        ref var record = ref records[slot];
         record = new ProgMngSt
         {
             pdtno = file, m_pdtID = (short)file, m_fpno = (short)number, m_slot = slot, totalFrame = Frames, vlen = -1,
@@ -48,30 +46,26 @@ sealed unsafe class Effects(Core core)
 
     public void Step(in Matrix4x4 camera)
     {
-        for (int slot = 0; slot < left.Length; slot++)
+        for (var slot = 0; slot < left.Length; slot++)
         {
-            if (left[slot] == 0)
-                continue;
+            if (left[slot] == 0) continue;
             records[slot].time++;
-            if (--left[slot] == RestFrames)
-                End(slot);
+            if (--left[slot] == RestFrames) End(slot);
         }
         // The client counts its own frames by this call, so it comes without items too.
         var update = new EffectUpdateParam();
-        for (int row = 0; row < 3; row++)
+        for (var row = 0; row < 3; row++)
         {
-            for (int column = 0; column < 4; column++)
-                update.camera[row * 4 + column] = camera[column, row];
+            for (var column = 0; column < 4; column++) update.camera[row * 4 + column] = camera[column, row];
         }
         core.Client.Call(FuncVP.EffectUpdate, ref update);
     }
 
     public void Clear()
     {
-        for (int slot = 0; slot < left.Length; slot++)
+        for (var slot = 0; slot < left.Length; slot++)
         {
-            if (left[slot] <= RestFrames)
-                continue;
+            if (left[slot] <= RestFrames) continue;
             left[slot] = RestFrames;
             End(slot);
         }

@@ -28,15 +28,13 @@ sealed unsafe class Encounters(Core core)
     public bool Step(PartyMember member, in Pad pad)
     {
         Tread(member);
-        (Placement? near, Event happening, short command) = Nearest(member);
+        (var near, var happening, var command) = Nearest(member);
         member.Work->m_commandA = command;
         member.Work->m_commandB = (short)core.World.Carrying.CommandFor(member);
-        if (near == null)
-            return false;
-        Vector3 place = core.World.PositionOf(near);
+        if (near == null) return false;
+        var place = core.World.PositionOf(near);
         core.Client.Call(FuncVP.SetActionIndicatorPosition, ref place);
-        if (!pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
-            return false;
+        if (!pad.Pressed(PadStatusFlag.PAD_BUTTON_A)) return false;
         core.Stage.Play(near[happening], near);
         return true;
     }
@@ -44,20 +42,18 @@ sealed unsafe class Encounters(Core core)
     /// <summary>The player has touched something on the world map.</summary>
     public void Touched(int id)
     {
-        foreach (Placement placement in placements)
+        foreach (var placement in placements)
         {
-            if (placement.Touch == id)
-                core.Stage.Play(placement[Event.Open], placement);
+            if (placement.Touch == id) core.Stage.Play(placement[Event.Open], placement);
         }
     }
 
     /// <summary>Something carried was put down; a place that waits for it takes it.</summary>
     public void Received(FieldItem thing)
     {
-        foreach (Placement placement in placements)
+        foreach (var placement in placements)
         {
-            if (placement[Event.Carry] is not { } handler || placement.Id != thing.Item)
-                continue;
+            if (placement[Event.Carry] is not { } handler || placement.Id != thing.Item) continue;
             if (Flat.Distance(placement.Position, thing.Position) <= placement.Radius + Reach)
                 core.Stage.Play(handler, placement);
         }
@@ -65,14 +61,12 @@ sealed unsafe class Encounters(Core core)
 
     void Tread(PartyMember member)
     {
-        for (int index = 0; index < Math.Min(placements.Count, Most); index++)
+        for (var index = 0; index < Math.Min(placements.Count, Most); index++)
         {
-            Placement placement = placements[index];
-            if (placement[Event.Enter] == null && placement[Event.Leave] == null)
-                continue;
-            bool now = core.World.Exists(placement) && Flat.Distance(placement.Position, member.Position) <= placement.Radius;
-            if (now == inside[index])
-                continue;
+            var placement = placements[index];
+            if (placement[Event.Enter] == null && placement[Event.Leave] == null) continue;
+            var now = core.World.Exists(placement) && Flat.Distance(placement.Position, member.Position) <= placement.Radius;
+            if (now == inside[index]) continue;
             inside[index] = now;
             core.Stage.Play(placement[now ? Event.Enter : Event.Leave], placement);
         }
@@ -82,18 +76,15 @@ sealed unsafe class Encounters(Core core)
     {
         const short None = -1;
         (Placement?, Event, short) nearest = (null, default, None);
-        float least = float.MaxValue;
-        foreach (Placement placement in placements)
+        var least = float.MaxValue;
+        foreach (var placement in placements)
         {
-            if (!core.World.Exists(placement))
-                continue;
-            float distance = Flat.Distance(core.World.PositionOf(placement), member.Position) - placement.Radius;
-            if (distance > Reach || distance >= least)
-                continue;
+            if (!core.World.Exists(placement)) continue;
+            var distance = Flat.Distance(core.World.PositionOf(placement), member.Position) - placement.Radius;
+            if (distance > Reach || distance >= least) continue;
             foreach (var (happening, command) in Actions)
             {
-                if (placement[happening] != null)
-                    (nearest, least) = ((placement, happening, command), distance);
+                if (placement[happening] != null) (nearest, least) = ((placement, happening, command), distance);
             }
         }
         return nearest;

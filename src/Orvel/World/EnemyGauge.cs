@@ -16,22 +16,19 @@ sealed class EnemyGauge(Core core)
     public void Watch(Monster? monster)
     {
         left = ShownFrames;
-        if (monster == target)
-            return;
+        if (monster == target) return;
         target = monster;
-        SetHpGaugeParam gauge = Describe();
+        var gauge = Describe();
         gauge.disp = monster == null ? 0 : 1;
         core.Client.Call(FuncVP.SetHpGauge, ref gauge);
     }
 
     public void Step()
     {
-        if (target == null)
-            return;
-        SetHpGaugeParam gauge = Describe();
+        if (target == null) return;
+        var gauge = Describe();
         core.Client.Call(FuncVP.UpdateHpGauge, ref gauge);
-        if (--left <= 0 || !target.IsAlive)
-            Watch(null);
+        if (--left <= 0 || !target.IsAlive) Watch(null);
     }
 
     SetHpGaugeParam Describe() => target == null

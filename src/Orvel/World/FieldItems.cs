@@ -28,9 +28,8 @@ sealed class FieldItems(Core core)
     /// <summary>Lays down a thing of the script that can be carried about.</summary>
     public void Place(Placement placement)
     {
-        if (Free() is not { } place)
-            return;
-        ThingRow thing = core.Tables!.Things[placement.Id];
+        if (Free() is not { } place) return;
+        var thing = core.Tables!.Things[placement.Id];
         (place.Item, place.Money, place.CarryKind, place.UniqueId) = (placement.Id, 0, thing.CarryKind, Array.IndexOf(all, place));
         place.Appear(thing.Model, place.UniqueId, thing.CarryKind, placement.Position, placement.Heading);
     }
@@ -38,11 +37,10 @@ sealed class FieldItems(Core core)
     public FieldItem? NearestToCarry(Vector3 point, float within)
     {
         FieldItem? nearest = null;
-        foreach (FieldItem item in all)
+        foreach (var item in all)
         {
-            float distance = Flat.Distance(item.Position, point);
-            if (item.IsPresent && item.CarryKind != 0 && distance <= within)
-                (nearest, within) = (item, distance);
+            var distance = Flat.Distance(item.Position, point);
+            if (item.IsPresent && item.CarryKind != 0 && distance <= within) (nearest, within) = (item, distance);
         }
         return nearest;
     }
@@ -52,7 +50,7 @@ sealed class FieldItems(Core core)
     /// <summary>Gives a dropped item the number that the room knows it by.</summary>
     public void Bind(int item, int uniqueId)
     {
-        foreach (FieldItem lying in all)
+        foreach (var lying in all)
         {
             if (lying.Item != item || lying.Phase is ObjectPhase.Absent or ObjectPhase.Cooling || lying.UniqueId == uniqueId)
                 continue;
@@ -64,10 +62,9 @@ sealed class FieldItems(Core core)
 
     public void Step()
     {
-        foreach (FieldItem item in all)
+        foreach (var item in all)
         {
-            if (!item.IsPresent || item == core.World.Carrying.Burden)
-                continue;
+            if (!item.IsPresent || item == core.World.Carrying.Burden) continue;
             Fly(item);
             if (item.CarryKind == 0 && core.World.Party.Nearest(item.Position, PickReach) is { } member && !member.IsRemote)
                 PickUp(item, member);
@@ -77,21 +74,17 @@ sealed class FieldItems(Core core)
     void Fly(FieldItem item)
     {
         item.Move(item.Flight);
-        if (item.Flight == Vector3.Zero || !item.IsOnGround)
-            return;
+        if (item.Flight == Vector3.Zero || !item.IsOnGround) return;
         item.Flight = Vector3.Zero;
         core.World.Encounters.Received(item);
     }
 
     void PickUp(FieldItem item, PartyMember member)
     {
-        Bag bag = core.Roster.BagOf(member.Seat);
-        if (item.Money > 0)
-            bag.AddMoney(item.Money);
-        else if (!Bag.IsArtifact(item.Item))
-            bag.Add(item.Item, 1);
-        else if (!bag.Find(item.Item))
-            return;
+        var bag = core.Roster.BagOf(member.Seat);
+        if (item.Money > 0) bag.AddMoney(item.Money);
+        else if (!Bag.IsArtifact(item.Item)) bag.Add(item.Item, 1);
+        else if (!bag.Find(item.Item)) return;
         member.CountItem();
         item.Vanish();
         core.Client.Call(FuncV.AddItemNotic);
@@ -99,10 +92,9 @@ sealed class FieldItems(Core core)
 
     void Lay(int item, int money, Vector3 position)
     {
-        if (Free() is not { } place)
-            return;
+        if (Free() is not { } place) return;
         (place.Item, place.Money, place.CarryKind, place.UniqueId) = (item, money, 0, Array.IndexOf(all, place));
-        int thing = item switch
+        var thing = item switch
         {
             MoneyItem => MoneyThing,
             >= 624 and <= 641 => FoodThing,
@@ -117,10 +109,9 @@ sealed class FieldItems(Core core)
 
     FieldItem? Free()
     {
-        foreach (FieldItem item in all)
+        foreach (var item in all)
         {
-            if (item.Phase == ObjectPhase.Absent)
-                return item;
+            if (item.Phase == ObjectPhase.Absent) return item;
         }
         return null;
     }

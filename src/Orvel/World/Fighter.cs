@@ -39,7 +39,7 @@ abstract unsafe class Fighter(Core core, OrvelObjectType type, int index, int ha
     /// <summary>Lowers the hit points and shows it. In a room the change is told to the others.</summary>
     protected void Lose(Fighter from, int amount)
     {
-        int left = Math.Max(Health - amount, 0);
+        var left = Math.Max(Health - amount, 0);
         Core.Client.Call(FuncLOOOIII.OnUpdateHp, Handle, from.Handle, 0, left - Health, left, 0);
         Health = (ushort)left;
         Shared->m_flash = 1;
@@ -56,7 +56,7 @@ abstract unsafe class Fighter(Core core, OrvelObjectType type, int index, int ha
     /// <summary>Whether a point lies before it, within a reach and an angle to each side.</summary>
     protected bool Faces(Vector3 point, float reach, float angle)
     {
-        Vector3 way = point - Position;
+        var way = point - Position;
         return Flat.Length(way) <= reach && Flat.Off(Flat.Heading(way), Heading) <= angle;
     }
 }

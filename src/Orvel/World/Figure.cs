@@ -13,15 +13,13 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
 
     public void Step(PartyMember member)
     {
-        if (Placement.Sort != PlacementSort.Person)
-            return;
-        Vector3 way = member.Position - Position;
-        float turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
-        float wanted = MathF.Abs(turn) > Most ? 0 : turn;
+        if (Placement.Sort != PlacementSort.Person) return;
+        var way = member.Position - Position;
+        var turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
+        var wanted = MathF.Abs(turn) > Most ? 0 : turn;
         Shared->m_lookAt.X += (wanted - Shared->m_lookAt.X) * Easing;
         Shared->m_charaGlobalChestRotation = Shared->m_lookAt.X / 3;
         Shared->m_bitFlags |= SharedParamFlagMask.IsLookAtFlagMask;
-        if (Core.Tables!.People[Placement.Id].IsMemory)
-            Core.Client.Call(FuncVOI.DrawOmoideName, Handle, Placement.Id);
+        if (Core.Tables!.People[Placement.Id].IsMemory) Core.Client.Call(FuncVOI.DrawOmoideName, Handle, Placement.Id);
     }
 }

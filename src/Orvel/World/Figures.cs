@@ -18,16 +18,13 @@ sealed class Figures(Core core)
 
     public void Place(Placement placement, ModelRow? model)
     {
-        Figure[] kind = placement.Sort switch { PlacementSort.Chest => chests, PlacementSort.Spot => spots, _ => others };
-        foreach (Figure figure in kind)
+        var kind = placement.Sort switch { PlacementSort.Chest => chests, PlacementSort.Spot => spots, _ => others };
+        foreach (var figure in kind)
         {
-            if (figure.Phase != ObjectPhase.Absent)
-                continue;
+            if (figure.Phase != ObjectPhase.Absent) continue;
             figure.Placement = placement;
-            if (model == null)
-                figure.Announce(placement.Position);
-            else
-                figure.Appear(model, figure.Index, 0, placement.Position, placement.Heading);
+            if (model == null) figure.Announce(placement.Position);
+            else figure.Appear(model, figure.Index, 0, placement.Position, placement.Heading);
             return;
         }
     }
@@ -36,19 +33,17 @@ sealed class Figures(Core core)
 
     public void Step(PartyMember member)
     {
-        foreach (Figure figure in others)
+        foreach (var figure in others)
         {
-            if (figure.IsPresent)
-                figure.Step(member);
+            if (figure.IsPresent) figure.Step(member);
         }
     }
 
     static Figure? Find(Figure[] kind, Placement placement)
     {
-        foreach (Figure figure in kind)
+        foreach (var figure in kind)
         {
-            if (figure.IsPresent && figure.Placement == placement)
-                return figure;
+            if (figure.IsPresent && figure.Placement == placement) return figure;
         }
         return null;
     }

@@ -21,14 +21,11 @@ static class Flat
     public static float Heading(Vector3 way)
     {
         float x = MathF.Abs(way.X), z = MathF.Abs(way.Z);
-        if (x + z == 0)
-            return 0;
-        float ratio = x < z ? x / z : z / x;
-        float angle = SmallArc(ratio);
-        if (x >= z)
-            angle = HalfTurn / 2 - angle;
-        if (way.Z < 0)
-            angle = HalfTurn - angle;
+        if (x + z == 0) return 0;
+        var ratio = x < z ? x / z : z / x;
+        var angle = SmallArc(ratio);
+        if (x >= z) angle = HalfTurn / 2 - angle;
+        if (way.Z < 0) angle = HalfTurn - angle;
         return way.X < 0 ? -angle : angle;
     }
 
@@ -41,10 +38,8 @@ static class Flat
 
     public static float Wrap(float angle)
     {
-        while (angle > HalfTurn)
-            angle -= 2 * HalfTurn;
-        while (angle < -HalfTurn)
-            angle += 2 * HalfTurn;
+        while (angle > HalfTurn) angle -= 2 * HalfTurn;
+        while (angle < -HalfTurn) angle += 2 * HalfTurn;
         return angle;
     }
 
@@ -52,19 +47,17 @@ static class Flat
 
     public static float Sine(float angle)
     {
-        float x = Wrap(angle);
-        if (x > HalfTurn / 2)
-            x = HalfTurn - x;
-        else if (x < -HalfTurn / 2)
-            x = -HalfTurn - x;
-        float s = x * x;
+        var x = Wrap(angle);
+        if (x > HalfTurn / 2) x = HalfTurn - x;
+        else if (x < -HalfTurn / 2) x = -HalfTurn - x;
+        var s = x * x;
         return x * (1 - s / 6 * (1 - s / 20 * (1 - s / 42 * (1 - s / 72))));
     }
 
     // Arc tangent of 0 to 1, good to a hundred-thousandth.
     static float SmallArc(float ratio)
     {
-        float s = ratio * ratio;
+        var s = ratio * ratio;
         return ratio * (0.9998660f + s * (-0.3302995f + s * (0.1801410f + s * (-0.0851330f + s * 0.0208351f))));
     }
 }

@@ -13,10 +13,8 @@ sealed class Hands(Core core, int holder)
 
     public void Take(int place, int item)
     {
-        if (place == Weapon)
-            Show(ref weapon, "r_item"u8, item);
-        else if (place == Shield)
-            Show(ref shield, "l_item"u8, item);
+        if (place == Weapon) Show(ref weapon, "r_item"u8, item);
+        else if (place == Shield) Show(ref shield, "l_item"u8, item);
     }
 
     /// <summary>The models have gone with their holder.</summary>
@@ -24,7 +22,7 @@ sealed class Hands(Core core, int holder)
 
     unsafe void Show(ref int held, ReadOnlySpan<byte> bone, int item)
     {
-        int look = item > 0 ? core.Blocks.Items[item].m_model : 0;
+        var look = item > 0 ? core.Blocks.Items[item].m_model : 0;
         var load = new LoadWeaponParam { modelId = look & 0xFFF, texId = look >> 12, instanceId = held, itemId = item };
         bone.CopyTo(load.boneName);
         held = core.Client.Call(FuncIOP.ObjectLoadWeapon, holder, ref load);

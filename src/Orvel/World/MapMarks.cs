@@ -10,9 +10,9 @@ readonly struct MapMarks(CoreCallbacks client)
     public void Set(Zone zone)
     {
         const int Shop = 1, Storage = 2;
-        for (int id = 0; id < zone.Placements.Count; id++)
+        for (var id = 0; id < zone.Placements.Count; id++)
         {
-            Placement place = zone.Placements[id];
+            var place = zone.Placements[id];
             switch (place.Mark)
             {
                 case 0: break;

@@ -16,14 +16,11 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
 
     public void Step(PartyMember leader)
     {
-        if (!IsPresent)
-            return;
-        Vector3 way = leader.Position - Position;
-        float distance = Flat.Length(way);
-        if (distance > Far)
-            Position = leader.Position - Flat.Step(leader.Heading, Near);
-        if (distance > Near)
-            Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+        if (!IsPresent) return;
+        var way = leader.Position - Position;
+        var distance = Flat.Length(way);
+        if (distance > Far) Position = leader.Position - Flat.Step(leader.Heading, Near);
+        if (distance > Near) Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
         Play(distance > Near ? Motion.Run : Motion.Stand);
         Move(distance > Near ? Flat.Step(Heading, Speed) : Vector3.Zero);
     }

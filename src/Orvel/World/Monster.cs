@@ -56,7 +56,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     {
         ShowHealth();
         new Ailments(work).Step();
-        PartyMember? prey = Stat == Stat.Dead ? null : Core.World.Party.Nearest(Position, Row.Sight);
+        var prey = Stat == Stat.Dead ? null : Core.World.Party.Nearest(Position, Row.Sight);
         switch (Stat)
         {
             case Stat.Free when disguised: LieInWait(prey); break;
@@ -67,23 +67,20 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
             case Stat.Dead: Fade(); break;
             default:
                 Move(Vector3.Zero);
-                if (Frame >= FlinchFrames)
-                    Enter(Stat.Free);
+                if (Frame >= FlinchFrames) Enter(Stat.Free);
                 break;
         }
     }
 
     public override bool Suffer(Fighter from, int strength, int ailment)
     {
-        if (!IsAlive)
-            return false;
+        if (!IsAlive) return false;
         disguised = false;
         // A resting monster has its guard down.
-        bool open = Stat is Stat.Rest or Stat.Hurt;
-        int harm = Math.Max(strength - Row.Defence, 1);
+        var open = Stat is Stat.Rest or Stat.Hurt;
+        var harm = Math.Max(strength - Row.Defence, 1);
         Lose(from, open ? harm + harm / 2 : harm);
-        if (ailment >= 0)
-            new Ailments(work).Add(ailment, 300);
+        if (ailment >= 0) new Ailments(work).Add(ailment, 300);
         if (Health == 0)
         {
             Enter(Stat.Dead);
@@ -107,9 +104,8 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     void Stroll()
     {
-        if (Frame % StrollFrames == 1)
-            stroll = Core.Dice.Throw(628) / 100f;
-        bool walks = Frame / StrollFrames % 2 == 1;
+        if (Frame % StrollFrames == 1) stroll = Core.Dice.Throw(628) / 100f;
+        var walks = Frame / StrollFrames % 2 == 1;
         Heading = Flat.Turn(Heading, stroll, TurnSpeed / 4);
         Play(walks ? Motion.Walk : Motion.Stand);
         Move(walks ? Flat.Step(Heading, StrollSpeed) : Vector3.Zero);
@@ -117,7 +113,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     void Approach(PartyMember prey)
     {
-        Vector3 way = prey.Position - Position;
+        var way = prey.Position - Position;
         Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
         if (Flat.Length(way) > Row.Reach * 0.8f + Radius)
         {
@@ -136,9 +132,8 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         Move(Vector3.Zero);
         if (prey != null && Frame < Row.WindUp / 2)
             Heading = Flat.Turn(Heading, Flat.Heading(prey.Position - Position), TurnSpeed);
-        if (Frame != Row.WindUp)
-            return;
-        foreach (PartyMember member in Core.World.Party.Members)
+        if (Frame != Row.WindUp) return;
+        foreach (var member in Core.World.Party.Members)
         {
             if (member.IsAlive && Faces(member.Position, Row.Reach + Radius + member.Radius, BlowWidth))
                 Core.World.Hit(this, member, Row.Strength, Row.Ailment);
@@ -150,16 +145,13 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     void StepRest()
     {
         Move(Vector3.Zero);
-        if (Frame == SwingFrames)
-            Play(Motion.Stand);
-        if (Frame >= Row.Rest)
-            Enter(Stat.Free);
+        if (Frame == SwingFrames) Play(Motion.Stand);
+        if (Frame >= Row.Rest) Enter(Stat.Free);
     }
 
     void Fade()
     {
         Shared->m_alphaWork = Math.Max(1 - Frame / (float)FadeFrames, 0);
-        if (Frame >= FadeFrames)
-            Vanish();
+        if (Frame >= FadeFrames) Vanish();
     }
 }

@@ -18,10 +18,9 @@ sealed unsafe class Monsters(Core core)
 
     public bool Appear(Placement placement)
     {
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            if (monster.Phase != ObjectPhase.Absent)
-                continue;
+            if (monster.Phase != ObjectPhase.Absent) continue;
             monster.Appear(core.Tables!.Monsters[placement.Id], placement);
             return true;
         }
@@ -30,10 +29,9 @@ sealed unsafe class Monsters(Core core)
 
     public void Step()
     {
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            if (monster.IsPresent && !monster.IsRemote)
-                monster.Step();
+            if (monster.IsPresent && !monster.IsRemote) monster.Step();
         }
         gauge.Step();
     }
@@ -41,11 +39,10 @@ sealed unsafe class Monsters(Core core)
     public Monster? Nearest(Vector3 point, float within)
     {
         Monster? nearest = null;
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            float distance = Flat.Distance(monster.Position, point) - monster.Radius;
-            if (monster.IsAlive && distance <= within)
-                (nearest, within) = (monster, distance);
+            var distance = Flat.Distance(monster.Position, point) - monster.Radius;
+            if (monster.IsAlive && distance <= within) (nearest, within) = (monster, distance);
         }
         return nearest;
     }
@@ -54,17 +51,16 @@ sealed unsafe class Monsters(Core core)
     public void StruckBy(PartyMember member, float reach, float width, int strength)
     {
         Monster? target = null;
-        float nearest = float.MaxValue;
-        foreach (Monster monster in all)
+        var nearest = float.MaxValue;
+        foreach (var monster in all)
         {
-            Vector3 way = monster.Position - member.Position;
-            float distance = Flat.Length(way) - monster.Radius;
+            var way = monster.Position - member.Position;
+            var distance = Flat.Length(way) - monster.Radius;
             if (!monster.IsAlive || distance > reach || distance >= nearest || Flat.Off(Flat.Heading(way), member.Heading) > width)
                 continue;
             (target, nearest) = (monster, distance);
         }
-        if (target == null)
-            return;
+        if (target == null) return;
         gauge.Watch(target);
         core.World.Hit(member, target, strength, -1);
     }
@@ -72,10 +68,9 @@ sealed unsafe class Monsters(Core core)
     /// <summary>A spell; all within the ring take it.</summary>
     public void BurntBy(PartyMember member, Vector3 centre, int power, int ailment)
     {
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            if (!monster.IsAlive || Flat.Distance(monster.Position, centre) > SpellRadius + monster.Radius)
-                continue;
+            if (!monster.IsAlive || Flat.Distance(monster.Position, centre) > SpellRadius + monster.Radius) continue;
             gauge.Watch(monster);
             core.World.Hit(member, monster, power, ailment);
         }
@@ -83,22 +78,19 @@ sealed unsafe class Monsters(Core core)
 
     public void Fell(Monster monster, Fighter by)
     {
-        if (by is PartyMember member)
-            member.Work->m_bonusCounter.m_cntKillMonster++;
+        if (by is PartyMember member) member.Work->m_bonusCounter.m_cntKillMonster++;
         core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle);
-        int item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
-        if (item > 0)
-            core.World.Items.Drop(item, monster.Position);
+        var item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
+        if (item > 0) core.World.Items.Drop(item, monster.Position);
         core.Stage.MonsterFell(monster.Placement);
     }
 
     /// <summary>Has a boss's banner loaded in time: that takes frames.</summary>
     public void LoadBanner()
     {
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            if (monster.IsAlive && monster.Row.Boss)
-                core.Client.Call(FuncV.LoadBossName);
+            if (monster.IsAlive && monster.Row.Boss) core.Client.Call(FuncV.LoadBossName);
         }
     }
 
@@ -111,10 +103,9 @@ sealed unsafe class Monsters(Core core)
 
     public bool AnyAlive()
     {
-        foreach (Monster monster in all)
+        foreach (var monster in all)
         {
-            if (monster.Phase == ObjectPhase.Coming || monster.IsAlive)
-                return true;
+            if (monster.Phase == ObjectPhase.Coming || monster.IsAlive) return true;
         }
         return false;
     }
@@ -123,14 +114,12 @@ sealed unsafe class Monsters(Core core)
     public void TellDrops()
     {
         var drops = new SetDropItemsParam();
-        for (int index = 0; index < all.Length; index++)
+        for (var index = 0; index < all.Length; index++)
         {
-            Monster monster = all[index];
-            if (monster.Phase is ObjectPhase.Absent or ObjectPhase.Cooling)
-                continue;
+            var monster = all[index];
+            if (monster.Phase is ObjectPhase.Absent or ObjectPhase.Cooling) continue;
             drops.table[index].handle = monster.Handle;
-            for (int place = 0; place < 4; place++)
-                drops.table[index].items[place] = (short)monster.Row.Drops[place];
+            for (var place = 0; place < 4; place++) drops.table[index].items[place] = (short)monster.Row.Drops[place];
         }
         core.Client.Call(FuncVP.SetDropItems, ref drops);
     }

@@ -18,8 +18,7 @@ readonly struct Pad(PadStatusParam status)
         get
         {
             var lean = new Vector2(status.m_stickXF, status.m_stickYF);
-            if (MathF.Abs(lean.X) + MathF.Abs(lean.Y) >= DeadZone)
-                return lean;
+            if (MathF.Abs(lean.X) + MathF.Abs(lean.Y) >= DeadZone) return lean;
             return new(
                 (Holds(PadStatusFlag.PAD_BUTTON_RIGHT) ? 1 : 0) - (Holds(PadStatusFlag.PAD_BUTTON_LEFT) ? 1 : 0),
                 (Holds(PadStatusFlag.PAD_BUTTON_UP) ? 1 : 0) - (Holds(PadStatusFlag.PAD_BUTTON_DOWN) ? 1 : 0));
@@ -29,9 +28,9 @@ readonly struct Pad(PadStatusParam status)
     /// <summary>The way on the ground for somebody who looks along a heading, no longer than 1.</summary>
     public Vector3 Way(float view)
     {
-        Vector2 lean = Stick;
-        Vector3 way = Flat.Step(view, lean.Y) + Flat.Step(view - Flat.HalfTurn / 2, lean.X);
-        float length = Flat.Length(way);
+        var lean = Stick;
+        var way = Flat.Step(view, lean.Y) + Flat.Step(view - Flat.HalfTurn / 2, lean.X);
+        var length = Flat.Length(way);
         return length > 1 ? way / length : way;
     }
 }

@@ -21,11 +21,10 @@ sealed unsafe class Party(Core core)
     {
         get
         {
-            bool any = false;
-            foreach (PartyMember member in members)
+            var any = false;
+            foreach (var member in members)
             {
-                if (member.IsPresent && !member.IsLost)
-                    return false;
+                if (member.IsPresent && !member.IsLost) return false;
                 any |= member.IsPresent;
             }
             return any;
@@ -35,13 +34,12 @@ sealed unsafe class Party(Core core)
     public void Appear(Vector3 position, float heading)
     {
         const float Apart = 10;
-        for (int seat = 0; seat < Seats; seat++)
+        for (var seat = 0; seat < Seats; seat++)
         {
-            CaravanWork* member = core.Roster.AtSeat(seat);
-            bool plays = seat == core.Remote.OwnSeat || !core.Remote.IsAlone;
-            if (member == null || member->m_bUse == 0 || !plays || members[seat].Phase != ObjectPhase.Absent)
-                continue;
-            Vector3 place = position + Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart);
+            var member = core.Roster.AtSeat(seat);
+            var plays = seat == core.Remote.OwnSeat || !core.Remote.IsAlone;
+            if (member == null || member->m_bUse == 0 || !plays || members[seat].Phase != ObjectPhase.Absent) continue;
+            var place = position + Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart);
             members[seat].Join(member, core.Tables!.Motions["party"], place, heading);
             members[seat].IsRemote = seat != core.Remote.OwnSeat;
         }
@@ -49,21 +47,19 @@ sealed unsafe class Party(Core core)
 
     public void Step(in Pad pad, float view)
     {
-        foreach (PartyMember member in members)
+        foreach (var member in members)
         {
-            if (member.IsPresent)
-                member.Step(member == Own ? pad : default, view);
+            if (member.IsPresent) member.Step(member == Own ? pad : default, view);
         }
     }
 
     public PartyMember? Nearest(Vector3 point, float within)
     {
         PartyMember? nearest = null;
-        foreach (PartyMember member in members)
+        foreach (var member in members)
         {
-            float distance = Flat.Distance(member.Position, point);
-            if (member.IsAlive && distance <= within)
-                (nearest, within) = (member, distance);
+            var distance = Flat.Distance(member.Position, point);
+            if (member.IsAlive && distance <= within) (nearest, within) = (member, distance);
         }
         return nearest;
     }
@@ -71,34 +67,27 @@ sealed unsafe class Party(Core core)
     /// <summary>Heals, revives and clears all within the ring.</summary>
     public void Bless(Vector3 centre, Spell spell)
     {
-        foreach (PartyMember member in members)
+        foreach (var member in members)
         {
-            if (!member.IsPresent || Flat.Distance(member.Position, centre) > SpellRadius)
-                continue;
-            if (spell.Clears)
-                member.Cure();
-            if (member.IsAlive)
-                member.Heal(spell.Heal);
-            else if (spell.Revives)
-                member.Revive(spell.Heal);
+            if (!member.IsPresent || Flat.Distance(member.Position, centre) > SpellRadius) continue;
+            if (spell.Clears) member.Cure();
+            if (member.IsAlive) member.Heal(spell.Heal);
+            else if (spell.Revives) member.Revive(spell.Heal);
         }
     }
 
     public void HealAll()
     {
-        foreach (PartyMember member in members)
+        foreach (var member in members)
         {
-            if (member.IsAlive)
-                member.Heal(member.MostHealth);
+            if (member.IsAlive) member.Heal(member.MostHealth);
         }
     }
 
     public void Use(int seat, int item)
     {
-        if (At(seat) is { } member)
-            member.Eat(item);
-        else
-            core.Roster.BagOf(seat).Remove(item, 1);
+        if (At(seat) is { } member) member.Eat(item);
+        else core.Roster.BagOf(seat).Remove(item, 1);
     }
 
     public bool CanPutDown(int seat) => At(seat) is { Stat: Stat.Free } && core.World.Items.HasRoom;
@@ -113,7 +102,7 @@ sealed unsafe class Party(Core core)
 
     public void PutMoneyDown(int seat, int money)
     {
-        CaravanWork* owner = core.Roster.AtSeat(seat);
+        var owner = core.Roster.AtSeat(seat);
         if (owner == null || money <= 0 || money > owner->m_wuz || At(seat) is not { } member || !core.World.Items.HasRoom)
             return;
         core.Roster.BagOf(seat).AddMoney(-money);
@@ -122,13 +111,11 @@ sealed unsafe class Party(Core core)
 
     public void Equip(int seat, int place, int item)
     {
-        CaravanWork* owner = core.Roster.AtSeat(seat);
-        if (owner == null || (uint)place >= 4 || item >= Memory.Blocks.ItemCount)
-            return;
+        var owner = core.Roster.AtSeat(seat);
+        if (owner == null || (uint)place >= 4 || item >= Memory.Blocks.ItemCount) return;
         owner->m_equipPos_array[place] = (short)Math.Max(item, 0);
         Status.Refresh(owner, core.Blocks.Items);
-        if (At(seat) is not { } member)
-            return;
+        if (At(seat) is not { } member) return;
         core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
         member.Hands.Take(place, owner->m_equipPos_array[place]);
     }
@@ -138,10 +125,9 @@ sealed unsafe class Party(Core core)
     /// <summary>Puts weapon and shield of all members into their hands.</summary>
     public void Arm()
     {
-        foreach (PartyMember member in members)
+        foreach (var member in members)
         {
-            if (member.IsPresent)
-                member.Arm();
+            if (member.IsPresent) member.Arm();
         }
     }
 

@@ -52,8 +52,8 @@ sealed unsafe class PartyMember : Fighter
     public void Join(CaravanWork* member, MotionSet motions, Vector3 position, float heading)
     {
         work = member;
-        ref CGObjWork body = ref member->m_base;
-        bool imitates = member->m_model_VAL != 0;
+        ref var body = ref member->m_base;
+        var imitates = member->m_model_VAL != 0;
         var model = new ModelRow(0, imitates ? member->m_model_VAL : body.m_model, imitates ? member->m_tex_VAL : body.m_tex, motions);
         Appear(model, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
@@ -66,21 +66,16 @@ sealed unsafe class PartyMember : Fighter
     /// <summary>Takes into its hands what it is equipped with.</summary>
     public void Arm()
     {
-        for (int place = 0; place < 4; place++)
-            Hands.Take(place, work->m_equipPos_array[place]);
+        for (var place = 0; place < 4; place++) Hands.Take(place, work->m_equipPos_array[place]);
     }
 
     public void Step(in Pad pad, float view)
     {
-        if (Ailments.Step())
-            Lose(this, 1);
+        if (Ailments.Step()) Lose(this, 1);
         ShowHealth();
-        if (safe > 0)
-            safe--;
-        if (Health == 0 && Stat != Stat.Dead)
-            Die();
-        if (Ailments.Has(Ailments.Stone))
-            return;
+        if (safe > 0) safe--;
+        if (Health == 0 && Stat != Stat.Dead) Die();
+        if (Ailments.Has(Ailments.Stone)) return;
         switch (Stat)
         {
             case Stat.Free: StepFree(pad, view); break;
@@ -90,8 +85,7 @@ sealed unsafe class PartyMember : Fighter
             case Stat.Dead: StepDead(); break;
             default:
                 Move(Vector3.Zero);
-                if (Frame >= HurtFrames)
-                    Enter(Stat.Free);
+                if (Frame >= HurtFrames) Enter(Stat.Free);
                 break;
         }
     }
@@ -99,13 +93,13 @@ sealed unsafe class PartyMember : Fighter
     /// <summary>Does what the selected command says.</summary>
     public void Act()
     {
-        int item = Commands.SelectedItem;
+        var item = Commands.SelectedItem;
         if (Commands.Selected == CommandList.Defend)
         {
             Enter(Stat.Shield);
             Play(Motion.Shield);
         }
-        else if (Spell.Find(item, out Spell spell))
+        else if (Spell.Find(item, out var spell))
         {
             casting.Begin(Stat.Magic, spell);
         }
@@ -122,8 +116,7 @@ sealed unsafe class PartyMember : Fighter
     public bool Eat(int item)
     {
         var bag = new Bag(work, Core.Blocks.Items);
-        if (!Foods.Find(item, out int healing) || bag.Count(item) == 0)
-            return false;
+        if (!Foods.Find(item, out var healing) || bag.Count(item) == 0) return false;
         bag.Remove(item, 1);
         Heal(healing);
         work->m_lastFoodItem = item;
@@ -135,20 +128,17 @@ sealed unsafe class PartyMember : Fighter
 
     public override bool Suffer(Fighter from, int strength, int ailment)
     {
-        if (!IsAlive || safe > 0)
-            return false;
+        if (!IsAlive || safe > 0) return false;
         if (Stat == Stat.Shield && Faces(from.Position, float.MaxValue, Flat.HalfTurn / 2))
         {
             Move(Flat.Step(from.Heading, 2));
             return false;
         }
         Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
-        if (ailment >= 0)
-            Afflict(ailment, AilmentFrames);
+        if (ailment >= 0) Afflict(ailment, AilmentFrames);
         casting.Stop();
         safe = SafeFrames;
-        if (Health == 0)
-            return true;
+        if (Health == 0) return true;
         Enter(Stat.Hurt);
         Play(Motion.Hurt, loop: false);
         return true;
@@ -167,10 +157,9 @@ sealed unsafe class PartyMember : Fighter
 
     public void Cure()
     {
-        for (int ailment = 0; ailment < Ailments.Count; ailment++)
+        for (var ailment = 0; ailment < Ailments.Count; ailment++)
         {
-            if (!Ailments.Has(ailment))
-                continue;
+            if (!Ailments.Has(ailment)) continue;
             Ailments.Add(ailment, 0);
             Core.Client.Call(FuncVOI.OnBadConditionFinished, Handle, ailment);
         }
@@ -191,18 +180,17 @@ sealed unsafe class PartyMember : Fighter
     /// <summary>Moves, but not through monsters.</summary>
     public void Walk(Vector3 step)
     {
-        foreach (Monster monster in Core.World.Monsters.All)
+        foreach (var monster in Core.World.Monsters.All)
         {
-            if (monster.IsAlive)
-                step = Beside(monster, step);
+            if (monster.IsAlive) step = Beside(monster, step);
         }
         Move(step);
     }
 
     void StepFree(in Pad pad, float view)
     {
-        Vector3 way = pad.Way(view);
-        bool carries = work->m_carryId != 0;
+        var way = pad.Way(view);
+        var carries = work->m_carryId != 0;
         if (Flat.Length(way) > 0)
         {
             Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
@@ -217,12 +205,10 @@ sealed unsafe class PartyMember : Fighter
 
     void StepShield(in Pad pad, float view)
     {
-        Vector3 way = pad.Way(view);
-        if (Flat.Length(way) > 0)
-            Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+        var way = pad.Way(view);
+        if (Flat.Length(way) > 0) Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
         Move(Vector3.Zero);
-        if (!pad.Holds(PadStatusFlag.PAD_BUTTON_A))
-            Enter(Stat.Free);
+        if (!pad.Holds(PadStatusFlag.PAD_BUTTON_A)) Enter(Stat.Free);
     }
 
     void Die()
@@ -238,8 +224,7 @@ sealed unsafe class PartyMember : Fighter
     void StepDead()
     {
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != FallenFrames || bag.Count(LifeStone) == 0)
-            return;
+        if (Frame != FallenFrames || bag.Count(LifeStone) == 0) return;
         bag.Remove(LifeStone, 1);
         Revive(MostHealth / 2);
     }

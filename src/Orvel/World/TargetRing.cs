@@ -46,9 +46,8 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
 
     public void Lead(Vector3 way, Vector3 owner)
     {
-        Vector3 next = Position + way * Speed;
-        if (Flat.Distance(owner, next) <= Farthest)
-            Position = next;
+        var next = Position + way * Speed;
+        if (Flat.Distance(owner, next) <= Farthest) Position = next;
         frame = (frame + 1) % Beat;
         Tell(Mode.Move);
         TellBeat();
@@ -57,17 +56,15 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     /// <summary>Takes the ring in; true when that fell into a window.</summary>
     public bool Release()
     {
-        bool inTime = false;
-        foreach (var (start, end) in Periods)
-            inTime |= frame >= start && frame <= end;
+        var inTime = false;
+        foreach (var (start, end) in Periods) inTime |= frame >= start && frame <= end;
         TakeIn(inTime ? Met : Missed);
         return inTime;
     }
 
     public void Hide(bool cancelled = false)
     {
-        if (IsOut)
-            TakeIn(cancelled ? Cancelled : Missed);
+        if (IsOut) TakeIn(cancelled ? Cancelled : Missed);
     }
 
     void TakeIn(int hint)
@@ -86,8 +83,8 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
 
     void TellBeat()
     {
-        HintBlock* blocks = stackalloc HintBlock[Windows];
-        for (int i = 0; i < Windows; i++)
+        var blocks = stackalloc HintBlock[Windows];
+        for (var i = 0; i < Windows; i++)
             blocks[i] = new HintBlock { startFrame = Periods[i].Start, endFrame = Periods[i].End, result = (ushort)magic };
         var hint = new CombinationHintParam { count = Windows, frame = (ushort)frame, index = (ushort)seat, itemPtr = (nint)blocks };
         core.Client.Call(FuncVOP.ObjectSetCombiHint, handle, ref hint);

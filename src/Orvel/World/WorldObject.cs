@@ -87,8 +87,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>Releases the object. Its record stays readable for some frames.</summary>
     public void Vanish()
     {
-        if (Phase is ObjectPhase.Absent or ObjectPhase.Cooling)
-            return;
+        if (Phase is ObjectPhase.Absent or ObjectPhase.Cooling) return;
         core.Client.Call(FuncVO.ReleaseObject, handle);
         Phase = ObjectPhase.Cooling;
         cooling = CoolingFrames;
@@ -97,8 +96,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>Waits for the model, or for the slot to be free again.</summary>
     public void StepPhase()
     {
-        if (Phase == ObjectPhase.Cooling && --cooling <= 0)
-            Phase = ObjectPhase.Absent;
+        if (Phase == ObjectPhase.Cooling && --cooling <= 0) Phase = ObjectPhase.Absent;
         if (Phase != ObjectPhase.Coming || request > 0 && core.Client.Call(FuncIL.IsAsyncLoadModelCompleted, request) == 0)
             return;
         Phase = ObjectPhase.Present;
@@ -108,8 +106,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public void SyncUpdate()
     {
-        if (!IsPresent)
-            return;
+        if (!IsPresent) return;
         Shared->m_frame++;
         Shared->m_subFrame++;
         Shared->m_dynaVector = core.Light.Wind;
@@ -119,15 +116,13 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public void SyncLateUpdate()
     {
-        if (IsPresent)
-            core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
+        if (IsPresent) core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
     }
 
     /// <summary>Begins a motion; the one that plays already goes on. It takes its own time unless a number of frames is given.</summary>
     public void Play(Motion next, bool loop = true, int frames = 0)
     {
-        if ((int)next == motion && loop)
-            return;
+        if ((int)next == motion && loop) return;
         motion = (int)next;
         var start = new StartAnimationParam
         {
@@ -140,13 +135,12 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>What is left of a step that must not lead through another body.</summary>
     protected Vector3 Beside(WorldObject other, Vector3 step)
     {
-        Vector3 way = other.Position - Position;
-        float distance = Flat.Length(way);
-        if (!other.IsPresent || distance == 0)
-            return step;
+        var way = other.Position - Position;
+        var distance = Flat.Length(way);
+        if (!other.IsPresent || distance == 0) return step;
         way = way with { Y = 0 } / distance;
-        float ahead = step.X * way.X + step.Z * way.Z;
-        float room = Math.Max(distance - Radius - other.Radius, 0);
+        var ahead = step.X * way.X + step.Z * way.Z;
+        var room = Math.Max(distance - Radius - other.Radius, 0);
         return ahead > room ? step - way * (ahead - room) : step;
     }
 
@@ -163,8 +157,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Shared->m_speed = Flat.Length(move.velocity);
         Position = move.position;
         IsOnGround = move.isHit != 0;
-        if (!IsOnGround)
-            return;
+        if (!IsOnGround) return;
         fall = 0;
         Shared->m_ground = move.position;
         blocks.GroundHits[handle] = move.bgMask;
@@ -174,7 +167,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     void WriteMatrix()
     {
         float sine = Flat.Sine(Heading), cosine = Flat.Cosine(Heading);
-        Vector3 scale = Shared->m_scale;
+        var scale = Shared->m_scale;
         Shared->m_mtx = new Matrix4x4(
             cosine * scale.X, 0, -sine * scale.X, Position.X,
             0, scale.Y, 0, Position.Y,
@@ -185,10 +178,10 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     long RequestModel(ModelRow model)
     {
-        int rows = 0;
+        var rows = 0;
         foreach (var (slot, clip) in model.Motions.Clips)
         {
-            ref LoadAnimParam row = ref blocks.Motions[rows++].Motion;
+            ref var row = ref blocks.Motions[rows++].Motion;
             row = new LoadAnimParam { index = slot, type = -1, modelNumber = -1 };
             clip.CopyTo((Span<byte>)row.name);
         }

@@ -45,10 +45,9 @@ sealed unsafe class WorldObjects
         get
         {
             const int CrystalKind = 10;
-            foreach (FieldItem item in Items.All)
+            foreach (var item in Items.All)
             {
-                if (item.IsPresent && item.CarryKind == CrystalKind)
-                    return (nint)item.Shared;
+                if (item.IsPresent && item.CarryKind == CrystalKind) return (nint)item.Shared;
             }
             return 0;
         }
@@ -72,10 +71,9 @@ sealed unsafe class WorldObjects
 
     public void Populate(Zone zone)
     {
-        foreach (Placement placement in zone.Placements)
+        foreach (var placement in zone.Placements)
         {
-            if (!placement.Hidden && !core.Progress[placement.GoneFlag])
-                Show(placement);
+            if (!placement.Hidden && !core.Progress[placement.GoneFlag]) Show(placement);
         }
         Monsters.TellDrops();
         Encounters.Begin(zone);
@@ -97,12 +95,10 @@ sealed unsafe class WorldObjects
     /// <summary>The body of a placement; null for one that is not here.</summary>
     public WorldObject? Find(Placement placement)
     {
-        if (Figures.Find(placement) is { } figure)
-            return figure;
-        foreach (Monster monster in Monsters.All)
+        if (Figures.Find(placement) is { } figure) return figure;
+        foreach (var monster in Monsters.All)
         {
-            if (monster.IsPresent && monster.Placement == placement)
-                return monster;
+            if (monster.IsPresent && monster.Placement == placement) return monster;
         }
         return null;
     }
@@ -113,8 +109,7 @@ sealed unsafe class WorldObjects
 
     public void Express(Placement placement, byte[] face)
     {
-        if (Find(placement) is not { } body)
-            return;
+        if (Find(placement) is not { } body) return;
         fixed (byte* name = face)
             core.Client.Call(FuncVOP.ObjectSetTexAnim, body.Handle, name);
     }
@@ -123,75 +118,65 @@ sealed unsafe class WorldObjects
     public void Hit(Fighter from, Fighter target, int strength, int ailment)
     {
         var hit = new OnHitParam { targetHandle = target.Handle, randValue = (byte)core.Dice.Throw(256), cross = target.Position };
-        if (core.Client.Call(FuncIOP.ObjectOnHit, from.Handle, ref hit) != 0)
-            target.Suffer(from, strength, ailment);
+        if (core.Client.Call(FuncIOP.ObjectOnHit, from.Handle, ref hit) != 0) target.Suffer(from, strength, ailment);
     }
 
     public WorldObject? FindNumber(int number)
     {
-        foreach (WorldObject body in all)
+        foreach (var body in all)
         {
-            if (body.Number == number && body.IsPresent)
-                return body;
+            if (body.Number == number && body.IsPresent) return body;
         }
         return null;
     }
 
     public void StepPhases()
     {
-        foreach (WorldObject body in all)
-            body.StepPhase();
+        foreach (var body in all) body.StepPhase();
     }
 
     /// <summary>One frame. While a scene plays, the monsters hold their blows.</summary>
     public void Step(in Pad pad, float view, bool inScene)
     {
-        PartyMember own = Party.Own;
-        Pad left = pad;
-        if (own.IsPresent && own.Stat == Stat.Free)
-            left = Command(own, pad);
+        var own = Party.Own;
+        var left = pad;
+        if (own.IsPresent && own.Stat == Stat.Free) left = Command(own, pad);
         Party.Step(left, view);
         Carrying.Step(own);
         Mascot.Step(own);
         Figures.Step(own);
-        if (!inScene)
-            Monsters.Step();
+        if (!inScene) Monsters.Step();
         Items.Step();
     }
 
     public void SyncUpdate()
     {
-        foreach (WorldObject body in all)
-            body.SyncUpdate();
+        foreach (var body in all) body.SyncUpdate();
     }
 
     public void SyncLateUpdate()
     {
-        foreach (WorldObject body in all)
-            body.SyncLateUpdate();
+        foreach (var body in all) body.SyncLateUpdate();
     }
 
     public void Clear()
     {
         Monsters.Clear();
         Carrying.Forget();
-        foreach (WorldObject body in all)
-            body.Vanish();
+        foreach (var body in all) body.Vanish();
     }
 
     /// <summary>The client has made an object of the world map.</summary>
     public void Name(int handle, long id)
     {
-        if ((uint)handle < Blocks.HandleCount)
-            core.Blocks.ModelIds[handle] = id;
+        if ((uint)handle < Blocks.HandleCount) core.Blocks.ModelIds[handle] = id;
     }
 
     bool Any(ObjectPhase phase)
     {
-        foreach (WorldObject body in all)
+        foreach (var body in all)
         {
-            if (body.Phase == phase)
-                return true;
+            if (body.Phase == phase) return true;
         }
         return false;
     }
@@ -201,17 +186,12 @@ sealed unsafe class WorldObjects
     {
         var commands = core.Roster.CommandsOf(own.Seat);
         bool left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L), right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
-        if (left && right)
-            commands.Select(Caravan.CommandList.Attack);
-        else if (left || right)
-            commands.Turn(left ? -1 : 1);
+        if (left && right) commands.Select(Caravan.CommandList.Attack);
+        else if (left || right) commands.Turn(left ? -1 : 1);
 
-        if (Encounters.Step(own, pad))
-            return default;
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B))
-            Carrying.Toggle(own);
-        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A) && core.Stage.CanFight && Carrying.Burden == null)
-            own.Act();
+        if (Encounters.Step(own, pad)) return default;
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B)) Carrying.Toggle(own);
+        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A) && core.Stage.CanFight && Carrying.Burden == null) own.Act();
         return own.Stat == Stat.Free ? pad : default;
     }
 }

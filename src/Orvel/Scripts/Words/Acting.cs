@@ -10,29 +10,28 @@ static class Acting
     {
         ["show"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
+            var who = reader.Named(line);
             return new Deed(routine => routine.Core.World.Show(who.Placement), core => core.World.IsComplete);
         },
 
         ["hide"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
+            var who = reader.Named(line);
             return new Deed(routine => routine.Core.World.Hide(who.Placement));
         },
 
         // walk NAME to X Y Z
         ["walk"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
-            if (!line.Has("to"))
-                throw line.Error("somebody walks \"to\" a place");
+            var who = reader.Named(line);
+            if (!line.Has("to")) throw line.Error("somebody walks \"to\" a place");
             return new Walk(who, ScriptReader.Point(line));
         },
 
         // motion NAME SLOT
         ["motion"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
+            var who = reader.Named(line);
             var motion = (Motion)line.Number("a motion", 0, 63);
             return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
         },
@@ -40,23 +39,23 @@ static class Acting
         // expression NAME e0|e1
         ["expression"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
-            byte[] face = Encoding.ASCII.GetBytes(line.Word("an expression") + "\0");
+            var who = reader.Named(line);
+            var face = Encoding.ASCII.GetBytes(line.Word("an expression") + "\0");
             return new Deed(routine => routine.Core.World.Express(who.Placement, face));
         },
 
         // portrait NAME FRAMES
         ["portrait"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
+            var who = reader.Named(line);
             return new Portrait(who, line.Number("frames", 1, 3600));
         },
 
         // boss NAME [changed]; the banner comes, and the fight begins
         ["boss"] = (line, reader) =>
         {
-            Reference who = reader.Named(line);
-            bool changed = line.Has("changed");
+            var who = reader.Named(line);
+            var changed = line.Has("changed");
             return new Deed(routine => routine.Core.World.Monsters.Challenge(who.Placement, changed));
         },
 

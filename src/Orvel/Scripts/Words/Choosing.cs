@@ -10,20 +10,20 @@ static class Choosing
         // if [no] flag N | item N | money N | word INDEX NUMBER
         ["if"] = (line, reader) =>
         {
-            bool wanted = !line.Has("no");
-            Func<Core, bool> condition = Condition(line);
+            var wanted = !line.Has("no");
+            var condition = Condition(line);
             return new If(core => condition(core) == wanted, reader.Statements(line));
         },
 
         ["set"] = (line, _) =>
         {
-            int flag = line.Number("a flag", 0, 2047);
+            var flag = line.Number("a flag", 0, 2047);
             return new Deed(routine => routine.Core.Progress[flag] = true);
         },
 
         ["unset"] = (line, _) =>
         {
-            int flag = line.Number("a flag", 0, 2047);
+            var flag = line.Number("a flag", 0, 2047);
             return new Deed(routine => routine.Core.Progress[flag] = false);
         },
 
@@ -45,13 +45,13 @@ static class Choosing
         switch (line.OneOf("a condition", "flag", "item", "money", "word"))
         {
             case 0:
-                int flag = line.Number("a flag", 0, 2047);
+                var flag = line.Number("a flag", 0, 2047);
                 return core => core.Progress[flag];
             case 1:
-                int item = line.Number("an item", 1, 999);
+                var item = line.Number("an item", 1, 999);
                 return core => core.Roster.BagOf(core.Remote.OwnSeat).Count(item) > 0;
             case 2:
-                int money = line.Number("money", 1, Caravan.Bag.MostMoney);
+                var money = line.Number("money", 1, Caravan.Bag.MostMoney);
                 return core => core.Roster.BagOf(core.Remote.OwnSeat).Money >= money;
             default:
                 int index = line.Number("an index", 0, 255), value = line.Number("a value");

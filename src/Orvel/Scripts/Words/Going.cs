@@ -7,15 +7,15 @@ static class Going
     {
         ["go"] = (line, reader) =>
         {
-            string zone = reader.ZoneName(line);
+            var zone = reader.ZoneName(line);
             return new Deed(routine => routine.Core.Stage.Go(zone));
         },
 
         // script NAME [new]; the rest of the routine is dropped when the change comes
         ["script"] = (line, _) =>
         {
-            string name = line.Word("a script");
-            bool anew = line.Has("new");
+            var name = line.Word("a script");
+            var anew = line.Has("new");
             return new Deed(routine => routine.Core.ChangeScript(name, anew, 0), _ => false);
         },
 
@@ -24,10 +24,9 @@ static class Going
         // finish DUNGEON then SCRIPT; the result is shown first
         ["finish"] = (line, _) =>
         {
-            int dungeon = line.Number("a dungeon", 0, 15);
-            if (!line.Has("then"))
-                throw line.Error("after the end comes \"then\" and a script");
-            string next = line.Word("a script");
+            var dungeon = line.Number("a dungeon", 0, 15);
+            if (!line.Has("then")) throw line.Error("after the end comes \"then\" and a script");
+            var next = line.Word("a script");
             return new Deed(routine => routine.Core.Stage.Finish(dungeon, next));
         },
     };

@@ -25,17 +25,17 @@ static class Owning
         // money NUMBER, below 0 to take it away
         ["money"] = (line, _) =>
         {
-            int money = line.Number("money", -Caravan.Bag.MostMoney, Caravan.Bag.MostMoney);
+            var money = line.Number("money", -Caravan.Bag.MostMoney, Caravan.Bag.MostMoney);
             return new Deed(routine => routine.Core.Roster.BagOf(routine.Core.Remote.OwnSeat).AddMoney(money));
         },
 
         // letter NUMBER from PERSON [with ITEM | money HUNDREDS]
         ["letter"] = (line, _) =>
         {
-            int letter = line.Number("a letter", 0, 511);
-            int sender = line.Has("from") ? line.Number("a person", 0, 511) : 0;
-            int item = line.Has("with") ? line.Number("an item", 1, 999) : 0;
-            int money = line.Has("money") ? line.Number("money", 100, 51100) : 0;
+            var letter = line.Number("a letter", 0, 511);
+            var sender = line.Has("from") ? line.Number("a person", 0, 511) : 0;
+            var item = line.Has("with") ? line.Number("an item", 1, 999) : 0;
+            var money = line.Has("money") ? line.Number("money", 100, 51100) : 0;
             return new Deed(routine => routine.Core.Mailbox.Send(routine.Core.Remote.OwnSeat, letter, sender, item, money));
         },
     };

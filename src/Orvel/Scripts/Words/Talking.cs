@@ -10,9 +10,9 @@ static class Talking
         // say MESSAGE [by PERSON] [corner 1..4]; without a person the one that the script belongs to speaks
         ["say"] = (line, reader) =>
         {
-            int message = reader.Message(line);
-            int person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
-            int corner = line.Has("corner") ? line.Number("a corner", 1, 4) : 0;
+            var message = reader.Message(line);
+            var person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
+            var corner = line.Has("corner") ? line.Number("a corner", 1, 4) : 0;
             return new Deed(
                 routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person, corner),
                 core => !core.Talk.IsOpen(Talk.Speech));
@@ -21,15 +21,15 @@ static class Talking
         // tell MESSAGE; the script goes on while it is shown
         ["tell"] = (line, reader) =>
         {
-            int message = reader.Message(line);
+            var message = reader.Message(line);
             return new Deed(routine => routine.Core.Talk.Say(message, Speaker(routine)));
         },
 
         // ask MESSAGE [by PERSON], with the answers below
         ["ask"] = (line, reader) =>
         {
-            int message = reader.Message(line);
-            int person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
+            var message = reader.Message(line);
+            var person = line.Has("by") ? line.Number("a person", 0, 9999) : -1;
             return new Question(line, reader,
                 routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person),
                 core => core.Talk.IsOpen(Talk.Speech),
@@ -39,7 +39,7 @@ static class Talking
         // demand MESSAGE, one of the last questions, with the answers below
         ["demand"] = (line, reader) =>
         {
-            int message = reader.Message(line);
+            var message = reader.Message(line);
             return new Question(line, reader,
                 routine => routine.Core.Talk.Demand(message),
                 core => core.Talk.IsOpen(Talk.Narration),
@@ -49,7 +49,7 @@ static class Talking
         // narrate MESSAGE; its pages turn by themselves
         ["narrate"] = (line, reader) =>
         {
-            int message = reader.Message(line);
+            var message = reader.Message(line);
             return new Deed(routine => routine.Core.Talk.Narrate(message), core => !core.Talk.IsOpen(Talk.Narration));
         },
 

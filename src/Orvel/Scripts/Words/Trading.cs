@@ -11,7 +11,7 @@ static class Trading
         ["shop"] = (line, _) =>
         {
             int shop = line.Number("a shop", 0, 99), mode = line.OneOf("what it does", "sells", "buys", "forges");
-            int ratio = line.Has("at") ? line.Number("a price in percent", 1, 1000) : 100;
+            var ratio = line.Has("at") ? line.Number("a price in percent", 1, 1000) : 100;
             return new Deed(routine => routine.Core.Counter.Open(shop, mode, ratio), core => !core.Counter.IsOpen);
         },
 

@@ -11,7 +11,7 @@ static class Travelling
         // sign PLACE, or sign off
         ["sign"] = (line, _) =>
         {
-            int place = line.Has("off") ? 0 : line.Number("a place", 1, 999);
+            var place = line.Has("off") ? 0 : line.Number("a place", 1, 999);
             return new Deed(routine => routine.Core.Travel.ShowSign(place));
         },
 
@@ -24,7 +24,7 @@ static class Travelling
             return new Question(line, reader,
                 routine =>
                 {
-                    DialogInfo asked = dialog;
+                    var asked = dialog;
                     routine.Core.Client.Call(FuncVP.OpenWorldMapDialog, ref asked);
                 },
                 core => core.Client.Call(FuncIV.IsWorldMapDialogInUse) != 0,
@@ -34,7 +34,7 @@ static class Travelling
         // name player|village
         ["name"] = (line, _) =>
         {
-            bool village = line.OneOf("who", "player", "village") == 1;
+            var village = line.OneOf("who", "player", "village") == 1;
             var end = village ? OrvelFunctionCode.OnWorldParam.ON_WMFUNC_VILLGE_NAME_END
                 : OrvelFunctionCode.OnWorldParam.ON_WMFUNC_USER_NAME_END;
             return new Deed(
@@ -52,7 +52,7 @@ static class Travelling
         // element 1|2|4|8|16, for the crystal
         ["element"] = (line, _) =>
         {
-            int element = line.Number("an element", 1, 16);
+            var element = line.Number("an element", 1, 16);
             return new Deed(routine => routine.Core.Progress.TakeElement(element));
         },
     };
