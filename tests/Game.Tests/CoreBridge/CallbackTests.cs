@@ -128,6 +128,14 @@ public sealed unsafe class CallbackTests : CoreTest
     }
 
     [Fact]
+    public void The_cores_work_blocks_are_known_by_their_kind()
+    {
+        AddDriver();
+        for (var kind = -1; kind < 5; kind++) Core.Callbacks.Call(FuncVPI.RegisterWork, (void*)(0x1000 + kind), kind);
+        Assert.Equal((0x1000, 0x1001, 0x1002), ((nint)GameProxy.itemWork, (nint)GameProxy.gameWork, (nint)GameProxy.monWorkPtr));
+    }
+
+    [Fact]
     public void What_is_still_to_be_written()
     {
         AddDriver();
@@ -141,7 +149,7 @@ public sealed unsafe class CallbackTests : CoreTest
             CommandListProxy 1
             DiaryProxy 8
             EffectProxy 8
-            GameProxy 31
+            GameProxy 30
             HpGaugeProxy 2
             LayerProxy 2
             LetterProxy 2

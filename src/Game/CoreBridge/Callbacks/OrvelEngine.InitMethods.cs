@@ -60,7 +60,7 @@ partial class OrvelEngine
         Await(FuncVP.ChangeScript, "GameProxy.ChangeScript");
         Await(FuncVP.SetTexShadowParam, "GameProxy.SetTexShadowParam");
         Await(FuncVP.SetActionIndicatorPosition, "GameProxy.SetActionIndicatorPosition");
-        Await(FuncVPI.RegisterWork, "GameProxy.RegisterWork");
+        SetFunction(FuncVPI.RegisterWork, GameProxy.RegisterWork);
         Await(FuncII.GetRoomLevel, "GameProxy.GetRoomLevel", 1);
         Await(FuncIV.CheckGameOver, "GameProxy.OnCheckGameOver");
         Await(FuncIV.GetRoomCapacity, "GameProxy.GetRoomCapacity", 1);
