@@ -1,7 +1,11 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Reflection;
 using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Looking;
+
+// Numbers are read and written the same wherever packages are made. Unicode's tables must stay: letters are derived by them.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 // Without folders, the sources and the packages are those of the repository around the current folder.
 var repository = Environment.CurrentDirectory;

@@ -36,6 +36,18 @@ public class ContentTests
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void The_packed_fonts_have_what_can_be_typed()
+    {
+        using var world = new World(new FrameTime());
+        var fonts = world.Add(new Bundles(world, new Options().ContentFolder)).Load("fonts");
+        foreach (var name in new[] { "Main", "Strong" })
+        {
+            var font = fonts.Load<Font>(name)!;
+            Assert.DoesNotContain("AzÉßœŁ¿あァヴＡｚＺ１！ｱｶﾟ★♪→".EnumerateRunes(), letter => !font.Glyphs.ContainsKey(letter.Value));
+        }
+    }
+
     [Theory]
     [InlineData("Game")]
     [InlineData("stg999map000")]
