@@ -273,7 +273,7 @@ public class AnimatorTests
     {
         public List<string> Calls { get; } = [];
 
-        void Note(AnimationEvent e) => Calls.Add($"{e.Number} at {e.Time}");
+        void Note(AnimationEvent e) => Calls.Add(FormattableString.Invariant($"{e.Number} at {e.Time}"));
 
         void NoteText(string text) => Calls.Add(text);
     }

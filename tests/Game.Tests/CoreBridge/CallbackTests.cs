@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
@@ -175,7 +176,7 @@ public sealed unsafe class CallbackTests : CoreTest
 
     int Hear(params object[] arguments)
     {
-        heard.Add(string.Join(' ', arguments));
+        heard.Add(string.Join(' ', arguments.Select(a => Convert.ToString(a, CultureInfo.InvariantCulture))));
         return -heard.Count;
     }
 }
