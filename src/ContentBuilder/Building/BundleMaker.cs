@@ -9,6 +9,7 @@ public sealed class BundleMaker : Maker, IDisposable
     readonly Bundles bundles;
     readonly Dictionary<string, List<Asset>> made = [];
     readonly Dictionary<string, Func<Asset>> unmade = [];
+    readonly Dictionary<Type, TextTable?> textTables = [];
 
     internal BundleMaker(ContentBuild build, string bundle) : base(build)
     {
@@ -62,8 +63,12 @@ public sealed class BundleMaker : Maker, IDisposable
     /// <summary>False when the number is an id of a text table that has no such text.</summary>
     internal bool HasText(Type enumeration, int id)
     {
-        var file = FilesIn(TextBundles.Folder).FirstOrDefault(f => TextTable.IdsOf(f) == enumeration);
-        return file is null || TextTable.Parse(file, ReadText(file)).Ids.Contains(id);
+        if (!textTables.TryGetValue(enumeration, out var table))
+        {
+            var files = FilesIn(TextBundles.Folder).Where(f => TextTable.IdsOf(f) == enumeration).ToList();
+            textTables[enumeration] = table = files.Count > 0 ? TextTable.Read(this, files) : null;
+        }
+        return table is null || table.Ids.Contains(id);
     }
 
     /// <summary>Announces an asset that is made when another one, or <see cref="Write"/>, needs it.</summary>

@@ -11,11 +11,8 @@ static class TextBundles
     [Bundle("ui/common_data.{language}")]
     static void Pack(BundleMaker bundle)
     {
-        foreach (var file in bundle.FilesIn(Folder))
-        {
-            var table = TextTable.Parse(file, bundle.ReadText(file));
-            bundle.Add($"{Path.GetFileNameWithoutExtension(file)}Text", new DataFile(Write(table, bundle.Variant)));
-        }
+        foreach (var files in bundle.FilesIn(Folder).GroupBy(TextTable.NameOf))
+            bundle.Add($"{files.Key}Text", new DataFile(Write(TextTable.Read(bundle, files), bundle.Variant)));
     }
 
     /// <summary>Records of id, length in characters and text, without a header.</summary>

@@ -20,17 +20,30 @@ public sealed partial class TextTable
     public static TextTable Parse(string file, string source)
     {
         var table = new TextTable();
-        var ids = IdsOf(file);
-        foreach (var line in SourceLine.Parse(file, source))
-        {
-            var id = Id(line, ids);
-            if (!table.texts.TryAdd(id, Read(line))) throw line.Error($"{line.Text} is there twice");
-        }
+        table.Add(file, source);
         return table;
     }
 
+    /// <summary>The table that a file belongs to: "menu" for "texts/menu.txt" and for "texts/menu/shop.txt".</summary>
+    internal static string NameOf(string file) => Path.GetFileNameWithoutExtension(file.Split('/')[1]);
+
     /// <summary>The enumeration that names the ids of a table, if there is one.</summary>
-    internal static Type? IdsOf(string file) => TypeNames.FindEnumeration($"{Path.GetFileNameWithoutExtension(file)}Text");
+    internal static Type? IdsOf(string file) => TypeNames.FindEnumeration($"{NameOf(file)}Text");
+
+    /// <summary>One table from all its source files.</summary>
+    internal static TextTable Read(Maker maker, IEnumerable<string> files)
+    {
+        var table = new TextTable();
+        foreach (var file in files) table.Add(file, maker.ReadText(file));
+        return table;
+    }
+
+    void Add(string file, string source)
+    {
+        var ids = IdsOf(file);
+        foreach (var line in SourceLine.Parse(file, source))
+            if (!texts.TryAdd(Id(line, ids), Read(line))) throw line.Error($"{line.Text} is there twice");
+    }
 
     static int Id(SourceLine line, Type? ids)
     {

@@ -137,41 +137,13 @@ public sealed unsafe class CallbackTests : CoreTest
     }
 
     [Fact]
-    public void What_is_still_to_be_written()
+    public void A_function_that_is_still_to_be_written_lets_the_core_go_on_and_is_told_once()
     {
         AddDriver();
-        var classes = OrvelEngine.AwaitedFunctions.GroupBy(f => f.Split('.')[0]).Select(c => $"{c.Key} {c.Count()}");
-        Assert.Equal(
-            """
-            DebugProxy 2
-            AnimPointThunk 2
-            BonusMenuProxy 1
-            CameraProxy 11
-            CommandListProxy 1
-            DiaryProxy 8
-            EffectProxy 8
-            GameProxy 30
-            HpGaugeProxy 2
-            LayerProxy 2
-            LetterProxy 2
-            MapHitProxy 4
-            MapManagerProxy 14
-            MessageProxy 8
-            MiniGameProxy 3
-            MiniMapProxy 5
-            MonomaneProxy 4
-            MultiContinueProxy 2
-            ObjectProxy 78
-            OrvelEngine 3
-            PlayerProxy 1
-            ScreenProxy 4
-            ShopProxy 1
-            SoundProxy 19
-            SystemProxy 39
-            WorldMapUIProxy 16
-            ZibPaintProxy 4
-            """,
-            string.Join('\n', classes));
+        OrvelEngine.Await(FuncII.GetRoomLevel, "Room.Level", 7);
+
+        Assert.Equal([7, 7], new[] { Core.Callbacks.Call(FuncII.GetRoomLevel, 1), Core.Callbacks.Call(FuncII.GetRoomLevel, 2) });
+        Assert.Single(Complaints, line => line.Contains("Room.Level"));
     }
 
     int Hear(params object[] arguments)

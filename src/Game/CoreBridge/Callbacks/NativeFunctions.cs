@@ -9,9 +9,6 @@ sealed class NativeFunctions
     readonly List<Delegate> kept = [];
     readonly HashSet<string> reported = [];
 
-    /// <summary>Functions of the client that the core may call but that are still to be written.</summary>
-    public List<string> Awaited { get; } = [];
-
     public nint Keep(Delegate function)
     {
         kept.Add(function);

@@ -1,0 +1,32 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Game.CoreBridge;
+
+partial class OrvelEngine
+{
+    static void SetHudFunctions()
+    {
+        Await(FuncVP.SetActionIndicatorPosition, "GameProxy.SetActionIndicatorPosition");
+        Await(FuncV.AddItemNotic, "GameProxy.AddItemNotic");
+        Await(FuncV.LoadBossName, "GameProxy.LoadBossName");
+        Await(FuncVI.SetMenuDisp, "GameProxy.SetMenuDisp");
+        Await(FuncVII.DisplayBossName, "GameProxy.DisplayBossName");
+        Await(FuncVII.ControlUI, "GameProxy.ControlUI");
+
+        Await(FuncVP.SetHpGauge, "HpGaugeProxy.SetHpGauge");
+        Await(FuncVP.UpdateHpGauge, "HpGaugeProxy.UpdateHpGauge");
+
+        Await(FuncVP.SetMiniMapMarkPos, "MiniMapProxy.SetMiniMapMarkPos");
+        Await(FuncII.IsMiniMapMarkExist, "MiniMapProxy.IsMiniMapMarkExist");
+        Await(FuncVFF.SetMiniMapShopMarker, "MiniMapProxy.SetMiniMapShopMarker");
+        Await(FuncVFF.SetMiniMapCloakRoomMarker, "MiniMapProxy.SetMiniMapCloakRoomMarker");
+        Await(FuncVII.SetMiniMapMark, "MiniMapProxy.SetMiniMapMark");
+
+        Await(FuncVOI.DrawOmoideName, "ObjectProxy.DrawOmoideName");
+        Await(FuncVOI.HideCombiHint, "ObjectProxy.HideCombinationHint");
+        Await(FuncVOP.ObjectSetTargetRing, "ObjectProxy.SetTargetRing");
+        Await(FuncVOP.ObjectSetCombiHint, "ObjectProxy.ShowCombinationHint");
+
+        Await(FuncIV.UpdateHeartsUI, "PlayerProxy.UpdateHeartsUI");
+    }
+}

@@ -1,0 +1,13 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Game.CoreBridge;
+
+partial class OrvelEngine
+{
+    static void SetResultsFunctions()
+    {
+        Await(FuncV.OpenBonusMenu, "BonusMenuProxy.OpenBonusMenu");
+
+        Await(FuncVII.AddArtifact, "GameProxy.AddArtifact");
+    }
+}
