@@ -78,6 +78,46 @@ public sealed class BundleTests : IDisposable
         Assert.NotSame(template, bundles.Load("box").Load<Template>("box"));
     }
 
+    [Fact]
+    public void A_bundle_that_others_refer_to_goes_with_the_last_of_them()
+    {
+        Pack("spare", ("spare", new Template(world.AddTemplate("spare"))));
+        foreach (var name in new[] { "a", "b" })
+        {
+            var figure = world.AddTemplate(name);
+            figure.Add<Look>().Spare = bundles.Load("spare").Load<Template>("spare");
+            Pack(name, (name, new Template(figure)));
+        }
+        bundles.Unload(bundles.Find("spare")!);
+        Template SpareOf(string name) => world.Copy(bundles.Load(name).Load<Template>(name)!.Root).Get<Look>()!.Spare!;
+        var spare = SpareOf("a");
+        Assert.Same(spare, SpareOf("b"));
+        bundles.Unload(bundles.Find("a")!);
+        bundles.Unload(bundles.Load("spare"));
+        Assert.False(spare.IsDestroyed);
+        bundles.Unload(bundles.Find("b")!);
+        Assert.True(spare.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(-12)] // The length in the file,
+    [InlineData(-8)] // and unpacked.
+    public void Wild_sizes_in_an_index_with_a_right_checksum_are_refused_without_taking_the_memory(int fromIndexEnd)
+    {
+        const int header = 16;
+        Pack("stone", ("stone", new DataFile(new byte[200])));
+        var bytes = File.ReadAllBytes(bundles.PathOf("stone"));
+        var index = bytes.AsSpan(header, BitConverter.ToInt32(bytes, 8));
+        for (var at = fromIndexEnd; at < -4; at += 4) BitConverter.TryWriteBytes(index[^-at..], 1_500_000_000);
+        BitConverter.TryWriteBytes(bytes.AsSpan(12), ~index.ToArray().Aggregate(uint.MaxValue, BitOperations.Crc32C));
+        File.WriteAllBytes(bundles.PathOf("stone"), bytes);
+        var bundle = bundles.Load("stone");
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<DamagedContentException>(() => bundle.Load<DataFile>("stone"));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 16 << 20);
+    }
+
     [Theory]
     [InlineData("cut short", "file")]
     [InlineData("cut in the data", "asset")]

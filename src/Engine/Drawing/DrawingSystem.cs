@@ -40,7 +40,7 @@ public sealed class DrawingSystem : IDisposable
     public Surroundings Surroundings { get; } = new();
 
     /// <summary>A number of <see cref="Quality.Levels"/>.</summary>
-    public int QualityLevel { get; set; } = 3;
+    public int QualityLevel { get; set; } = Quality.High;
 
     public Quality Quality => Quality.Levels[QualityLevel];
 

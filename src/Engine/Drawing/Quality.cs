@@ -5,7 +5,13 @@ namespace Velmor.Engine;
 /// <param name="Samples">How often each pixel at an edge is looked at, to smooth it.</param>
 public sealed record Quality(string Name, int ShadowSize, int Samples)
 {
-    /// <summary>The levels by their number. The game chooses between 3 and 4.</summary>
+    /// <summary>The number of the level for machines with power to spare.</summary>
+    public const int High = 3;
+
+    /// <summary>The number of the level that saves most while still drawing everything.</summary>
+    public const int Low = 4;
+
+    /// <summary>The levels by their number.</summary>
     public static readonly IReadOnlyList<Quality> Levels =
     [
         new("Lowest", 0, 1),

@@ -14,8 +14,8 @@ public sealed class Routine : IWaitable
         Owner = owner;
     }
 
-    /// <summary>True when the last step has run or the routine was stopped.</summary>
-    public bool IsDone => nested.Count == 0 || IsStopped;
+    /// <summary>True when nothing more will run. What runs on after a routine has stopped itself is waited for too.</summary>
+    public bool IsDone => nested.Count == 0;
 
     /// <summary>True when a step ended with an error, and the routine with it.</summary>
     public bool HasFailed { get; private set; }
@@ -24,11 +24,7 @@ public sealed class Routine : IWaitable
 
     internal object? WaitsFor { get; private set; }
 
-    internal bool IsStopped { get; private set; }
-
     internal bool IsStepping { get; private set; }
-
-    internal bool HasSteps => nested.Count > 0;
 
     /// <summary>The frame of the latest step: a wait for the next frame is a wait for another one than this.</summary>
     internal int SteppedInFrame { get; private set; }
@@ -74,7 +70,6 @@ public sealed class Routine : IWaitable
     /// </summary>
     internal void Stop(bool completely)
     {
-        IsStopped = true;
         if (IsStepping && !completely)
         {
             if (nested.Count > 1) nested.RemoveAt(0);

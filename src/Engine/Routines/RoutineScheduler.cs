@@ -43,7 +43,7 @@ public sealed class RoutineScheduler(Clock clock, Log log)
             if (routine.WaitsFor == Wait.FrameEnd || routine.WaitsFor is IWaitable { IsDone: false }) continue;
             Step(routine);
         }
-        running.RemoveAll(static r => !r.HasSteps);
+        running.RemoveAll(static r => r.IsDone);
     }
 
     internal void StepFrameEnd()
@@ -55,7 +55,7 @@ public sealed class RoutineScheduler(Clock clock, Log log)
 
     void Step(Routine routine)
     {
-        if (!routine.HasSteps || routine.IsStepping) return;
+        if (routine.IsDone || routine.IsStepping) return;
         try
         {
             routine.Step(clock.Frame);

@@ -12,6 +12,7 @@ public enum SE
     ModeChanged = 90,
 }
 
+// WAITS: AudioManager.PlaySE (let the screens call it and delete this class)
 /// <summary>Where screens ask for their sounds. Whoever can play them listens.</summary>
 public sealed class InterfaceSounds
 {

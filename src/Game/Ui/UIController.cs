@@ -10,8 +10,20 @@ namespace Velmor.Game.Ui;
 /// Where screens, HUD parts and the members of the party are found. A screen leaves itself in the
 /// <see cref="SafeAccessor{T}"/> of its own type while it exists; whoever asks there must expect nobody.
 /// </summary>
-public static class UIController
+public sealed partial class UIController : Component
 {
+    /// <summary>The one that was created last.</summary>
+    public static UIController? instance => Run.Current.Get<Latest>().Registry.OrNull();
+
+    /// <summary>The diary asks whether to show a new entry. Like its other notes here, this outlasts the scene of a replayed memory.</summary>
+    public bool IsOpenDiaryDialogOpen { get; set; }
+
+    public bool IsRecallDiary { get; set; }
+
+    public int diarySelectMonsterIndex { get; set; }
+
+    public int diarySelectOrderIndex { get; set; }
+
     /// <summary>The mirrors of the party, by seat.</summary>
     public static IReadOnlyList<ObjectAdapter?> players => Run.Current.Get<Party>().Members;
 
@@ -31,6 +43,13 @@ public static class UIController
     public static void Leave<T>(T screen) where T : EngineObject
     {
         if (SafeAccessor<T>.Instance == screen) SafeAccessor<T>.Instance = null;
+    }
+
+    protected override void OnCreated() => Run.Current.Get<Latest>().Registry = this;
+
+    sealed class Latest
+    {
+        internal UIController? Registry;
     }
 
     sealed class Party

@@ -1,5 +1,7 @@
 using Velmor.Boundary.Core;
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
@@ -24,6 +26,17 @@ public sealed class DriverTests : CoreTest
 
         string[] frame = ["Orvel_Update(112, 80000101)", "Orvel_LateUpdate", "Orvel_SynchronizeRemoteMessages(0)"];
         Assert.Equal([.. frame, .. frame], Core.Calls);
+    }
+
+    [Theory]
+    [InlineData(1, Quality.Low)]
+    [InlineData(0, Quality.High)]
+    public void The_game_draws_as_the_option_says_from_its_first_frame(byte option, int level)
+    {
+        Controller.Add<ApplicationController>().Set_OptDrawingQuality(option);
+        AddDriver();
+        Frames(1);
+        Assert.Equal(level, DrawingSystem.Of(World).QualityLevel);
     }
 
     [Fact]

@@ -99,6 +99,31 @@ public class AssetBundleManagerTests : TestContent
     }
 
     [Fact]
+    public void A_scene_that_its_bundle_lacks_ends_the_wait_with_an_error()
+    {
+        PackScene("map", "another");
+        var level = LoadLevel("map");
+        Frames(6);
+        Assert.True(level.IsDone);
+        Assert.Equal(ErrorCode.AssetBundleLoadError, level.Error?.code);
+        Assert.False(SceneLoader.Instance.IsLoading);
+    }
+
+    [Theory]
+    [InlineData("sky.hd", new string[0], "sky.sd")]
+    [InlineData("sky", new[] { "huge", "hd", "sd" }, "sky.hd")]
+    [InlineData("text.fr", new[] { "hd" }, "text.fr")]
+    public void A_bundle_with_variants_is_loaded_in_the_preferred_one(string asked, string[] preferred, string loaded)
+    {
+        Pack(Bundles.Platform, ("AssetBundleManifest", new BundleManifest([], ["sky.sd", "sky.hd"])));
+        PackText(loaded);
+        AssetBundleManager.Initialize();
+        Frames(3);
+        AssetBundleManager.ActiveVariants = preferred;
+        Assert.Equal(loaded, Load(asked, "A").GetBundleName());
+    }
+
+    [Fact]
     public void Bundles_that_differ_only_in_their_folder_are_two()
     {
         Pack("a/x", ("x", new DataFile([1])));

@@ -46,8 +46,10 @@ public class ContainerTests : TestRun
     public void Lists_and_dictionaries_become_records_of_their_own()
     {
         Assert.Equal("""{"target":[5,6]}""", JsonRecords.Write(new SerializableList<long>([5, 6])));
-        var names = new Dictionary<string, string> { ["a"] = "one", ["b"] = "two" };
-        Assert.Equal("""{"keys":["a","b"],"values":["one","two"]}""", JsonRecords.Write(new SerializebleDict<string, string>(names)));
+        var names = new Dictionary<string, string> { ["a"] = "one" };
+        var record = new SerializebleDict<string, string>(names);
+        names["b"] = "two";
+        Assert.Equal("""{"keys":["a","b"],"values":["one","two"]}""", JsonRecords.Write(record));
         var cut = JsonRecords.Read<SerializebleDict<string, string>>("""{"keys":["a","b","c"],"values":["one","two"]}""");
         Assert.Equal(names, cut.ToDictionary());
     }

@@ -31,10 +31,16 @@ public class YieldoManagerTests : TestRun
             yield return null;
             steps.Add("announced");
         }
-        RegisterYieldo(null, Change(), DisposeMask.OnLoadScript | DisposeMask.OnResetGame | DisposeMask.OnTimeoutNetwork);
+        IEnumerator WaitFor(Routine? job)
+        {
+            yield return job;
+            steps.Add("waited");
+        }
+        const DisposeMask mask = DisposeMask.OnLoadScript | DisposeMask.OnResetGame | DisposeMask.OnTimeoutNetwork;
+        World.Routines.Start(WaitFor(RegisterYieldo(null, Change(), mask)));
         Assert.Equal("Jobs #" + (inItsFirstStep ? 0 : 1) + " : ", Table.GetCurrentJobName());
         Frames(5);
-        Assert.Equal(["change", "announced", "changed", "end"], steps);
+        Assert.Equal(["change", "announced", "changed", "end", "waited"], steps);
         Assert.Equal("Jobs #0 : ", Table.GetCurrentJobName());
     }
 

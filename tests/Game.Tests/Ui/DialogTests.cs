@@ -106,6 +106,24 @@ public class DialogTests : HandsRun
         Assert.Equal(Back.Accept, dialog.GetAndroidBackButtonObject() == dialog.GetActiveButton() ? Back.Accept : Back.None);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(3, 2)]
+    [InlineData(3, 5)]
+    public void Hidden_while_it_opens_and_shown_while_it_closes_it_opens_and_answers(int framesOpening, int framesClosing)
+    {
+        Ask();
+        Frames(framesOpening);
+        dialog.Hide(() => events.Add("hidden"));
+        Frames(framesClosing);
+        Ask();
+        Frames(Growth);
+        Tap(Key.Space);
+        Frames(Growth);
+        Assert.Equal(["hidden", "Decided", "declined"], events);
+        Assert.True(FocusStacker.Instance!.IsStackEmpty());
+    }
+
     void Ask() => DialogBoxController.EasyShow(
         "Leave?", "Yes", "No", () => events.Add("accepted"), () => events.Add("declined"), Back.Decline);
 

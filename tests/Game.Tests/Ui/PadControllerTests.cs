@@ -81,7 +81,7 @@ public class PadControllerTests : HandsRun
         Frames(1);
         Assert.True(Pad.IsButtonDown(PAD_BUTTON_RIGHT));
         World.ReportLoaded(World.ActiveScene, additive: false);
-        Assert.True(Pad.IsCombineDigitalAxis);
+        Assert.True(Pad.GetIsCombineDigitalAxis());
     }
 
     [Fact]
@@ -120,13 +120,28 @@ public class PadControllerTests : HandsRun
         for (var i = 0; i < 5; i++) Frame();
         Assert.Equal(1, presses);
 
-        // Back before the core allowed its menu, the player doesn't find it open.
+        // A menu that the core did not allow at that moment is not opened later.
         Core.MenuAllowed = false;
         World.ReportFocus(false);
         Frame();
-        World.ReportFocus(true);
         Core.MenuAllowed = true;
         Frame();
         Assert.Equal(1, presses);
+    }
+
+    [Fact]
+    public void Only_a_suspension_counts_as_background_and_the_focus_brings_a_selection_back()
+    {
+        var driver = Velmor.Game.CoreBridge.OrvelEngine.Instance!;
+        var first = Interface.Events.FirstSelected = AddArea("First");
+        World.ReportFocus(false);
+        Assert.Equal((false, false), (driver.IsFocus, driver.IsApplicationInBackground()));
+        World.ReportSuspended(true);
+        World.ReportSuspended(false);
+        World.ReportFocus(true);
+        Assert.True(driver.IsApplicationInBackground());
+        Frames(2);
+        Assert.False(driver.IsApplicationInBackground());
+        Assert.Same(first, Interface.Events.Selected);
     }
 }

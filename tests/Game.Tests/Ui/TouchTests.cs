@@ -26,6 +26,35 @@ public class TouchTests : HandsRun
         Assert.False(Stick.IsDragging);
     }
 
+    [Fact]
+    public void A_stick_that_was_switched_off_in_a_drag_obeys_the_next_finger()
+    {
+        Touch(WindowEventKind.TouchDown, 400, 500);
+        Touch(WindowEventKind.TouchMoved, 450, 500);
+        Stick.Owner.Active = false;
+        Touch(WindowEventKind.TouchUp, 450, 500);
+        Stick.Owner.Active = true;
+        Frames(1);
+        Touch(WindowEventKind.TouchDown, 400, 500, finger: 1);
+        Touch(WindowEventKind.TouchMoved, 350, 500, finger: 1);
+        Assert.Equal(-128, CoresRecord.m_stickX);
+    }
+
+    [Fact]
+    public void An_action_area_that_was_switched_off_in_a_press_acts_on_the_next()
+    {
+        var area = AddArea("Action").Add<TouchActionsController>();
+        Touch(WindowEventKind.TouchDown, 1500, 500);
+        area.Owner.Active = false;
+        Touch(WindowEventKind.TouchUp, 1500, 500);
+        area.Owner.Active = true;
+        Frames(1);
+        Touch(WindowEventKind.TouchDown, 1500, 500);
+        Assert.Equal((uint)PAD_BUTTON_A, Pad.Status.m_button);
+        Touch(WindowEventKind.TouchUp, 1500, 500);
+        Assert.False(Pad.IsButton(PAD_BUTTON_B));
+    }
+
     [Theory]
     [InlineData(false, 60, true, false)] // Held, the action area is the action button.
     [InlineData(true, 10, false, true)] // While something is carried a tap uses the hands,

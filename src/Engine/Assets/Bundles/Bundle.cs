@@ -10,7 +10,9 @@ public sealed class Bundle
 
     internal Bundle(Bundles bundles, string name, BundleFile file)
     {
-        (this.bundles, Name, this.file) = (bundles, name, file);
+        this.bundles = bundles;
+        this.file = file;
+        Name = name;
         read = new Asset?[file.Entries.Count];
     }
 
@@ -23,6 +25,9 @@ public sealed class Bundle
 
     /// <summary>Opened because somebody asked for the bundle, not only because an asset refers to something in it.</summary>
     internal bool IsHeld { get; set; }
+
+    /// <summary>The bundles in which assets of this one have found what they refer to.</summary>
+    internal HashSet<Bundle> Uses { get; } = [];
 
     /// <summary>Reads an asset inside this call; null when there is none of this name and type.</summary>
     public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T)).FirstOrDefault();
@@ -39,10 +44,14 @@ public sealed class Bundle
     }
 
     /// <summary>The same beside the main thread. What was read before is there at once.</summary>
-    public AssetRequest LoadAsync(string? name, Type? type)
+    public AssetRequest LoadAsync(string? name, Type? type) =>
+        Peek(name, type) is { } assets ? new(assets) : new(bundles.World, this, name, type);
+
+    /// <summary>What a load would give, without reading anything; null unless all of it was read before.</summary>
+    public IReadOnlyList<Asset>? Peek(string? name, Type? type)
     {
         var assets = Select(name, type).Select(i => read[i]).ToList();
-        return assets.Exists(static a => a is not { IsComplete: true }) ? new(bundles.World, this, name, type) : new(assets!);
+        return assets.TrueForAll(static a => a is { IsComplete: true }) ? [.. assets.OfType<Asset>()] : null;
     }
 
     /// <summary>An asset by its exact class, for others that refer to it.</summary>
@@ -64,7 +73,7 @@ public sealed class Bundle
             try
             {
                 var type = entry.Type ?? throw new InvalidDataException("the class is unknown");
-                var reader = new AssetReader(file.Read(entry), bundles.World, (address, wanted) => bundles.Find(address, wanted));
+                var reader = new AssetReader(file.Read(entry), bundles.World, (address, wanted) => bundles.Find(this, address, wanted));
                 var asset = PackedType.Of(type)!.Read(reader);
                 asset.Name = entry.Name;
                 asset.Address = new(Name, entry.Name);

@@ -12,6 +12,7 @@ sealed class BundleFile : IDisposable
 {
     const uint Mark = 0x424D4C56;
     const int HeaderLength = 16;
+    const int UsualLength = 8 << 20;
 
     readonly SafeFileHandle file;
 
@@ -77,15 +78,13 @@ sealed class BundleFile : IDisposable
     /// <summary>Reads and checks the data of one asset.</summary>
     internal byte[] Read(BundleEntry entry)
     {
+        var rest = RandomAccess.GetLength(file) - entry.Offset;
+        if (entry.StoredLength > rest) throw Damaged(entry, $"{Math.Max(rest, 0)} bytes instead of {entry.StoredLength}");
         var stored = new byte[entry.StoredLength];
         var read = RandomAccess.Read(file, stored, entry.Offset);
         if (read < stored.Length) throw Damaged(entry, $"{read} bytes instead of {stored.Length}");
         if (Checksum(stored) != entry.Checksum) throw Damaged(entry, $"the checksum {Checksum(stored):x8} instead of {entry.Checksum:x8}");
-        if (stored.Length == entry.Length) return stored;
-        var data = new byte[entry.Length];
-        using var unpacked = new ZLibStream(new MemoryStream(stored), CompressionMode.Decompress);
-        unpacked.ReadExactly(data);
-        return data;
+        return stored.Length == entry.Length ? stored : Unpack(stored, entry.Length);
     }
 
     internal DamagedContentException Damaged(BundleEntry entry, string found, Exception? cause = null) =>
@@ -112,6 +111,8 @@ sealed class BundleFile : IDisposable
         for (var left = reader.ReadCount(32); left > 0; left--)
             entries.Add(new(reader.ReadText(), reader.ReadText(), reader.ReadInt(), HeaderLength + indexLength + reader.ReadValue<long>(),
                 reader.ReadInt(), reader.ReadInt(), reader.ReadValue<uint>()));
+        if (entries.Find(e => e.Offset < HeaderLength + indexLength || e.StoredLength < 0 || e.Length < e.StoredLength) is { } wild)
+            throw Damaged($"{wild.Name} should unpack to {wild.Length} bytes from {wild.StoredLength} at {wild.Offset}");
         return entries;
     }
 
@@ -120,6 +121,21 @@ sealed class BundleFile : IDisposable
         var packed = new MemoryStream();
         using (var stream = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true)) stream.Write(data);
         return packed.Length < data.Length ? packed.ToArray() : data;
+    }
+
+    /// <summary>The length is only what the index claims: beyond the usual, memory is taken as the data really comes.</summary>
+    static byte[] Unpack(byte[] stored, int length)
+    {
+        using var unpacked = new ZLibStream(new MemoryStream(stored), CompressionMode.Decompress);
+        var data = new byte[Math.Min(length, UsualLength)];
+        unpacked.ReadExactly(data);
+        while (data.Length < length)
+        {
+            var filled = data.Length;
+            Array.Resize(ref data, (int)Math.Min(length, 2L * filled));
+            unpacked.ReadExactly(data.AsSpan(filled));
+        }
+        return data;
     }
 
     static uint Checksum(ReadOnlySpan<byte> data)

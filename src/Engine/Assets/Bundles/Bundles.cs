@@ -4,7 +4,7 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// The content packages of a world, one file each. What an asset refers to in another bundle is found by itself; that
-/// other bundle needs no loading and doesn't count as loaded.
+/// other bundle needs no loading, doesn't count as loaded, and stays open as long as a bundle that uses it does.
 /// </summary>
 /// <param name="root">The folder with all content of the game.</param>
 public sealed class Bundles(World world, string root) : IDisposable
@@ -38,9 +38,12 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>Opens a bundle inside this call. A file that is missing or damaged throws an error that names it.</summary>
     public Bundle Load(string name)
     {
-        var bundle = Open(name);
-        bundle.IsHeld = true;
-        return bundle;
+        lock (opening)
+        {
+            var bundle = Open(name);
+            bundle.IsHeld = true;
+            return bundle;
+        }
     }
 
     /// <summary>Opens a bundle beside the main thread.</summary>
@@ -49,10 +52,14 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>Something that belongs to the program itself, by its path.</summary>
     public T? Resource<T>(string path) where T : Asset => Open(Resources).Load<T>(path);
 
-    /// <summary>Closes a bundle: its templates end, and a later load reads everything anew.</summary>
+    /// <summary>
+    /// Lets go of a bundle. Once no other one uses it, it is closed with all that only it has used: its templates end, and
+    /// a later load reads everything anew.
+    /// </summary>
     public void Unload(Bundle bundle)
     {
-        if (open.TryRemove(new(bundle.Name, bundle))) bundle.Close();
+        bundle.IsHeld = false;
+        CloseUnused();
     }
 
     /// <summary>Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for.</summary>
@@ -60,13 +67,23 @@ public sealed class Bundles(World world, string root) : IDisposable
 
     public void Dispose() => Close(static _ => true);
 
+    /// <summary>Closes bundles, whoever uses them.</summary>
     internal void Close(Predicate<Bundle> which)
     {
-        foreach (var bundle in open.Values)
-            if (which(bundle)) Unload(bundle);
+        foreach (var bundle in Remove(() => open.Values.Where(b => which(b)))) bundle.Close();
+        CloseUnused();
     }
 
-    internal Asset? Find(AssetAddress address, Type type) => Open(address.Bundle).Find(address.Name, type);
+    internal Asset? Find(Bundle user, AssetAddress address, Type type)
+    {
+        Bundle used;
+        lock (opening)
+        {
+            used = Open(address.Bundle);
+            user.Uses.Add(used);
+        }
+        return used.Find(address.Name, type);
+    }
 
     internal Bundle Open(string name)
     {
@@ -75,6 +92,33 @@ public sealed class Bundles(World world, string root) : IDisposable
         {
             if (open.TryGetValue(name, out known)) return known;
             return open[name] = new Bundle(this, name, BundleFile.Open(PathOf(name)));
+        }
+    }
+
+    /// <summary>Bundles that are open for their own sake. The scene loads close those of the program's own scenes.</summary>
+    static bool IsWanted(Bundle bundle) =>
+        bundle.IsHeld || bundle.Name == Resources || bundle.Name.StartsWith(SceneLoads.BuiltIn, StringComparison.Ordinal);
+
+    void CloseUnused()
+    {
+        foreach (var bundle in Remove(FindUnused)) bundle.Close();
+    }
+
+    IEnumerable<Bundle> FindUnused()
+    {
+        var needed = open.Values.Where(IsWanted).ToList();
+        for (var i = 0; i < needed.Count; i++) needed.AddRange([.. needed[i].Uses.Except(needed)]);
+        return open.Values.Except(needed);
+    }
+
+    /// <summary>Chooses and removes in one go, so that no reader on another thread begins to use a bundle in between.</summary>
+    List<Bundle> Remove(Func<IEnumerable<Bundle>> choose)
+    {
+        lock (opening)
+        {
+            var chosen = choose().ToList();
+            foreach (var bundle in chosen) open.TryRemove(bundle.Name, out _);
+            return chosen;
         }
     }
 }

@@ -12,6 +12,13 @@ partial class OrvelEngine
         remove => Run.Current.Get<Announcements>().ChangeScript -= value;
     }
 
+    /// <summary>The script of this name has taken over.</summary>
+    public static event Action<string> onPostChangedScript
+    {
+        add => Run.Current.Get<Announcements>().PostChangedScript += value;
+        remove => Run.Current.Get<Announcements>().PostChangedScript -= value;
+    }
+
     /// <summary>The world map is about to be loaded.</summary>
     public static event Action onLoadWorldmap
     {
@@ -21,11 +28,14 @@ partial class OrvelEngine
 
     internal static void AnnounceChangeScript() => Run.Current.Get<Announcements>().ChangeScript?.Invoke();
 
+    internal static void AnnouncePostChangedScript(string script) => Run.Current.Get<Announcements>().PostChangedScript?.Invoke(script);
+
     internal static void AnnounceLoadWorldmap() => Run.Current.Get<Announcements>().LoadWorldmap?.Invoke();
 
     sealed class Announcements
     {
         internal Action? ChangeScript;
+        internal Action<string>? PostChangedScript;
         internal Action? LoadWorldmap;
     }
 }

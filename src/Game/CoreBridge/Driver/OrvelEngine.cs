@@ -16,6 +16,7 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
     readonly RemoteMessageQueue remoteMessages = new();
     PadStatusParam* idlePad;
     UpdateMode updateMode = UpdateMode.Update;
+    string currentScript = "";
 
     /// <summary>What a step of the frame does.</summary>
     public enum UpdateMode
@@ -75,18 +76,20 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         World.Log.Info($"The core's seed is {seed}.");
         InitMethods();
         QuendPluginIF.Orvel_Initialize();
-        QuendPluginIF.EffectLODSetting(false);
+        QuendPluginIF.EffectLODSetting(IsEffectLOD);
     }
 
     protected override void OnFrame()
     {
-        OpenMenuInBackground();
+        CallSingleMenuInBackground();
         var hands = PadController.Instance;
         hands?.UpdateState();
-        if (!IsStepping)
-            return;
-        var pad = hands == null ? idlePad : hands.RawData;
-        IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
+        if (IsStepping)
+        {
+            var pad = hands == null ? idlePad : hands.RawData;
+            IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
+        }
+        SwitchDrawingQuality();
     }
 
     protected override void OnLateFrame()

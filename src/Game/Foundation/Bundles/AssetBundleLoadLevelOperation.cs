@@ -17,7 +17,10 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
         LoadSceneMode mode, bool willActiveScene, LevelLoaded? onDone)
         : base(loads, bundle, key: bundle)
     {
-        (this.level, this.mode, this.willActiveScene, this.onDone) = (level, mode, willActiveScene, onDone);
+        this.level = level;
+        this.mode = mode;
+        this.willActiveScene = willActiveScene;
+        this.onDone = onDone;
         if (cancellable) OrvelEngine.onChangeScript += Cancel;
     }
 
@@ -25,6 +28,11 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
     public delegate void LevelLoaded(Scene scene, LoadSceneMode mode, bool willActiveScene, bool isCancelled);
 
     public bool IsCancelled { get; private set; }
+
+    /// <summary>Also tells that the bundle lacks the scene, or that the scene is damaged. The callback is then never called.</summary>
+    public override VelmorException? Error => request is { IsDone: true, Scene: null }
+        ? field ??= new(ErrorCode.AssetBundleLoadError, $"The scene {level} can't be loaded")
+        : base.Error;
 
     public override bool IsDone => Error is not null || IsCancelled || request is { IsDone: true };
 

@@ -9,14 +9,19 @@ public abstract class AssetBundleLoadOperation : IWaitable
     readonly string bundle;
     readonly string key;
     WorkResult<Bundle>? file;
+    VelmorException? fileError;
 
-    private protected AssetBundleLoadOperation(BundleLoads loads, string bundle, string key) =>
-        (this.loads, this.bundle, this.key) = (loads, bundle, key);
+    private protected AssetBundleLoadOperation(BundleLoads loads, string bundle, string key)
+    {
+        this.loads = loads;
+        this.bundle = bundle;
+        this.key = key;
+    }
 
     public abstract bool IsDone { get; }
 
     /// <summary>Why nothing was loaded; null while it runs and when all went well.</summary>
-    public VelmorException? Error { get; private set; }
+    public virtual VelmorException? Error => fileError;
 
     /// <summary>Goes on by a step; false when nothing more is to be done in later frames.</summary>
     internal abstract bool Update();
@@ -27,7 +32,7 @@ public abstract class AssetBundleLoadOperation : IWaitable
         if (loads.Bundles.Find(bundle) is { } loaded) return loaded;
         // A bundle that was read and unloaded again before this operation had its turn is read anew.
         if (file is null or { IsDone: true, Error: null }) file = loads.Read(bundle, key);
-        else if (file.Error is { } error) Error = new(ErrorCode.AssetBundleLoadError, $"filepath: {loads.Bundles.PathOf(bundle)}", error);
+        else if (file.Error is { } error) fileError = new(ErrorCode.AssetBundleLoadError, $"filepath: {loads.Bundles.PathOf(bundle)}", error);
         return null;
     }
 }

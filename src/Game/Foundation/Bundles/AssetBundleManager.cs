@@ -8,7 +8,7 @@ namespace Velmor.Game.Foundation;
 /// The way to the content packages. Each bundle belongs to the key for which it was first loaded, mostly a scene, and is
 /// unloaded with it, whoever else asked for it later.
 /// </summary>
-public static class AssetBundleManager
+public static partial class AssetBundleManager
 {
     /// <summary>The name of the list of all bundles in its own bundle.</summary>
     public const string kAssetBundleManifestName = "AssetBundleManifest";
@@ -29,14 +29,14 @@ public static class AssetBundleManager
     public static bool IsLoading => Loads.IsLoading;
 
     /// <summary>Loads the list of all bundles.</summary>
-    public static AssetBundleLoadAssetOperation Initialize() =>
-        Run.Current.Get<Manifest>().Operation = Start(Bundles.Platform, kAssetBundleManifestName, typeof(BundleManifest), "Manifest");
+    public static AssetBundleLoadAssetOperation Initialize(string manifestAssetBundleName = Bundles.Platform) =>
+        Run.Current.Get<Manifest>().Operation = Start(manifestAssetBundleName, kAssetBundleManifestName, typeof(BundleManifest), "Manifest");
 
     /// <summary>Loads an asset with those that belong to it; without a name all of the type, without a type all of the bundle.</summary>
     /// <param name="registrationKey">For whom the bundle is loaded; null for the current main scene.</param>
     public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string? assetName, Type? type,
         string? registrationKey = null) =>
-        Start(assetBundleName.ToLowerInvariant(), assetName, type, registrationKey);
+        Start(RemapVariantName(assetBundleName.ToLowerInvariant()), assetName, type, registrationKey);
 
     /// <summary>Loads an asset inside this call; null when the bundle or the asset is missing or damaged.</summary>
     public static Asset? LoadAssetBlock(string assetBundleName, string assetName, Type type, string? registrationKey = null)
@@ -57,9 +57,13 @@ public static class AssetBundleManager
 
     /// <summary>Loads a scene out of a bundle, which then belongs to the bundle's own name as key.</summary>
     public static AssetBundleLoadLevelOperation LoadLevelAsync(string assetBundleName, string levelName, bool cancellable, bool isAdditive,
-        bool willActiveScene, AssetBundleLoadLevelOperation.LevelLoaded? onDone = null) =>
-        Loads.Start(new AssetBundleLoadLevelOperation(Loads, assetBundleName, levelName, cancellable,
-            isAdditive ? LoadSceneMode.Additive : LoadSceneMode.Single, willActiveScene, onDone));
+        bool willActiveScene, AssetBundleLoadLevelOperation.LevelLoaded? onDone = null)
+    {
+        var bundle = RemapVariantName(assetBundleName);
+        var mode = isAdditive ? LoadSceneMode.Additive : LoadSceneMode.Single;
+        Keys.Hold(bundle);
+        return Loads.Start(new AssetBundleLoadLevelOperation(Loads, bundle, levelName, cancellable, mode, willActiveScene, onDone));
+    }
 
     /// <summary>Unloads all bundles of a key, at once or a frame later.</summary>
     public static void UnloadAssets(string? keyName, bool isImmediate) => Keys.Unload(keyName ?? "", isImmediate);
@@ -70,7 +74,12 @@ public static class AssetBundleManager
     /// <summary>Unloads a bundle of the current main scene.</summary>
     public static void UnloadAssetBundleFromCurrent(string assetBundleName) => Keys.UnloadFromCurrent(assetBundleName);
 
-    public static void UnloadAssetBundleForce(string assetBundleName) => Keys.Unload(assetBundleName);
+    public static void UnloadAssetBundleForce(string assetBundleName) => Keys.Unload(RemapVariantName(assetBundleName));
+
+    /// <summary>Unloads a bundle, unless it was asked for again for another load of its scene: each of those takes one call more.</summary>
+    public static void UnloadAssetBundle(string assetBundleName) => Keys.Release(RemapVariantName(assetBundleName));
+
+    public static void UnloadCurrent(bool immediate) => Keys.Unload(Keys.CurrentKey, immediate);
 
     /// <summary>Frees what nobody uses any more.</summary>
     public static void StartUnloadUnusedAssets() => Keys.Sweep();
@@ -101,5 +110,6 @@ public static class AssetBundleManager
     sealed class Manifest
     {
         internal AssetBundleLoadAssetOperation? Operation;
+        internal string[] ActiveVariants = [];
     }
 }

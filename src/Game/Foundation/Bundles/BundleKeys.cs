@@ -12,6 +12,7 @@ sealed class BundleKeys
     readonly World world = Current.World;
     readonly Bundles bundles = Current.World.Get<Bundles>();
     readonly Dictionary<string, List<string>> bundlesOfKey = [];
+    readonly Dictionary<string, int> furtherHolders = [];
     readonly Stack<string> oldKeys = [];
     int unloading;
     bool sweepWanted;
@@ -59,7 +60,21 @@ sealed class BundleKeys
 
     internal void Unload(string bundle)
     {
+        furtherHolders.Remove(bundle);
         if (bundles.Find(bundle) is { } loaded) bundles.Unload(loaded);
+    }
+
+    /// <summary>Counts one more who holds a bundle that is loaded already.</summary>
+    internal void Hold(string bundle)
+    {
+        if (bundles.Find(bundle) is not null) furtherHolders[bundle] = furtherHolders.GetValueOrDefault(bundle) + 1;
+    }
+
+    /// <summary>Unloads a bundle when its last holder lets go.</summary>
+    internal void Release(string bundle)
+    {
+        if (furtherHolders.GetValueOrDefault(bundle) > 0) furtherHolders[bundle]--;
+        else Unload(bundle);
     }
 
     internal void UnloadFromCurrent(string bundle)

@@ -8,11 +8,15 @@ sealed class BundleLoads
 {
     readonly List<AssetBundleLoadOperation> operations = [];
     readonly Dictionary<string, WorkResult<Bundle>> files = [];
+    readonly Dictionary<string, string> errors = [];
     readonly BundleKeys keys = Run.Current.Get<BundleKeys>();
 
     public BundleLoads() => Current.World.Join(FramePhase.Frame, Update);
 
     internal Bundles Bundles { get; } = Current.World.Get<Bundles>();
+
+    /// <summary>Why the latest load of a bundle has failed, by its name.</summary>
+    internal IReadOnlyDictionary<string, string> Errors => errors;
 
     internal bool IsLoading => operations.Count > 0;
 
@@ -33,8 +37,10 @@ sealed class BundleLoads
         return files[bundle] = Bundles.LoadAsync(bundle, result =>
         {
             files.Remove(bundle);
-            if (result.Error is { } error)
-                Current.Log.Error($"Failed downloading bundle {bundle} from {Bundles.PathOf(bundle)}: {error.Message}");
+            errors.Remove(bundle);
+            if (result.Error is not { } error) return;
+            errors[bundle] = $"Failed downloading bundle {bundle} from {Bundles.PathOf(bundle)}: {error.Message}";
+            Current.Log.Error(errors[bundle]);
         });
     }
 

@@ -52,6 +52,10 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
 
     public MapListAsset DebugMapList { get; } = new();
 
+    // WAITS: DiaryController.DiaryEntryMasterData (the rows are kept here, as DiaryEntryData)
+    // WAITS: ImitationInfoAsset (the setting imitationInfoAsset)
+    // WAITS: DebugInformationData (the setting debugInformation)
+    // WAITS: ScriptablePreloadMonEffectData (the setting scriptablePreloadMonEffectData)
     public DLC_InfoData GetDlcInfo() => new(m_DLCInfoAsset?.GetDLCInfoList() ?? []);
 
     protected override void OnCreated()

@@ -7,6 +7,13 @@ public sealed class BinaryData(byte[] buf)
 {
     int m_now;
 
+    /// <summary>Starts over with other bytes.</summary>
+    public void SetBuf(byte[] data)
+    {
+        buf = data;
+        m_now = 0;
+    }
+
     public int GetSize() => buf.Length;
 
     public int GetCurrentIndex() => m_now;
@@ -27,6 +34,11 @@ public sealed class BinaryData(byte[] buf)
     public uint Get4UInt() => BinaryPrimitives.ReadUInt32LittleEndian(Take(4));
 
     public float Get4Float() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
+
+    /// <summary>Bytes as hexadecimal pairs, such as "41-42".</summary>
+    public string GetString(int size) => BitConverter.ToString(Take(size).ToArray());
+
+    public string Get4String() => GetString(4);
 
     public void SetDataIndex(int index) => m_now = index;
 

@@ -16,6 +16,8 @@ public static class NodrelExtensions
         return handler;
     }
 
+    public static T AddComponentIfNecessary<T>(this SceneObject go) where T : Component, new() => go.GetOrAdd<T>();
+
     /// <summary>Puts the object, and on demand all below it, on a layer.</summary>
     public static void SetLayer(this SceneObject? nodrel, int layerNo, bool needSetChildrens)
     {

@@ -56,6 +56,8 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
     /// <summary>The title screen has come up.</summary>
     public void OnResetGame() => KillYieldo(DisposeMask.OnResetGame);
 
+    public void OnTimeoutNetwork() => KillYieldo(DisposeMask.OnTimeoutNetwork);
+
     /// <summary>"Jobs #" and how many there are.</summary>
     public string GetCurrentJobName() => $"Jobs #{jobs.Count(j => j.IsRunning)} : ";
 
@@ -127,9 +129,14 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
         /// <summary>A routine that failed has ended without clearing its slot.</summary>
         internal bool IsRunning => Handle is { IsDone: false };
 
-        internal void Fill(SceneObject owner, IEnumerator? steps, DisposeMask mask, Routine handle) =>
-            (Owner, Steps, Mask, Handle) = (owner, steps, mask, handle);
+        internal void Fill(SceneObject? owner, IEnumerator? steps, DisposeMask mask, Routine? handle)
+        {
+            Owner = owner;
+            Steps = steps;
+            Mask = mask;
+            Handle = handle;
+        }
 
-        internal void Clear() => (Owner, Steps, Mask, Handle) = (null, null, 0, null);
+        internal void Clear() => Fill(null, null, 0, null);
     }
 }

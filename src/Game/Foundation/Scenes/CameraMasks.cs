@@ -7,6 +7,7 @@ public sealed class CameraMasks
 {
     readonly Stack<(Camera? Main, int MainMask, Camera? Ui, int UiMask)> blanked = [];
 
+    // WAITS: UICamera.Instance (read its camera in Push and delete this property)
     /// <summary>The interface's camera, left here by the component that owns it.</summary>
     public Camera? UiCamera { get; set; }
 

@@ -1,5 +1,6 @@
 namespace Velmor.Game.Foundation;
 
+// WAITS: FadeManager.BlackOutScreen (call it from the scene loader and delete this interface)
 /// <summary>What changing scenes needs of the component that fades the screen.</summary>
 public interface IScreenFade
 {

@@ -8,13 +8,15 @@ partial class DialogBoxController
 {
     bool inputed;
 
+    bool TakesInput => phase == Phase.Open && !inputed;
+
     SceneObject Cursor => isDecline ? declineButton.Owner : acceptButton.Owner;
 
     protected override void OnFrame()
     {
         // With one button there is nothing to decline: whoever wants to leave accepts.
         var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
-        if (!isSingle || blockInput || PadController.Instance is not { } pad) return;
+        if (!isSingle || phase != Phase.Open || PadController.Instance is not { } pad) return;
         if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
         InterfaceSounds.Current.Play(SE.Cancelled);
         Hide(acceptAction);
@@ -24,13 +26,15 @@ partial class DialogBoxController
 
     void Listen(Action<MoveDirection>? moved, Action? submitted, Action? wentBack)
     {
-        if (World.FindFirst<StandardInputModule>() is { } module)
-            (module.axisEventCallback, module.submitCallback, module.androidBackCallback) = (moved, submitted, wentBack);
+        if (World.FindFirst<StandardInputModule>() is not { } module) return;
+        module.axisEventCallback = moved;
+        module.submitCallback = submitted;
+        module.androidBackCallback = wentBack;
     }
 
     void OnMoveMoveEvent(MoveDirection direction)
     {
-        if (inputed || blockInput || !acceptButton.Owner.Active || !declineButton.Owner.Active) return;
+        if (!TakesInput || !acceptButton.Owner.Active || !declineButton.Owner.Active) return;
         var target = direction switch
         {
             MoveDirection.Right when isDecline => acceptButton.Owner,
@@ -42,7 +46,7 @@ partial class DialogBoxController
 
     void OnSubmitEvent()
     {
-        if (inputed || blockInput) return;
+        if (!TakesInput) return;
         inputed = true;
         Cursor.Get<Button>()!.Press();
     }
@@ -50,7 +54,7 @@ partial class DialogBoxController
     // The first press shows which button is meant, the second presses it.
     void OnAndroidBackKey()
     {
-        if (inputed || blockInput || GetAndroidBackButtonObject() is not { } target) return;
+        if (!TakesInput || GetAndroidBackButtonObject() is not { } target) return;
         if (Cursor == target) OnSubmitEvent();
         else MoveCursor(target);
     }

@@ -31,8 +31,7 @@ public sealed partial class DialogBoxController : FocusObject
     AndroidBackButtonAssign androidBackKeyObject;
     DialogSheet sheet = null!;
     Routine? opening;
-    bool isOpening;
-    bool blockInput = true;
+    Phase phase;
     bool isDecline;
 
     /// <summary>The button that the back key works on.</summary>
@@ -43,10 +42,18 @@ public sealed partial class DialogBoxController : FocusObject
         Decline = 2,
     }
 
-    /// <summary>The first dialog that was created in this run; it stays the one.</summary>
+    enum Phase
+    {
+        Closed,
+        Opening,
+        Open,
+        Closing,
+    }
+
+    /// <summary>The first dialog created in this run stays the instance.</summary>
     public static DialogBoxController? Instance => Run.Current.Get<Shared>().Dialog.OrNull();
 
-    public bool IsHiding { get; private set; }
+    public bool IsHiding => phase == Phase.Closing;
 
     /// <summary>
     /// Counts the openings. Who notes it after his own <see cref="Show"/> can tell later whether the dialog is still his.
@@ -91,14 +98,16 @@ public sealed partial class DialogBoxController : FocusObject
 
     public DialogBoxController SetOnAccept(string text, Action? action)
     {
-        (acceptText.Text, acceptAction) = (text, action);
+        acceptText.Text = text;
+        acceptAction = action;
         SetButton(acceptButton, () => Answer(acceptAction, withSound: true));
         return this;
     }
 
     public DialogBoxController SetOnDecline(string text, Action? action, bool play_se)
     {
-        (declineText.Text, declineAction) = (text, action);
+        declineText.Text = text;
+        declineAction = action;
         SetButton(declineButton, () => Answer(declineAction, play_se));
         return this;
     }
@@ -114,9 +123,10 @@ public sealed partial class DialogBoxController : FocusObject
         OnSelect(GetActiveButton());
         canvasGroup.BlocksTouches = true;
         androidBackKeyObject = back;
-        if (isOpening) return;
+        if (phase == Phase.Opening) return;
 
-        (isOpening, blockInput, inputed, IsHiding) = (true, true, false, false);
+        phase = Phase.Opening;
+        inputed = false;
         OpenDlgCount = OpenDlgCount == int.MaxValue ? 0 : OpenDlgCount + 1;
         sheet.Vanish();
         opening = StartRoutine(Open());
@@ -125,7 +135,7 @@ public sealed partial class DialogBoxController : FocusObject
     /// <summary>Closes the dialog, then runs the action.</summary>
     public void Hide(Action? action)
     {
-        (blockInput, IsHiding) = (true, true);
+        phase = Phase.Closing;
         ReleaseFocus();
         canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
         ResetButtonsState();
@@ -174,6 +184,12 @@ public sealed partial class DialogBoxController : FocusObject
 
     protected override void OnStarted() => ResetButtonsState();
 
+    protected override void OnDisabled()
+    {
+        if (phase != Phase.Closed) CloseNow();
+        base.OnDisabled();
+    }
+
     protected override void OnDestroyed()
     {
         if (Instance == this)
@@ -192,7 +208,7 @@ public sealed partial class DialogBoxController : FocusObject
 
     void Answer(Action? action, bool withSound)
     {
-        if (blockInput) return;
+        if (phase != Phase.Open) return;
         if (withSound) InterfaceSounds.Current.Play(SE.Decided);
         Hide(action);
     }
@@ -202,22 +218,23 @@ public sealed partial class DialogBoxController : FocusObject
         yield return null;
         canvasGroup.Alpha = 1;
         yield return sheet.Grow();
-        isOpening = blockInput = false;
+        phase = Phase.Open;
         canvasGroup.Interactable = true;
         Listen(OnMoveMoveEvent, OnSubmitEvent, OnAndroidBackKey);
     }
 
     IEnumerator Close(Action? action)
     {
+        var closing = OpenDlgCount;
         yield return sheet.Shrink();
         // Shown again meanwhile, the dialog is somebody else's already.
-        if (!canvasGroup.BlocksTouches)
+        if (OpenDlgCount == closing)
         {
+            phase = Phase.Closed;
             canvasGroup.Alpha = 0;
             sheet.Rest();
             ReleaseActionListener();
         }
-        isOpening = IsHiding = false;
         action?.Invoke();
     }
 
@@ -231,7 +248,7 @@ public sealed partial class DialogBoxController : FocusObject
         canvasGroup.Interactable = canvasGroup.BlocksTouches = false;
         canvasGroup.Alpha = 0;
         sheet.Rest();
-        (blockInput, isOpening, IsHiding) = (true, false, false);
+        phase = Phase.Closed;
     }
 
     static void SetButton(Button button, Action pressed)

@@ -140,7 +140,7 @@ public sealed class StandardInputModule : InputModule
     // While the chat is open the stick steers the game, and only the digital pad the screens.
     float Read(string analogAxis, string digitalAxis)
     {
-        var analog = PadController.Instance is { IsCombineDigitalAxis: false } ? 0 : input.RawAxis(analogAxis);
+        var analog = PadController.Instance?.GetIsCombineDigitalAxis() == false ? 0 : input.RawAxis(analogAxis);
         return analog != 0 ? analog : Math.Clamp(input.RawAxis(digitalAxis), -1, 1);
     }
 

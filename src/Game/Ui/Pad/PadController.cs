@@ -33,6 +33,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     PadStatusParam* rawBuffer;
     bool isBufferDirty = true;
     bool isCurrent;
+    bool isCombineDigitalAxis = true;
     PadStatusFlag forceButton;
     Mode controlMode;
     InputState input = null!;
@@ -65,9 +66,6 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     public PadStatusParam Status => isCurrent ? raw : default;
 
     public bool IsInputActive { get; private set; }
-
-    /// <summary>Whether the digital pad also moves the main stick.</summary>
-    public bool IsCombineDigitalAxis { get; set; } = true;
 
     /// <summary>How far a stick is pushed before that counts; the core may change it.</summary>
     public float AnalogDepth { get; set; } = 0.1f;
@@ -160,6 +158,22 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
 
     public Mode GetControlMode() => controlMode;
 
+    /// <summary>Whether the digital pad also moves the main stick. Every change of the mode sets it anew.</summary>
+    public bool GetIsCombineDigitalAxis() => isCombineDigitalAxis;
+
+    public void SetIsCombineDigitalAxis(bool combine) => isCombineDigitalAxis = combine;
+
+    public void SetDepth(float depth) => AnalogDepth = depth;
+
+    /// <summary>The developers' panels ask for a second pad, whose words in the record nothing fills.</summary>
+    public bool IsButtonDown_DEBUG(PadStatusFlag button) => (Status.m_debugDown & (uint)button) != 0;
+
+    public bool IsButtonRepeat_DEBUG(PadStatusFlag button) => (Status.m_debugRepeat & (uint)button) != 0;
+
+    public bool IsButtonPressedDEBUG(PadStatusFlag button) => (Status.m_debugButton & (uint)button) != 0;
+
+    public bool IsDebugMenuOpened() => Status.m_bDebug != 0;
+
     /// <summary>The phase of touch 0.</summary>
     public TouchInfo GetTouch() => input.Touches is [var touch, ..] ? (TouchInfo)touch.Phase : TouchInfo.None;
 
@@ -208,7 +222,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         var stick = new Vector2(Controls(InputAlias.Axis.Horizontal), Controls(InputAlias.Axis.Vertical));
         var digital = new Vector2(Device(InputAlias.Axis.HorizontalDigit), Device(InputAlias.Axis.VerticalDigit));
         var sub = new Vector2(Controls(InputAlias.Axis.HorizontalSub), Controls(InputAlias.Axis.VerticalSub));
-        if (IsCombineDigitalAxis && stick == Vector2.Zero) stick = digital;
+        if (isCombineDigitalAxis && stick == Vector2.Zero) stick = digital;
 
         var buttons = forceButton;
         forceButton = 0;
@@ -227,7 +241,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     void Switch(Mode mode, bool on)
     {
         controlMode = on ? controlMode | mode : controlMode & ~mode;
-        IsCombineDigitalAxis = (controlMode & (Mode.Chat | Mode.MultiplayMenu)) == 0;
+        isCombineDigitalAxis = (controlMode & (Mode.Chat | Mode.MultiplayMenu)) == 0;
         isBufferDirty = true;
     }
 
@@ -239,7 +253,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     // In the chat the stick steers the game and only the digital pad the screens.
     uint Digital(PadStatusFlag button)
     {
-        if (IsCombineDigitalAxis) return (uint)button;
+        if (isCombineDigitalAxis) return (uint)button;
         const uint directions = (uint)PadStatusFlag.PAD_BUTTON_UDLR;
         return (uint)button & ~directions | ((uint)button & directions) << PAD_ANALOG_TO_DIGIT_SHIFT;
     }

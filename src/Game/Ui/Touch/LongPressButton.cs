@@ -14,11 +14,7 @@ public sealed class LongPressButton : Component, IPointerDown, IPointerUp
 
     public Signal secondAction { get; } = new();
 
-    public void ChangeEnable(bool enable)
-    {
-        if (!enable) Release();
-        Enabled = enable;
-    }
+    public void ChangeEnable(bool enable) => Enabled = enable;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -35,5 +31,11 @@ public sealed class LongPressButton : Component, IPointerDown, IPointerUp
         else secondAction.Raise();
     }
 
-    void Release() => (pointerDown, holdTimer) = (false, 0);
+    protected override void OnDisabled() => Release();
+
+    void Release()
+    {
+        pointerDown = false;
+        holdTimer = 0;
+    }
 }

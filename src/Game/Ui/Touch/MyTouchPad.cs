@@ -26,6 +26,13 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
     Vector2 center;
     Vector2 finger;
 
+    public enum AxisOption
+    {
+        Both = 0,
+        OnlyHorizontal = 1,
+        OnlyVertical = 2,
+    }
+
     /// <summary>What the centre does when the finger leaves the circle around it.</summary>
     public enum ControlStyle
     {
@@ -39,6 +46,8 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
     [Setting] public bool IsBeginOnlySafeArea { get; set; } = true;
 
     [Setting] public bool isTouchBeginOnlyInHalfLeftArea { get; set; } = true;
+
+    [Setting] public AxisOption _axesToUse { get; set; }
 
     [Setting] public ControlStyle _controlStyle { get; set; }
 
@@ -103,10 +112,7 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (e.PointerId != touchId) return;
-        touchId = NoFinger;
-        IsDragging = false;
-        Steer(Vector2.Zero);
+        if (e.PointerId == touchId) LetFingerGo();
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -135,7 +141,8 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     protected override void OnDisabled()
     {
-        Steer(Vector2.Zero);
+        // The end of the drag will not arrive here any more.
+        LetFingerGo();
         var controls = World.Get<VirtualControls>();
         controls.Unregister(horizontal);
         controls.Unregister(vertical);
@@ -143,7 +150,18 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     protected override void OnSuspended(bool suspended) => Steer(Vector2.Zero);
 
-    void Steer(Vector2 way) => (horizontal.Value, vertical.Value) = (way.X, way.Y);
+    void LetFingerGo()
+    {
+        touchId = NoFinger;
+        IsDragging = false;
+        Steer(Vector2.Zero);
+    }
+
+    void Steer(Vector2 way)
+    {
+        horizontal.Value = _axesToUse == AxisOption.OnlyVertical ? 0 : way.X;
+        vertical.Value = _axesToUse == AxisOption.OnlyHorizontal ? 0 : way.Y;
+    }
 
     sealed class Slot
     {

@@ -23,7 +23,8 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent e)
     {
         if (pointerDown) return;
-        (pointerDown, nowPressTime) = (true, 0);
+        pointerDown = true;
+        nowPressTime = 0;
         if (IsCarrying) return;
         actionPressed = true;
         World.Get<VirtualControls>().Press(InputAlias.Button.Action);
@@ -63,7 +64,12 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
         if (!suspended && pointerDown) Release();
     }
 
-    protected override void OnDisabled() => LetActionGo();
+    protected override void OnDisabled()
+    {
+        // The release will not arrive here any more.
+        pointerDown = false;
+        LetActionGo();
+    }
 
     void Release()
     {

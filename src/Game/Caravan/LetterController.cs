@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Caravan;
+
+// WAITS: LetterController
+/// <summary>The letter menu.</summary>
+public sealed class LetterController : FocusObject;

@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Caravan;
+
+// WAITS: MonomaneUIController
+/// <summary>Chooses whom a member imitates.</summary>
+public sealed class MonomaneUIController : FocusObject;

@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Hud;
+
+// WAITS: BonusMenu
+/// <summary>The result screen of a stage.</summary>
+public sealed class BonusMenu : FocusObject;

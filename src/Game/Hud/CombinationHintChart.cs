@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Hud;
+
+// WAITS: CombinationHintChart
+/// <summary>Hints at the spells that can be combined over a target.</summary>
+public sealed class CombinationHintChart : FocusObject;

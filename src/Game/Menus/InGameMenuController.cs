@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Menus;
+
+// WAITS: InGameMenuController
+/// <summary>The pause menu of a stage.</summary>
+public sealed class InGameMenuController : FocusObject;

@@ -1,0 +1,7 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Title;
+
+// WAITS: CharaSelectController
+/// <summary>Chooses the member of the caravan who sets out.</summary>
+public sealed class CharaSelectController : FocusObject;

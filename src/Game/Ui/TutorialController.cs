@@ -1,0 +1,5 @@
+namespace Velmor.Game.Ui;
+
+// WAITS: TutorialController
+/// <summary>The tutorial windows.</summary>
+public sealed class TutorialController : FocusObject;
