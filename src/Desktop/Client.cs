@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Velmor.Boundary;
 using Velmor.Desktop.Gallery;
@@ -5,6 +8,7 @@ using Velmor.Engine;
 using Velmor.Game;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.Save;
 using Velmor.Game.Ui;
 using Velmor.Orvel;
 
@@ -14,6 +18,7 @@ namespace Velmor.Desktop;
 public sealed class Client : IDisposable
 {
     static readonly PixelSize DefaultSize = new(1280, 720);
+    static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Run run = new();
     readonly World world;
@@ -23,12 +28,14 @@ public sealed class Client : IDisposable
 
     public Client(Options options)
     {
+        Options = options;
         using var scope = run.MakeCurrent();
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
         var followsFrames = options.Headless || options.DriveFile is not null;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
+        if (followsFrames) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
         world.Add(new HttpService());
@@ -48,11 +55,17 @@ public sealed class Client : IDisposable
         // A run that can be repeated needs the same luck.
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
+        if (options.Language is { } language) ApplicationController.Instance!.SetLaunchLanguage(language);
         gallery = world.PersistentScene.Add("Gallery").Add<GalleryStage>();
         SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
     }
 
+    public Options Options { get; }
+
     public InputState Input { get; }
+
+    /// <summary>The errors that were logged and that nobody has taken yet. Only a run that is played from outside keeps them.</summary>
+    public ConcurrentQueue<string> Errors { get; } = new();
 
     public PixelSize PictureSize => window.DrawingSize;
 
@@ -80,25 +93,23 @@ public sealed class Client : IDisposable
     public bool TakePicture(string file)
     {
         if (drawing.Device.Kind == DrawingDeviceKind.None) return false;
+        using var scope = run.MakeCurrent();
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, Png.Write(drawing.ReadScreen()));
         return true;
     }
 
     /// <summary>Where the client stands, for whoever plays it from outside. What is not known yet is null.</summary>
-    public JsonObject State()
+    public JsonObject State() => Ask(static _ => GameState.Instance.Read());
+
+    /// <summary>The state on one line.</summary>
+    public string StateText() => State().ToJsonString(Readable);
+
+    /// <summary>Calls into the run between two frames.</summary>
+    public T Ask<T>(Func<World, T> question)
     {
         using var scope = run.MakeCurrent();
-        return new JsonObject
-        {
-            ["frame"] = world.Clock.Frame,
-            ["scene"] = world.ActiveScene.Name,
-            ["script"] = null,
-            ["stage"] = null,
-            ["zone"] = null,
-            ["player"] = world.FindTagged("Player").FirstOrDefault() is { } player ? Place(player.Transform.Position) : null,
-            ["message"] = null,
-            ["screens"] = new JsonArray(),
-        };
+        return question(world);
     }
 
     public void Dispose()
@@ -110,13 +121,19 @@ public sealed class Client : IDisposable
         window.Dispose();
     }
 
-    /// <summary>A player sees what goes wrong; a debug build tells each step. What the drive file asks for has the output to itself.</summary>
-    static void Show(LogLevel level, string text)
+    // What the drive file asks for has the standard output to itself.
+    void Show(LogLevel level, string text)
     {
-#if !DEBUG
-        if (level == LogLevel.Info) return;
-#endif
-        Console.Error.WriteLine(text);
+        if (level != LogLevel.Info || Options.Verbose) Console.Error.WriteLine(text);
+    }
+
+    void Watch()
+    {
+        world.Add(new TextInspector(world));
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) Errors.Enqueue(text);
+        };
     }
 
     // The settings may name a library that takes the place of the core written here.
@@ -145,11 +162,4 @@ public sealed class Client : IDisposable
         var height = Math.Clamp(preferences.Get("window.lines", DefaultSize.Height), 180, 2160);
         return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), isWatched: !followsFrames);
     }
-
-    static JsonObject Place(System.Numerics.Vector3 position) => new()
-    {
-        ["x"] = MathF.Round(position.X, 3),
-        ["y"] = MathF.Round(position.Y, 3),
-        ["z"] = MathF.Round(position.Z, 3),
-    };
 }

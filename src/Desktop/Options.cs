@@ -1,11 +1,18 @@
 using System.Globalization;
 using System.Reflection;
+using Velmor.Game.Save;
 
 namespace Velmor.Desktop;
 
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
+    static readonly string PlayersDataFolder = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
+
+    static readonly string? BuiltContent =
+        typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "ContentFolder").Value;
+
     /// <summary>Plays the game from this file, then ends.</summary>
     public string? DriveFile { get; init; }
 
@@ -15,15 +22,23 @@ public sealed record Options
     /// <summary>Stands in for the clock as the game's seed.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>The language of the texts, whatever the machine's is.</summary>
+    public LanguageType? Language { get; init; }
+
+    /// <summary>Shows every line of the log, not only what went wrong.</summary>
+    public bool Verbose { get; init; }
+
     /// <summary>Holds saves and settings; several clients on one machine each have their own.</summary>
-    public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
+    public string DataFolder { get; init; } = PlayersDataFolder;
+
+    public bool NamesDataFolder => DataFolder != PlayersDataFolder;
 
     /// <summary>Holds the content packages: where the build has put them, or else beside the program.</summary>
     public string ContentFolder { get; init; } =
-        typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "ContentFolder").Value is { } built && Directory.Exists(built)
-            ? built
-            : Path.Combine(AppContext.BaseDirectory, "content");
+        Directory.Exists(BuiltContent) ? BuiltContent : Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Where the pictures of a drive file go, unless their names are whole paths.</summary>
+    public string PictureFolder => Path.Combine(ContentFolder, "..", "pictures");
 
     /// <exception cref="ArgumentException">The message tells what is wrong.</exception>
     public static Options Read(string[] arguments)
@@ -38,10 +53,17 @@ public sealed record Options
                 "--headless" => options with { Headless = true },
                 "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
                 "--seed" => throw new ArgumentException($"--seed wants a whole number, not '{arguments[i]}'"),
+                "--language" => options with { Language = ReadLanguage(Value()) },
+                "--verbose" => options with { Verbose = true },
                 "--data" => options with { DataFolder = Value() },
                 var unknown => throw new ArgumentException($"There is no option '{unknown}'. README.md lists them."),
             };
         }
         return options;
     }
+
+    static LanguageType ReadLanguage(string code) =>
+        code is "jp" or "us" or "fr" or "gr" or "it" or "sp"
+            ? Enum.Parse<LanguageType>(code, ignoreCase: true)
+            : throw new ArgumentException($"--language wants jp, us, fr, gr, it or sp, not '{code}'");
 }

@@ -12,9 +12,9 @@ catch (ArgumentException e)
     return 2;
 }
 
-using var client = new Client(options);
 if (options.DriveFile is not { } file)
 {
+    using var client = new Client(options);
     client.Play();
     return 0;
 }
@@ -23,4 +23,6 @@ if (!File.Exists(file))
     Console.Error.WriteLine($"There is no file {file}");
     return 1;
 }
-return new DrivePlayer(client, Console.Out).Play(file, File.ReadLines(file)) ? 0 : 1;
+var lines = File.ReadAllLines(file);
+using var driven = new DrivenClient(options with { Headless = options.Headless || !DrivePlayer.Draws(lines) }, Console.Out);
+return driven.Play(file, lines) ? 0 : 1;

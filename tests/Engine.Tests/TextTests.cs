@@ -18,7 +18,7 @@ public class TextTests
     [Theory]
     [InlineData("one two three", 70, "one two|three")]
     [InlineData("one  two", 30, "one|two")]
-    [InlineData("abcdefgh", 50, "abcde|fgh")]
+    [InlineData("a bcdefgh i", 50, "a|bcdefgh|i")]
     [InlineData("well-known", 60, "well-|known")]
     [InlineData("one\n\ntwo", 500, "one||two")]
     [InlineData("あいうえお", 60, "あいう|えお")]

@@ -3,10 +3,13 @@ using System.Text.Json.Nodes;
 
 namespace Velmor.Desktop.Drive;
 
-/// <summary>A comparison of one value of the client's state with a constant, such as <c>player.x&gt;3</c> or <c>message=null</c>.</summary>
+/// <summary>
+/// A comparison of one value of the client's state with a constant, such as <c>player.x&gt;3</c> or <c>message=null</c>.
+/// <c>~</c> asks whether a list holds an item, or a text a part.
+/// </summary>
 public sealed class Condition
 {
-    static readonly string[] Operators = ["!=", "=", "<", ">"];
+    static readonly string[] Operators = ["!=", "!~", "=", "~", "<", ">"];
 
     readonly string text;
     readonly string[] path;
@@ -16,16 +19,17 @@ public sealed class Condition
     public Condition(string text)
     {
         this.text = text;
-        comparison = Operators.FirstOrDefault(text.Contains)
-            ?? throw new DriveException($"'{text}' compares nothing: write name=value, with = != < or >");
+        comparison = Operators.Where(text.Contains).MinBy(sign => text.IndexOf(sign, StringComparison.Ordinal))
+            ?? throw new DriveException($"'{text}' compares nothing: write name=value, with = != < > ~ or !~");
         var at = text.IndexOf(comparison, StringComparison.Ordinal);
         path = text[..at].Split('.');
-        constant = text[(at + comparison.Length)..].Trim('"');
+        constant = text[(at + comparison.Length)..];
     }
 
     public bool Holds(JsonObject state)
     {
         var found = Find(state);
+        if (comparison is "~" or "!~") return Contains(found) == (comparison == "~");
         var value = found switch
         {
             null => "null",
@@ -47,6 +51,9 @@ public sealed class Condition
         foreach (var name in path) node = (node as JsonObject)?[name];
         return node;
     }
+
+    bool Contains(JsonNode? found) =>
+        found is JsonArray list ? list.Any(item => item?.ToString() == constant) : found?.ToString().Contains(constant) == true;
 
     bool Same(string value) =>
         TryNumber(value, out var left) && TryNumber(constant, out var right) ? left == right : value == constant;

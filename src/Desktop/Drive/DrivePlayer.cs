@@ -1,32 +1,37 @@
 using System.Numerics;
-using System.Text.Json.Nodes;
-using Velmor.Engine;
+using Velmor.Game.Debug;
 
 namespace Velmor.Desktop.Drive;
 
 /// <summary>
 /// Plays a client from text: one command a line, played to its end before the next. README.md lists the commands.
 /// </summary>
-public sealed class DrivePlayer(Client client, TextWriter output)
+public sealed class DrivePlayer
 {
+    /// <summary>How long a start or a load may take.</summary>
+    const int LoadingFrames = 1800;
+
     static readonly Vector2 PointerUnits = new(1280, 720);
 
-    /// <summary>The keys that stand for the buttons of a pad.</summary>
-    static readonly Dictionary<string, Key> Buttons = new(StringComparer.OrdinalIgnoreCase)
+    readonly Client client;
+    readonly TextWriter output;
+    readonly Stepper stepper;
+    readonly Hands hands;
+    readonly Walk walk;
+    readonly Monkey monkey;
+
+    public DrivePlayer(Client client, TextWriter output)
     {
-        ["A"] = Key.Space,
-        ["B"] = Key.X,
-        ["X"] = Key.C,
-        ["Y"] = Key.V,
-        ["L"] = Key.Q,
-        ["R"] = Key.E,
-        ["Start"] = Key.P,
-        ["Back"] = Key.Escape,
-        ["Up"] = Key.Up,
-        ["Down"] = Key.Down,
-        ["Left"] = Key.Left,
-        ["Right"] = Key.Right,
-    };
+        this.client = client;
+        this.output = output;
+        stepper = new Stepper(client);
+        hands = new Hands(client, stepper);
+        walk = new Walk(client, stepper, hands);
+        monkey = new Monkey(client, stepper, hands);
+    }
+
+    /// <summary>Whether any of the lines needs a window to draw in.</summary>
+    public static bool Draws(IEnumerable<string> lines) => lines.Any(text => DriveLine.Read(text)?.Command is "picture" or "draw");
 
     /// <summary>Plays all lines. False when one failed; the output then names it and the reason.</summary>
     public bool Play(string name, IEnumerable<string> lines)
@@ -39,9 +44,9 @@ public sealed class DrivePlayer(Client client, TextWriter output)
             {
                 if (DriveLine.Read(text) is { } line) Play(line);
             }
-            catch (DriveException e)
+            catch (Exception e)
             {
-                output.WriteLine($"{name}:{number}: {text.Trim()}: {e.Message}");
+                output.WriteLine($"{name}:{number}: {text.Trim()}: {(e is DriveException ? e.Message : e)}");
                 return false;
             }
         }
@@ -52,80 +57,45 @@ public sealed class DrivePlayer(Client client, TextWriter output)
     {
         switch (line.Command)
         {
-            case "wait": Step(line.Number(0, "frames")); break;
-            case "press": Hold(Button(line), 1); break;
-            case "hold": Hold(Button(line), line.Number(1, "frames")); break;
-            case "click": Drag(Point(line, 0), Point(line, 0), 1); break;
-            case "drag": Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
+            case "allow": stepper.Allow(line.Rest("a text")); return;
+            case "start": stepper.Through(QuickStart.Script(line.Text(0, "a script"), line.Has(1, "veteran")), LoadingFrames); break;
+            case "open": stepper.Through(QuickStart.Screen(line.Text(0, "bundle:template")), LoadingFrames); break;
+            case "wait": stepper.Step(line.Number(0, "frames")); break;
+            case "use": hands.UsesPad = line.Text(0, "keys or pad") != "keys" && line.Has(0, "pad"); break;
+            case "press": hands.Hold(line.Text(0, "a button"), 1); break;
+            case "hold": hands.Hold(line.Text(0, "a button"), line.Number(1, "frames")); break;
+            case "click": hands.Click(Point(line, 0)); break;
+            case "tap": hands.Click(client.Ask(world => TapTarget.Find(world, line.Rest("a name")))); break;
+            case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
+            case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
+            case "monkey": monkey.Play(line.Number(0, "frames")); break;
+            case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;
-            case "state": output.WriteLine(client.State().ToJsonString()); break;
+            case "state": output.WriteLine(client.StateText()); break;
             case "until": Until(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "expect": Expect(new Condition(line.Text(0, "a condition"))); break;
             case "timing": output.WriteLine(FrameTiming.Measure(client, line.Number(0, "frames")).ToJsonString()); break;
             default: throw new DriveException($"there is no command '{line.Command}'");
         }
+        stepper.CheckLog();
     }
 
-    void Hold(Key key, int frames)
+    void Draw(int frames) => stepper.FramesToDraw = frames;
+
+    void TakePicture(string name)
     {
-        client.Input.Post(new(WindowEventKind.KeyDown) { Key = key });
-        Step(frames);
-        client.Input.Post(new(WindowEventKind.KeyUp) { Key = key });
-        Step(1);
+        var file = Path.GetFullPath(name, Path.GetFullPath(client.Options.PictureFolder));
+        output.WriteLine(client.TakePicture(file) ? $"picture {file}" : $"picture {name} skipped: there is no window");
     }
 
-    void Drag(Vector2 from, Vector2 to, int frames)
-    {
-        client.Input.Post(new(WindowEventKind.MouseMoved) { Position = from });
-        client.Input.Post(new(WindowEventKind.MouseDown) { Position = from });
-        Step(1);
-        for (var i = 1; i < frames; i++)
-        {
-            client.Input.Post(new(WindowEventKind.MouseMoved) { Position = Vector2.Lerp(from, to, (float)i / (frames - 1)) });
-            Step(1);
-        }
-        client.Input.Post(new(WindowEventKind.MouseUp) { Position = to });
-        Step(1);
-    }
-
-    void TakePicture(string file)
-    {
-        if (!client.TakePicture(file)) output.WriteLine($"picture {file} skipped: there is no window");
-    }
-
-    void Until(Condition condition, int frames)
-    {
-        for (var i = 0; i < frames; i++)
-        {
-            if (condition.Holds(client.State())) return;
-            Step(1);
-        }
-        if (!condition.Holds(client.State())) throw new DriveException($"not within {frames} frames; the state is {client.State().ToJsonString()}");
-    }
+    void Until(Condition condition, int frames) => stepper.Until(() => condition.Holds(client.State()), frames);
 
     void Expect(Condition condition)
     {
-        if (!condition.Holds(client.State())) throw new DriveException($"the state is {client.State().ToJsonString()}");
+        if (!condition.Holds(client.State())) throw new DriveException($"the state is {client.StateText()}");
     }
-
-    void Step(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-        {
-            if (client.IsOver) throw new DriveException("the game has ended");
-            client.StepFrame();
-        }
-    }
-
-    static Key Button(DriveLine line) =>
-        Buttons.TryGetValue(line.Text(0, "a button"), out var key)
-            ? key
-            : throw new DriveException($"there is no button '{line.Arguments[0]}', only {string.Join(' ', Buttons.Keys)}");
 
     // Files count from the upper left corner, as windows do; the game from the lower left one.
-    Vector2 Point(DriveLine line, int at)
-    {
-        var place = new Vector2(line.Number(at, "x"), PointerUnits.Y - line.Number(at + 1, "y")) / PointerUnits;
-        return place * new Vector2(client.PictureSize.Width, client.PictureSize.Height);
-    }
+    Vector2 Point(DriveLine line, int at) =>
+        new Vector2(line.Number(at, "x"), PointerUnits.Y - line.Number(at + 1, "y")) / PointerUnits * hands.PictureSize;
 }

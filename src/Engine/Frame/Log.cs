@@ -14,6 +14,8 @@ public sealed class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public event Action<LogLevel, string>? Written;
 
+    public void Write(LogLevel level, string text) => Written?.Invoke(level, text);
+
     public void Info(string text) => Written?.Invoke(LogLevel.Info, text);
 
     public void Warning(string text) => Written?.Invoke(LogLevel.Warning, text);

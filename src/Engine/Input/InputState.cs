@@ -13,6 +13,9 @@ public sealed class InputState
 
     const float StickDeadZone = 0.12f;
 
+    /// <summary>How far a stick is pushed before the pad counts as used: one that lies on the table may drift.</summary>
+    const float StickInUse = 0.5f;
+
     readonly World world;
     readonly IWindow window;
     readonly Queue<WindowEvent> waiting = [];
@@ -32,6 +35,12 @@ public sealed class InputState
         controlList = [.. controls.Values];
         world.Join(FramePhase.Input, Sample);
     }
+
+    /// <summary>Raised when the player turns to another device.</summary>
+    public event Action? DeviceChanged;
+
+    /// <summary>What the player pressed, pushed or touched last. A mouse that only moves doesn't count.</summary>
+    public InputDevice LastDevice { get; private set; }
 
     /// <summary>Touches of this frame; without a touch screen the left mouse button is touch 0.</summary>
     public IReadOnlyList<Touch> Touches => touches;
@@ -100,6 +109,7 @@ public sealed class InputState
     /// <summary>False when the event must wait for the next frame.</summary>
     bool Apply(in WindowEvent e)
     {
+        NoteDevice(e);
         switch (e.Kind)
         {
             case WindowEventKind.KeyDown: return e.IsRepeat || keys.Press(e.Key);
@@ -123,6 +133,22 @@ public sealed class InputState
             case WindowEventKind.Quit: QuitRequested = true; break;
         }
         return true;
+    }
+
+    void NoteDevice(in WindowEvent e)
+    {
+        var device = e.Kind switch
+        {
+            WindowEventKind.KeyDown when !e.IsRepeat => InputDevice.Keys,
+            WindowEventKind.PadDown => InputDevice.Pad,
+            WindowEventKind.PadAxisMoved when MathF.Abs(e.Value) > StickInUse => InputDevice.Pad,
+            WindowEventKind.PadRemoved when LastDevice == InputDevice.Pad => InputDevice.Keys,
+            WindowEventKind.MouseDown or WindowEventKind.MouseWheel or WindowEventKind.TouchDown => InputDevice.Pointer,
+            _ => LastDevice,
+        };
+        if (device == LastDevice) return;
+        LastDevice = device;
+        DeviceChanged?.Invoke();
     }
 
     bool MoveMouse(in WindowEvent e, TouchPhase phase)

@@ -11,6 +11,8 @@ public enum TextOverflow
     Cut,
     /// <summary>They are left out, and "…" stands for them.</summary>
     Ellipsis,
+    /// <summary>It is meant to reach beyond the rectangle, which only tells its place.</summary>
+    Free,
 }
 
 /// <summary>
@@ -19,6 +21,9 @@ public enum TextOverflow
 /// </summary>
 public sealed class Label : Graphic, IMeasured
 {
+    /// <summary>What is left of the font size after each step of shrinking.</summary>
+    const float ShrinkStep = 0.96f;
+
     readonly TextLayout layout = new();
     readonly TextMeasure measure = new();
     char[] characters = [];
@@ -27,7 +32,7 @@ public sealed class Label : Graphic, IMeasured
     Font? font;
     Material? ownMaterial;
     SpriteSet? sprites;
-    float size = 36f, characterSpacing, lineSpacing;
+    float size = 36f, minSize, laidSize, characterSpacing, lineSpacing;
     TextMarks marks;
     HorizontalAlign align;
     VerticalAlign verticalAlign;
@@ -55,6 +60,9 @@ public sealed class Label : Graphic, IMeasured
 
     /// <summary>Height of the font in units.</summary>
     [Setting] public float FontSize { get => size; set => SetLayout(ref size, value); }
+
+    /// <summary>A text without room shrinks, down to this height; 0 keeps the size.</summary>
+    [Setting] public float MinFontSize { get => minSize; set => SetLayout(ref minSize, value); }
 
     [Setting] public TextMarks Marks { get => marks; set => SetLayout(ref marks, value); }
 
@@ -145,6 +153,18 @@ public sealed class Label : Graphic, IMeasured
         }
     }
 
+    /// <summary>False when the text reaches beyond the rectangle, or is cut without "…", and is not meant to.</summary>
+    public bool Fits
+    {
+        get
+        {
+            Lay();
+            return overflow is TextOverflow.Ellipsis or TextOverflow.Free || layout.FitsIn(Rect.Size);
+        }
+    }
+
+    bool Cuts => overflow is TextOverflow.Cut or TextOverflow.Ellipsis;
+
     ReadOnlySpan<char> Written => characters.AsSpan(0, length);
 
     /// <summary>Takes a text from any memory without making a string of it.</summary>
@@ -203,7 +223,7 @@ public sealed class Label : Graphic, IMeasured
 
     public override void OnResized()
     {
-        if (laidWidth != Rect.Size.X || overflow != TextOverflow.Show) layoutIsStale = true;
+        if (laidWidth != Rect.Size.X || Cuts || minSize > 0f) layoutIsStale = true;
         base.OnResized();
     }
 
@@ -221,7 +241,7 @@ public sealed class Label : Graphic, IMeasured
         {
             var area = Rect.Area;
             var first = layout.Lines.Length > 0 ? layout.Lines[0].Baseline : 0f;
-            var scale = Font is { } f ? size / f.Size : 0f;
+            var scale = Font is { } f ? laidSize / f.Size : 0f;
             var y = verticalAlign switch
             {
                 VerticalAlign.Top => area.Max.Y,
@@ -240,8 +260,12 @@ public sealed class Label : Graphic, IMeasured
         if (!layoutIsStale || Font is not { } f) return;
         layoutIsStale = false;
         laidWidth = Rect.Size.X;
-        layout.Lay(Written, Format(f), laidWidth, TextLibrary.Of(World));
-        if (overflow != TextOverflow.Show) layout.Cut(Rect.Size, overflow == TextOverflow.Ellipsis);
+        for (laidSize = size; ; laidSize = MathF.Max(minSize, laidSize * ShrinkStep))
+        {
+            layout.Lay(Written, Format(f) with { Size = laidSize }, laidWidth, TextLibrary.Of(World));
+            if (minSize <= 0f || laidSize <= minSize || layout.FitsIn(Rect.Size)) break;
+        }
+        if (Cuts) layout.Cut(Rect.Size, overflow == TextOverflow.Ellipsis);
     }
 
     TextFormat Format(Font f) => new()

@@ -17,6 +17,9 @@ public sealed class TextLayout
     /// <summary>What a bold letter is wider, in parts of its size.</summary>
     const float BoldAdvance = 0.02f;
 
+    /// <summary>Units by which a text may be larger than its room and still fit.</summary>
+    const float Slack = 1f;
+
     /// <summary>Shown for a letter that no font has.</summary>
     const int MissingSign = '□';
 
@@ -47,6 +50,14 @@ public sealed class TextLayout
         if (characters.Count == 0) return;
         BreakLines();
         Align();
+    }
+
+    /// <summary>Whether the letters stay inside a rectangle. The room that a font leaves above and below its letters may reach out.</summary>
+    internal bool FitsIn(Vector2 room)
+    {
+        if (characters.Count == 0) return true;
+        var blank = MathF.Max(0f, lines[0].Ascender + lines[0].Descender - format.Size);
+        return Size.X <= room.X + Slack && Size.Y - blank <= room.Y + Slack;
     }
 
     /// <summary>Hides what reaches beyond the room, and lets "…" stand for it if asked to.</summary>
@@ -155,10 +166,10 @@ public sealed class TextLayout
                 (start, lastBreak, x) = (i + 1, i + 1, 0f);
                 continue;
             }
-            if (format.Wraps && !all[i].IsSpace && i > start && x + all[i].Advance > width + 0.01f)
+            if (format.Wraps && !all[i].IsSpace && lastBreak > start && x + all[i].Advance > width + 0.01f)
             {
-                // A word longer than the line is cut where the line ends.
-                var end = lastBreak > start ? lastBreak : i;
+                // A word longer than the line stays whole, and reaches beyond it.
+                var end = lastBreak;
                 EndLine(start, end);
                 (start, lastBreak, x, i) = (end, end, 0f, end - 1);
                 continue;

@@ -10,22 +10,26 @@ public sealed class TextLibrary(World world)
     /// <summary>For measures, which are taken and forgotten within one call.</summary>
     internal TextLayout Scratch { get; } = new();
 
+    /// <summary>How much it matters that something is missing.</summary>
+    internal LogLevel MissingLevel { get; set; } = LogLevel.Warning;
+
     /// <summary>Lets texts name a font; a later one of the same name takes its place.</summary>
     public void Add(Font font) => fonts[font.Name] = font;
 
     /// <summary>Lets texts name a material; a later one of the same name takes its place.</summary>
     public void Add(Material material) => materials[material.Name] = material;
 
-    internal static TextLibrary Of(World world) => world.GetOrAdd(static w => new TextLibrary(w));
+    /// <summary>The world's library.</summary>
+    public static TextLibrary Of(World world) => world.GetOrAdd(static w => new TextLibrary(w));
 
     internal Font? Font(ReadOnlySpan<char> name) => Find(fonts, name);
 
     internal Material? Material(ReadOnlySpan<char> name) => Find(materials, name);
 
     /// <summary>Logs something that a text asked for in vain, once.</summary>
-    internal void ReportMissing(string what)
+    public void ReportMissing(string what)
     {
-        if (reported.Add(what)) world.Log.Warning($"A text asks for {what}, which isn't there");
+        if (reported.Add(what)) world.Log.Write(MissingLevel, $"A text asks for {what}, which isn't there");
     }
 
     T? Find<T>(Dictionary<string, T> among, ReadOnlySpan<char> name) where T : Asset

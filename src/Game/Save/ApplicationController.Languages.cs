@@ -5,6 +5,8 @@ namespace Velmor.Game.Save;
 // The languages of texts and voices. British English has no texts of its own.
 partial class ApplicationController
 {
+    LanguageType? launchLanguage;
+
     /// <summary>The language in which the text tables are loaded.</summary>
     public LanguageType CurrentGameTextLanguage { get; set; }
 
@@ -27,8 +29,15 @@ partial class ApplicationController
         return true;
     }
 
+    /// <summary>Puts the language that the command line names in force, and in the place of the device's.</summary>
+    public void SetLaunchLanguage(LanguageType language)
+    {
+        launchLanguage = language;
+        Set_OptTextLanguage(language);
+    }
+
     /// <summary>Takes the device's language where there are texts in it.</summary>
-    public void SetInitialTextLanguage() => Set_OptTextLanguage(World.Get<Device>().Language switch
+    public void SetInitialTextLanguage() => Set_OptTextLanguage(launchLanguage ?? World.Get<Device>().Language switch
     {
         "fr" => LanguageType.FR,
         "de" => LanguageType.GR,

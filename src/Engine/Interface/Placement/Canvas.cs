@@ -73,6 +73,16 @@ public sealed class Canvas : UiComponent
         return float.IsFinite(distance) && distance >= 0f;
     }
 
+    /// <summary>Turns a point of a rectangle into pixels from the screen's lower left corner.</summary>
+    public Vector2 LocalToScreen(Vector2 local, UiRect rect)
+    {
+        var root = RootCanvas;
+        var point = rect.Transform.TransformPoint(new Vector3(local, 0f));
+        if (root.ActualSpace != CanvasSpace.Overlay && (root.Camera ?? World.FindFirst<Camera>()) is { } eye)
+            point = eye.WorldToScreen(point);
+        return new Vector2(point.X, point.Y);
+    }
+
     internal bool IsBelow(Canvas other)
     {
         var (mine, others) = (RootCanvas, other.RootCanvas);

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Desktop.Drive;
+
+/// <summary>Steers the player's member straight to a place, by the stick and as the camera sees it.</summary>
+sealed class Walk(Client client, Stepper stepper, Hands hands)
+{
+    /// <summary>So near counts as there; a running member covers about two units in a frame.</summary>
+    const float Near = 3f;
+
+    /// <param name="goal">X and z, as scripts and layouts count them.</param>
+    internal void To(Vector2 goal, int frames)
+    {
+        var map = Map();
+        // A way that leads off the map ends there: the member is somewhere else then.
+        stepper.Until(() => Map() != map || Steer(goal), frames);
+        hands.PushStick(Vector2.Zero);
+        stepper.Step();
+    }
+
+    string Map()
+    {
+        var state = client.State();
+        return $"{state["script"]} {state["stage"]} {state["zone"]}";
+    }
+
+    /// <summary>True at the goal.</summary>
+    bool Steer(Vector2 goal)
+    {
+        if (client.State()["player"] is not { } player) return false;
+        var way = goal - new Vector2((float)player["x"]!, (float)player["z"]!);
+        if (way.Length() <= Near) return true;
+
+        // The scene is mirrored in x against the scripts.
+        var heading = Vector2.Normalize(way with { X = -way.X });
+        var turn = client.Ask(_ => Current.MainCamera?.Transform.Rotation) ?? throw new DriveException("there is no camera to steer by");
+        var side = Vector3.Transform(Vector3.UnitX, turn);
+        var right = Vector2.Normalize(new Vector2(side.X, side.Z));
+        var ahead = new Vector2(-right.Y, right.X);
+        hands.PushStick(new Vector2(Vector2.Dot(heading, right), Vector2.Dot(heading, ahead)));
+        return false;
+    }
+}

@@ -1,0 +1,48 @@
+using Velmor.Desktop;
+using Velmor.Desktop.Drive;
+using Velmor.Engine;
+using Velmor.Game.Save;
+
+namespace Velmor.Scenarios;
+
+/// <summary>
+/// The real game without a window, in a fresh data folder. Tests play it by the lines of drive files; an error in the log or a
+/// text that doesn't fit fails them.
+/// </summary>
+public sealed class GameRun : IDisposable
+{
+    readonly StringWriter output = new();
+    readonly DrivenClient driven;
+
+    public GameRun(LanguageType language = LanguageType.US) =>
+        driven = new DrivenClient(new Options { Headless = true, Language = language }, output);
+
+    public Client Client => driven.Client;
+
+    /// <summary>What the lines have printed.</summary>
+    public string Output => output.ToString();
+
+    public void Play(string lines, string name = "run") => Assert.True(TryPlay(lines, name), Output);
+
+    public bool TryPlay(string lines, string name = "run") => driven.Play(name, lines.Split('\n'));
+
+    /// <summary>Opens a template, "bundle:name", and answers its component.</summary>
+    public T Open<T>(string address) where T : class
+    {
+        Play($"open {address}");
+        return Find<T>();
+    }
+
+    /// <summary>The oldest component of a type.</summary>
+    public T Find<T>() where T : class =>
+        Client.Ask(world => world.FindFirst<T>(includeInactive: true)) ?? throw new InvalidOperationException($"There is no {typeof(T)}");
+
+    /// <summary>Calls into the game between two frames.</summary>
+    public void Do(Action<World> action) => Client.Ask(world =>
+    {
+        action(world);
+        return true;
+    });
+
+    public void Dispose() => driven.Dispose();
+}

@@ -1,0 +1,49 @@
+using Velmor.Desktop;
+
+namespace Velmor.Scenarios;
+
+/// <summary>Plays every file in Runs. Those of one class follow one another, so the files are dealt out to several classes.</summary>
+public abstract class RunTests
+{
+    const int Shares = 3;
+
+    static readonly string Folder = Path.Combine(new Options().ContentFolder, "../../tests/Scenarios/Runs");
+
+    // WAITS: Server (NAME.1.drive, NAME.2.drive, ... play together)
+    static TheoryData<string> Share(int share) =>
+    [
+        .. Directory.GetFiles(Folder, "*.drive").Select(file => Path.GetFileName(file))
+            .Where(name => name.Count(letter => letter == '.') == 1)
+            .Order(StringComparer.Ordinal).Where((_, index) => index % Shares == share),
+    ];
+
+    static void Play(string file)
+    {
+        using var run = new GameRun();
+        run.Play(File.ReadAllText(Path.Combine(Folder, file)), file);
+    }
+
+    public class First
+    {
+        public static TheoryData<string> Files => Share(0);
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Files))]
+        public void Plays(string file) => Play(file);
+    }
+
+    public class Second
+    {
+        public static TheoryData<string> Files => Share(1);
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Files))]
+        public void Plays(string file) => Play(file);
+    }
+
+    public class Third
+    {
+        public static TheoryData<string> Files => Share(2);
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Files))]
+        public void Plays(string file) => Play(file);
+    }
+}
