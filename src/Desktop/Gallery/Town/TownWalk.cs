@@ -25,6 +25,7 @@ public sealed class TownWalk : GalleryScene
         var bundles = world.Get<Bundles>();
         var figure = AddFigure(world, bundles);
         var camera = world.AddObject("Camera").Add<Camera>();
+        camera.Owner.Tag = "MainCamera";
         (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
         var follow = camera.Owner.Add<FollowCamera>();
         (follow.Figure, follow.Finger, follow.Obstacles, figure.Eye) = (figure, camera.Owner.Add<LookFinger>(), 1 << SeenLayer, camera.Transform);
