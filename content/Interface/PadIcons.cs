@@ -43,7 +43,9 @@ static class PadIcons
                 ("！", Alert), ("チャット", Chat), ("ジブ", Mascot),
         })
             sheet.Add(name, Size, Size, 0, draw);
-        bundle.Add("MessageIcons", sheet.Make());
+        var atlas = sheet.Make();
+        bundle.Add("MessageIcons", atlas);
+        bundle.Add("Buttons", new SpriteSet { Atlas = atlas });
     }
 
     static Action<SKCanvas> Button(string letter, Color32 color) => Sign(color, canvas => Letter(canvas, letter, 38));

@@ -41,10 +41,10 @@ public class ContentTests
     {
         using var world = new World(new FrameTime());
         var fonts = world.Add(new Bundles(world, new Options().ContentFolder)).Load("fonts");
-        foreach (var name in new[] { "Main", "Strong" })
+        foreach (var name in new[] { "Main", "Strong", "Names" })
         {
             var font = fonts.Load<Font>(name)!;
-            Assert.DoesNotContain("AzÉßœŁ¿あァヴＡｚＺ１！ｱｶﾟ★♪→".EnumerateRunes(), letter => !font.Glyphs.ContainsKey(letter.Value));
+            Assert.DoesNotContain("AzÉßœŁ¿あァヴＡｚＺ１！ｱｶﾟ★♪→".EnumerateRunes(), letter => !font.TryFind(letter.Value, out _, out _));
         }
     }
 

@@ -6,13 +6,17 @@ namespace Velmor.ContentBuilder;
 /// <summary>The characters that fonts must have: whatever can be typed, and all that the sources' texts use.</summary>
 static class TextCharacters
 {
-    static readonly UnicodeRange[] Typed =
+    static readonly UnicodeRange[] WesternRanges =
     [
         UnicodeRanges.BasicLatin,
         UnicodeRanges.Latin1Supplement,
         UnicodeRanges.LatinExtendedA,
         UnicodeRanges.GeneralPunctuation,
         UnicodeRanges.CurrencySymbols,
+    ];
+
+    static readonly UnicodeRange[] OtherTypedRanges =
+    [
         UnicodeRanges.Arrows,
         UnicodeRanges.GeometricShapes,
         UnicodeRanges.MiscellaneousSymbols,
@@ -24,11 +28,15 @@ static class TextCharacters
 
     static readonly string[] TextEndings = [".txt", ".template", ".scene", ".data", ".json", ".csv", ".cfd"];
 
+    internal static IEnumerable<int> Western => In(WesternRanges);
+
     internal static IEnumerable<int> All(Maker maker)
     {
-        var typed = Typed.SelectMany(r => Enumerable.Range(r.FirstCodePoint, r.Length)).Where(c => !Rune.IsControl(new Rune(c)));
         var written = maker.FilesIn("").Where(f => TextEndings.Contains(Path.GetExtension(f)))
             .SelectMany(f => maker.ReadText(f).EnumerateRunes()).Where(r => !Rune.IsControl(r)).Select(r => r.Value);
-        return typed.Concat(written).Distinct().Order();
+        return Western.Concat(In(OtherTypedRanges)).Concat(written).Distinct().Order();
     }
+
+    static IEnumerable<int> In(UnicodeRange[] ranges) =>
+        ranges.SelectMany(r => Enumerable.Range(r.FirstCodePoint, r.Length)).Where(c => !Rune.IsControl(new Rune(c)));
 }

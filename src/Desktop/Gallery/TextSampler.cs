@@ -22,7 +22,7 @@ public sealed class TextSampler : GalleryScene
 
     void AddTags(World world, SceneObject sheet)
     {
-        var library = world.GetOrAdd(static w => new TextLibrary(w));
+        var library = TextLibrary.Of(world);
         library.Add(kit.Strong);
         var ember = new Material(TextMaterial.Shader) { Name = "Ember" };
         ember.SetColor(TextMaterial.FaceColor, new Color(0.85f, 0.35f, 0.22f));

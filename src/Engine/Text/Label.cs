@@ -167,6 +167,9 @@ public sealed class Label : Graphic, IMeasured
 
     ReadOnlySpan<char> Written => characters.AsSpan(0, length);
 
+    /// <summary>The form in which a text shows as it is written, even among tags.</summary>
+    public static string Literal(string written) => written.Replace("<", TagReader.LessThan);
+
     /// <summary>Takes a text from any memory without making a string of it.</summary>
     public void SetText(ReadOnlySpan<char> value)
     {

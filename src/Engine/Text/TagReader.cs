@@ -4,10 +4,13 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// Understands the tags in texts and keeps what they have switched on. These are align, size, font with its material, alpha,
-/// color, b, s, link and sprite; anything else in angle brackets is text.
+/// color, b, s, link, sprite and lt; anything else in angle brackets is text.
 /// </summary>
 sealed class TagReader
 {
+    /// <summary>Shows an opening angle bracket that begins no tag.</summary>
+    internal const string LessThan = "<lt>";
+
     readonly List<float> sizes = [];
     readonly List<(Font Font, Material? Material)> fonts = [];
     readonly List<(Color32? Color, byte Alpha)> colors = [];
@@ -84,6 +87,7 @@ sealed class TagReader
             case "link": Link = value.ToString(); return true;
             case "/link": Link = null; return true;
             case "sprite": return TryFindSprite(value, rest);
+            case "lt": return true;
             default: return false;
         }
     }

@@ -98,6 +98,7 @@ public sealed class TextLayout
             {
                 i += length;
                 if (tags.Sprite is { } sprite) AddSprite(sprite, start);
+                else if (text[start..i] is TagReader.LessThan) AddLetter('<', start, library);
                 continue;
             }
             Rune.DecodeFromUtf16(text[i..], out var rune, out var taken);

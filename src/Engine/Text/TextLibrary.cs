@@ -16,8 +16,8 @@ public sealed class TextLibrary(World world)
     /// <summary>Lets texts name a font; a later one of the same name takes its place.</summary>
     public void Add(Font font) => fonts[font.Name] = font;
 
-    /// <summary>Lets texts name a material; a later one of the same name takes its place.</summary>
-    public void Add(Material material) => materials[material.Name] = material;
+    /// <summary>Lets texts name a material, by its own name or another; a later one of the same name takes its place.</summary>
+    public void Add(Material material, string? name = null) => materials[name ?? material.Name] = material;
 
     /// <summary>The world's library.</summary>
     public static TextLibrary Of(World world) => world.GetOrAdd(static w => new TextLibrary(w));

@@ -40,6 +40,10 @@ public static unsafe class ConvertUtils
     /// <summary>Writes what fits, without a closing zero, and answers the number of bytes.</summary>
     public static int UnicodeToLatin(string unicode, Span<byte> bytes) => Western.Encode(unicode, bytes);
 
+    /// <summary>Reads in the encoding of the text language.</summary>
+    public static string SJISandLATIN_stringAutoConvert(nint p, int len) =>
+        LanguageManager.IsJapanese ? SJISToUnicode(p, len, isNullEnd: false) : LatinToUnicode(p, len);
+
     /// <summary>The full-width form of a character from the blank to U+007F.</summary>
     public static char AsciiToMulti(char c) => FullWidth[c - ' '];
 

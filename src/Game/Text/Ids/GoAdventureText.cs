@@ -1,0 +1,8 @@
+namespace Velmor.Game.Text;
+
+/// <summary>Making and choosing caravan members.</summary>
+public enum GoAdventureText
+{
+    NONE = -1,
+    MAX = 37,
+}

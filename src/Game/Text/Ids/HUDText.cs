@@ -1,0 +1,18 @@
+namespace Velmor.Game.Text;
+
+/// <summary>What the buttons do in the field.</summary>
+public enum HUDText
+{
+    NONE = -1,
+    Command_Carry = 0,
+    Command_Cant_Pick_Up = 12,
+    Special_Attack = 13,
+    Bonus_Text = 14,
+    Attack = 15,
+    Defend = 16,
+    Fire_Sword = 17,
+    Frost_Sword = 18,
+    Thunder_Sword = 19,
+    Command_Tewofuru = 20,
+    MAX = 21,
+}

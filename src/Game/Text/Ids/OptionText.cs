@@ -1,0 +1,8 @@
+namespace Velmor.Game.Text;
+
+/// <summary>The options.</summary>
+public enum OptionText
+{
+    NONE = -1,
+    MAX = 231,
+}

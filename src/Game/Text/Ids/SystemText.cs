@@ -1,0 +1,12 @@
+namespace Velmor.Game.Text;
+
+/// <summary>Notices of the program itself.</summary>
+public enum SystemText
+{
+    NONE = -1,
+    ConnectionRecovery_Body = 21,
+    AutoSave_ERROR = 23,
+    AutoSave_CANCEL = 24,
+    Save_AutoSaveSpaceError = 29,
+    MAX = 38,
+}

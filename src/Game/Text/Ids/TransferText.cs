@@ -1,0 +1,8 @@
+namespace Velmor.Game.Text;
+
+/// <summary>Moving a save to another device.</summary>
+public enum TransferText
+{
+    NONE = -1,
+    MAX = 60,
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Text;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+
+namespace Velmor.Game.Text;
+
+/// <summary>Puts the core's names and the caller's values into a table's text. Only the table's own text is ever interpreted.</summary>
+static class TextComposer
+{
+    /// <summary>Stands before one character that tells the kind of a name (low byte) and its index (high byte).</summary>
+    const char TagStart = '\uE000';
+
+    internal static string Plain(string text, ReadOnlySpan<object?> args) => Compose(text, args, static name => name);
+
+    internal static string WithTags(string text, ReadOnlySpan<object?> args)
+    {
+        if (TextConvertManager.CheckExistTag(text) && TextConvertManager.Instance is { } converter) text = converter.TagConvert(text);
+        var literal = args.ToArray();
+        for (var i = 0; i < literal.Length; i++)
+            if (literal[i] is string written) literal[i] = Label.Literal(written);
+        return Compose(text, literal, Label.Literal);
+    }
+
+    static string Compose(string text, ReadOnlySpan<object?> args, Func<string, string> protect)
+    {
+        if (text.Contains(TagStart)) text = InsertNames(text, protect, isFormat: !args.IsEmpty);
+        return args.IsEmpty ? text : string.Format(CultureInfo.InvariantCulture, text, args);
+    }
+
+    static string InsertNames(string text, Func<string, string> protect, bool isFormat)
+    {
+        var pieces = text.Split(TagStart);
+        var builder = new StringBuilder(pieces[0]);
+        foreach (var piece in pieces.Skip(1).Where(p => p.Length > 0))
+        {
+            var name = protect(NameOf(piece[0]));
+            builder.Append(isFormat ? name.Replace("{", "{{").Replace("}", "}}") : name);
+            builder.Append(piece.AsSpan(1));
+        }
+        return builder.ToString();
+    }
+
+    static string NameOf(char tag) =>
+        OrvelEngine.Instance?.GetName((OrvelEngine.NameType)(tag & 0xFF), tag >> 8, bMobileName: false, num: 1, noCapitalize: true) ?? "";
+}
