@@ -2,6 +2,7 @@ using Velmor.Boundary;
 using Velmor.Desktop;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Save;
 
 namespace Velmor.Scenarios;
 
@@ -16,6 +17,7 @@ public class ContentTests
         var scenes = world.Add(new SceneLoads(world, world.Add(new Bundles(world, new Options().ContentFolder))));
         var errors = new List<string>();
         world.Log.Written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+        world.PersistentScene.Add("AppController").Add<ApplicationController>();
         var restAtOpening = 0;
         scenes.Offer("Welcome", _ => restAtOpening = PermanentAssetLoader.RestCount);
 

@@ -13,7 +13,7 @@ public class WindowTests
         using (var client = new Client(new Options { DriveFile = "run", Seed = 1, DataFolder = folder }))
         {
             var output = new StringWriter();
-            var run = $"wait 10\npicture {folder}/first.png\nwait 30\npicture {folder}/second.png";
+            var run = $"until scene=Welcome 30\nwait 5\npicture {folder}/first.png\nwait 30\npicture {folder}/second.png";
             Assert.True(new DrivePlayer(client, output).Play("run", run.Split('\n')), output.ToString());
         }
         var (first, second) = (Read($"{folder}/first.png"), Read($"{folder}/second.png"));

@@ -34,10 +34,12 @@ public static class GameTextManager
 
         RemoveAll();
         var bundle = $"{ASSET_BUDLE_NAME}_data.{language.AsString()}";
-        for (var type = GameTextType.System; type <= GameTextType.ZibPaint; type++)
+        var loads = Enum.GetValues<GameTextType>().Where(type => type != GameTextType.None).ToDictionary(
+            type => type,
+            type => AssetBundleManager.LoadAssetAsync(bundle, GetAssetName(type), typeof(DataFile), kGameTextAssetDictionaryKey));
+        foreach (var (type, load) in loads)
         {
-            var load = AssetBundleManager.LoadAssetAsync(bundle, GetAssetName(type), typeof(DataFile), kGameTextAssetDictionaryKey);
-            yield return load;
+            while (!load.IsDone) yield return null;
             SetText(type, load.GetAsset<DataFile>());
         }
         application.CurrentGameTextLanguage = language;
@@ -94,7 +96,14 @@ public static class GameTextManager
         foreach (var changer in changers) changer.UpdateText();
     }
 
-    static string Find(TextId id) => Texts.GetValueOrDefault(id, "");
+    // A negative id asks for no text, and while the tables are on their way none is missing.
+    static string Find(TextId id)
+    {
+        if (Texts.TryGetValue(id, out var text)) return text;
+        if (id.Id >= 0 && ApplicationController.Instance is { CurrentGameTextLanguage: not LanguageType.NONE })
+            TextLibrary.Of(Current.World).ReportMissing($"id {id.Id} of the table {id.Type}");
+        return "";
+    }
 
     sealed class Tables
     {
