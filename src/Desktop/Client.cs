@@ -39,6 +39,7 @@ public sealed class Client : IDisposable
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
         world.Add(new HttpService());
+        world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
         world.Add(new SceneLoads(world, bundles));
 

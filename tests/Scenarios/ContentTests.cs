@@ -18,6 +18,9 @@ public class ContentTests
         var errors = new List<string>();
         world.Log.Written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
         world.PersistentScene.Add("AppController").Add<ApplicationController>();
+        var data = Directory.CreateTempSubdirectory("velmor");
+        world.Add(new SaveFolder(data.FullName));
+        world.Add(new Device(new Preferences(Path.Combine(data.FullName, "preferences.json"), world.Log), world.Log));
         var restAtOpening = 0;
         scenes.Offer("Welcome", _ => restAtOpening = PermanentAssetLoader.RestCount);
 
@@ -28,6 +31,7 @@ public class ContentTests
             world.StepFrame(draw: false);
             mostRest = Math.Max(mostRest, PermanentAssetLoader.RestCount);
         }
+        data.Delete(recursive: true);
         Assert.Equal("Welcome", world.ActiveScene.Name);
         Assert.True(restAtOpening > 0);
         Assert.InRange(mostRest, 10, 12);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
@@ -14,8 +15,12 @@ public sealed class GameRun : IDisposable
     readonly StringWriter output = new();
     readonly DrivenClient driven;
 
-    public GameRun(LanguageType language = LanguageType.US) =>
-        driven = new DrivenClient(new Options { Headless = true, Language = language }, output);
+    public GameRun(LanguageType language = LanguageType.US) : this(new Options { Language = language })
+    {
+    }
+
+    /// <summary>With a data folder in the options, a later run finds what this one has saved.</summary>
+    public GameRun(Options options) => driven = new DrivenClient(options with { Headless = true }, output);
 
     public Client Client => driven.Client;
 
@@ -43,6 +48,14 @@ public sealed class GameRun : IDisposable
         action(world);
         return true;
     });
+
+    /// <summary>Plays until a routine of the game has ended.</summary>
+    public void Complete(Func<IEnumerator> steps, int frames = 300)
+    {
+        var routine = Client.Ask(world => world.Routines.Start(steps()));
+        for (var frame = 0; frame < frames && !routine.IsDone; frame++) Play("wait 1");
+        Assert.True(routine.IsDone, $"The routine has not ended within {frames} frames.");
+    }
 
     public void Dispose() => driven.Dispose();
 }

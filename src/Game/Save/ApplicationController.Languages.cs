@@ -15,6 +15,8 @@ partial class ApplicationController
     /// <summary>The text language in force.</summary>
     public LanguageType GetTextLanguage() => WithTexts(optionSettings.m_OptTextLanguage);
 
+    public LanguageType Get_OptDisplayLanguage() => GetTextLanguage();
+
     /// <summary>The text language that the player has chosen for the next start.</summary>
     public LanguageType Get_LocalOptDisplayLanguage() => WithTexts(optionSettings.m_LocalOptTextLanguage);
 
@@ -34,6 +36,12 @@ partial class ApplicationController
     {
         launchLanguage = language;
         Set_OptTextLanguage(language);
+    }
+
+    /// <summary>Takes the language of the save data, if they name one and the command line doesn't.</summary>
+    public void SetSavedLanguage(LanguageType language)
+    {
+        if (launchLanguage is null && language is > LanguageType.NONE and < LanguageType.MAX) Set_OptTextLanguage(language);
     }
 
     /// <summary>Takes the device's language where there are texts in it.</summary>

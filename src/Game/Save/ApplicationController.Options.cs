@@ -1,5 +1,8 @@
 using Velmor.Engine;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
+using Velmor.Game.Sound;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.Save;
 
@@ -15,23 +18,40 @@ partial class ApplicationController
         if (Instance is not { } application) return;
         application.Set_OptDrawingQuality(quality);
         DrawingSystem.Of(application.World).QualityLevel = quality == 1 ? LowQuality : HighQuality;
+        MorxQualityChange.QualityChangeAll(quality == 0);
     }
 
     public byte Get_OptBGM_Vol() => optionSettings.m_OptBGM_Vol;
 
-    public void Set_OptBGM_Vol(byte volume) => optionSettings.m_OptBGM_Vol = volume;
+    public void Set_OptBGM_Vol(byte volume)
+    {
+        optionSettings.m_OptBGM_Vol = volume;
+        ApplyVolume(volume, AudioManager.SoundVolumeType.BGM);
+    }
 
     public byte Get_OptSE_Vol() => optionSettings.m_OptSE_Vol;
 
-    public void Set_OptSE_Vol(byte volume) => optionSettings.m_OptSE_Vol = volume;
+    public void Set_OptSE_Vol(byte volume)
+    {
+        optionSettings.m_OptSE_Vol = volume;
+        ApplyVolume(volume, AudioManager.SoundVolumeType.SE);
+    }
 
     public byte Get_OptVoice_Vol() => optionSettings.m_OptVoice_Vol;
 
-    public void Set_OptVoice_Vol(byte volume) => optionSettings.m_OptVoice_Vol = volume;
+    public void Set_OptVoice_Vol(byte volume)
+    {
+        optionSettings.m_OptVoice_Vol = volume;
+        ApplyVolume(volume, AudioManager.SoundVolumeType.VOICE);
+    }
 
     public byte Get_OptBattleVoice() => optionSettings.m_OptBattleVoice_Vol;
 
-    public void Set_OptBattleVoice(byte on) => optionSettings.m_OptBattleVoice_Vol = on;
+    public void Set_OptBattleVoice(byte on)
+    {
+        optionSettings.m_OptBattleVoice_Vol = on;
+        AudioManager.Instance?.SetBattleVoice(on != 0);
+    }
 
     public VoiceType Get_OptVoiceLanguage() => optionSettings.m_OptVoiceLanguage;
 
@@ -39,7 +59,11 @@ partial class ApplicationController
 
     public byte Get_OptDrawingQuality() => optionSettings.m_OptDrawingQuality;
 
-    public void Set_OptDrawingQuality(byte quality) => optionSettings.m_OptDrawingQuality = quality;
+    public void Set_OptDrawingQuality(byte quality)
+    {
+        optionSettings.m_OptDrawingQuality = quality;
+        MorxQualityChange.IsHigh = quality != 1;
+    }
 
     public byte Get_OptPositionMark() => optionSettings.m_OptPositionMark;
 
@@ -59,7 +83,11 @@ partial class ApplicationController
 
     public byte Get_OptCrossPlatformPlay() => optionSettings.m_OptCrossPlatformPlay;
 
-    public void Set_OptCrossPlatformPlay(byte on) => optionSettings.m_OptCrossPlatformPlay = on;
+    public void Set_OptCrossPlatformPlay(byte on)
+    {
+        optionSettings.m_OptCrossPlatformPlay = on;
+        NetworkManager.Sequencer?.UserUpdate.ClosedPlatform = on == 0;
+    }
 
     public string Get_LocalPlayerName() => optionSettings.m_PlayerName;
 
@@ -87,6 +115,9 @@ partial class ApplicationController
 
     /// <summary>Puts the phrases of the chat back in their first order. The other options stay.</summary>
     public void RestoreDefaultOption() => optionSettings.m_OptFixedFormChatTBL = [.. MasterDataManager.m_Default_FixedFormChatTBL];
+
+    static void ApplyVolume(byte volume, AudioManager.SoundVolumeType type) =>
+        AudioManager.Instance?.SetVolume(volume / (float)byte.MaxValue, type);
 
     bool IsPlace(int index) => index >= 0 && index < optionSettings.m_OptFixedFormChatTBL.Length;
 }

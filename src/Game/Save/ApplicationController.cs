@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Session;
 
 namespace Velmor.Game.Save;
 
@@ -11,7 +12,6 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
 {
     [Setting] Template? touchPad = null;
     RegionType selectServer = RegionType.Default;
-    bool isTutorialLoading;
     bool opensDiary;
     bool opensSaveLoad;
     bool opensClearSave;
@@ -29,16 +29,26 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
     /// <summary>The entry that the save window offers first.</summary>
     public int SaveSlotNo { get; set; } = 1;
 
+    /// <summary>The log never leaves the device, whatever is set.</summary>
+    public bool IsSendLogToAppServer
+    {
+        get => false;
+        set { }
+    }
+
     public void ResetLoadSlot() => LoadSlotNo = -1;
 
     public RegionType GetSelectServer() => selectServer;
 
-    public void SetSelectServer(RegionType region) => selectServer = region;
+    /// <summary>The addresses of the online services follow the region.</summary>
+    public void SetSelectServer(RegionType region)
+    {
+        selectServer = region;
+        NetworkController.Instance?.DefaultSet(NetworkController.Environments.None);
+    }
 
-    /// <summary>True while the tutorial's loading screen is up.</summary>
-    public bool GetTutorialLoadingFlag() => isTutorialLoading;
-
-    public void SetTutorialLoadingFlag(bool flag) => isTutorialLoading = flag;
+    /// <summary>Forgets the region, as if none had been chosen yet.</summary>
+    public void InitSelectServerFlag() => selectServer = RegionType.Dummy;
 
     /// <summary>Whether the world map opens the diary when it appears.</summary>
     public bool GetDiaryAutoOpenFlg() => opensDiary;
@@ -63,7 +73,11 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
     /// <summary>Where on the world map the caravan was last shown.</summary>
     public int GetLastCaravanPosition() => lastCaravanPosition;
 
-    public void SetLastCaravanPosition(int position) => lastCaravanPosition = position;
+    public void SetLastCaravanPosition(int position)
+    {
+        lastCaravanPosition = position;
+        World.Log.Info($"The caravan was last shown at {position}.");
+    }
 
     protected override void OnCreated()
     {
@@ -72,4 +86,6 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
         if (touchPad.Exists()) World.Copy(touchPad.Root, Owner);
         tempCollider = Owner.AddChild("SafeHitSphere").Add<SphereCollider>();
     }
+
+    protected override void OnStarted() => InitializeImitation();
 }

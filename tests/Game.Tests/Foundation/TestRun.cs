@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Save;
 
 namespace Velmor.Game.Tests.Foundation;
 
@@ -9,12 +10,14 @@ public class TestRun : IDisposable
 {
     readonly Run run = new();
     readonly Run.Scope scope;
+    readonly string dataFolder = Path.Combine(Path.GetTempPath(), $"velmor-{Guid.NewGuid():N}");
 
     protected TestRun()
     {
         scope = run.MakeCurrent();
         World = run.Put(new World(new FrameTime(), framesWaitForWork: true));
         World.Log.Written += (level, text) => { if (level != LogLevel.Info) Complaints.Add(text); };
+        World.Add(new SaveFolder(dataFolder));
         Controller = World.PersistentScene.Add("AppController");
         Controller.Tag = "GameController";
         Controller.Add<YieldoManager>();
@@ -30,6 +33,7 @@ public class TestRun : IDisposable
     {
         run.Dispose();
         scope.Dispose();
+        if (Directory.Exists(dataFolder)) Directory.Delete(dataFolder, recursive: true);
         GC.SuppressFinalize(this);
     }
 

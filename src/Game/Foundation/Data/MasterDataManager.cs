@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Caravan;
 using Velmor.Game.Map;
 
 namespace Velmor.Game.Foundation;
@@ -49,6 +50,9 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     /// <summary>The phrase that stands at each place of the chat until the player chooses others.</summary>
     public static ReadOnlySpan<byte> m_Default_FixedFormChatTBL =>
         [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29];
+
+    [Setting]
+    public ImitationInfoAsset? imitationInfoAsset { get; set; }
 
     public MapListAsset DebugMapList { get; } = new();
 

@@ -53,6 +53,9 @@ public sealed partial class DialogBoxController : FocusObject
     /// <summary>The first dialog created in this run stays the instance.</summary>
     public static DialogBoxController? Instance => Run.Current.Get<Shared>().Dialog.OrNull();
 
+    /// <summary>From <see cref="Show"/> until the dialog has gone.</summary>
+    public bool IsShown => phase != Phase.Closed;
+
     public bool IsHiding => phase == Phase.Closing;
 
     /// <summary>

@@ -1,0 +1,47 @@
+using System.Collections;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Save;
+
+/// <summary>
+/// Talks to the player about a failed auto-save. Each routine ends however the dialog goes away, also when there is none,
+/// and takes its dialog along when it is stopped.
+/// </summary>
+sealed class AutoSaveDialog
+{
+    bool? answer;
+
+    /// <summary>False when the last dialog went away without a button being pressed.</summary>
+    public bool IsAnswered => answer != null;
+
+    public bool IsAnsweredYes => answer == true;
+
+    public IEnumerator Tell(SystemText message) => Show(message, MenuText.Close, yes: null);
+
+    public IEnumerator Ask(SystemText message) => Show(message, MenuText.No, MenuText.Yes);
+
+    IEnumerator Show(SystemText message, MenuText leave, MenuText? yes)
+    {
+        answer = null;
+        if (DialogBoxController.Instance is not { } dialog) yield break;
+        DialogBoxController.EasyShow(
+            GameTextManager.GetText(message),
+            GameTextManager.GetText(leave),
+            yes is { } label ? GameTextManager.GetText(label) : null,
+            () => answer = false,
+            () => answer = true,
+            DialogBoxController.AndroidBackButtonAssign.Accept);
+
+        var opening = dialog.OpenDlgCount;
+        bool IsStillOurs() => !IsAnswered && dialog.IsShown && dialog.OpenDlgCount == opening;
+        try
+        {
+            while (IsStillOurs()) yield return null;
+        }
+        finally
+        {
+            if (IsStillOurs()) DialogBoxController.CloseForce();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using static Velmor.Game.Save.SaveDataConst;
+
+namespace Velmor.Game.Save;
+
+/// <summary>The decoder takes tables of any length; the core's have fixed ones. Nothing is copied until a slot has passed here.</summary>
+static class SlotShape
+{
+    public static bool IsWhole([NotNullWhen(true)] SaveSlot? slot) =>
+        slot is { game: { } game, caravan: { Length: >= CARAVAN_DAT_MAX } members, script.Length: >= ORVEL_GLOBAL_MAX }
+        && slot.texture is null or { Length: >= FurTexels }
+        && slot.bitSpawn is null or { Length: >= ZONE_MAX }
+        && slot.beforeScript is null or { Length: >= MAX_PATH }
+        && IsWhole(game)
+        && members.Take(CARAVAN_DAT_MAX).All(IsWhole);
+
+    static bool IsWhole(GameDat game) => game is
+    {
+        Village.Length: >= VILLAGE_NAME_LEN,
+        Player.Length: >= PartySeats,
+        Clear.Length: >= CLR_FLG_LEN,
+        Water.Length: >= CLR_FLG_LEN,
+        AreaUnlockFlag.Length: >= AREA_UNLOCK_SIZE,
+        Like.Length: >= LIKE_TBL_SZ,
+        EvtFlag.Length: >= EV_FLG_LEN,
+        EvtWord.Length: >= EV_FLG_LEN,
+        ItemStorage.Length: >= StorageSize,
+        ImitationTBL.Length: >= ImitationCount,
+        SoundVolOpt: null or { Length: >= SOUND_TYPE_NUM },
+        TutorialFlg: null or { Length: >= TutorialCount },
+    };
+
+    static bool IsWhole(CaravanDat? member) => member is
+    {
+        Name.Length: >= CHAR_NAME_LEN,
+        EvtFlag.Length: >= EV_FLG_LEN,
+        EvtWord.Length: >= EV_FLG_LEN,
+        Food.Length: >= FoodCount,
+        EquipPos.Length: >= EquipCount,
+        Item.Length: >= ITEM_TBL_SZ,
+        CmdList.Length: >= CommandCount,
+        UniteCmdList.Length: >= CommandCount,
+        Letter: { Length: >= LetterCount } letters,
+    } && letters.Take(LetterCount).All(letter => letter != null);
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
+using Velmor.Game.Web;
+using static Velmor.Game.Save.SaveDataConst;
+using static Velmor.Game.Save.SaveLoadErrCode;
+
+namespace Velmor.Game.Save;
+
+// From the core and the application into a slot. The copy is taken at once; only the write takes frames.
+partial class SaveManager
+{
+    readonly SaveDataBackup backup = new();
+
+    IEnumerator SaveGameData(SaveData saved, int slot)
+    {
+        backup.Backup(saved, slot);
+        SetErCode(SaveGameData_SetUp(saved, slot));
+        if (m_iLastErrorCode == OK) yield return SaveGameData_Fileput();
+        if (m_iLastErrorCode != OK) backup.Restore(saved, slot);
+        backup.Clear();
+    }
+
+    unsafe SaveLoadErrCode SaveGameData_SetUp(SaveData saved, int slot)
+    {
+        if (saved.slot is null) return SaveDataError;
+        if (GameProxy.gameWork == null || ApplicationController.Instance is not { } application) return GameDataGetError;
+        // Older data end before the resume slot.
+        if (saved.slot.Length < SlotCount) Array.Resize(ref saved.slot, SlotCount);
+
+        OptionCopy.ToSaveData(application, saved);
+        saved.AchievementTBL = null;
+        saved.MatchHistory = SavedAccount.MetPlayers();
+        if (m_iMode == SaveLoadMode.MultiPlay && !m_Multi1stFlg) return SaveGameData_SetUpMulti();
+
+        var record = SaveGameData_SetUpSaveSlot();
+        SaveGameData_Game2Save(record, application, isResume: slot == RESUME_SLOT_NO);
+        saved.slot[slot] = record;
+        return OK;
+    }
+
+    static SaveSlot SaveGameData_SetUpSaveSlot() => new()
+    {
+        head = new SaveHead { Maker = MAKER, Title = TITLE, Machine = MC_ANDROID, Version = VERSION, Country = C_US },
+        game = GameDat.Blank(),
+        caravan = [.. Enumerable.Range(0, CARAVAN_DAT_MAX).Select(_ => CaravanDat.Blank())],
+        script = new long[ORVEL_GLOBAL_MAX],
+        texture = new ushort[FurTexels],
+        SaveTime = DateTime.UtcNow,
+    };
+
+    unsafe void SaveGameData_Game2Save(SaveSlot record, ApplicationController application, bool isResume)
+    {
+        var game = record.game!;
+        WorldCopy.ToRecord(ref *GameProxy.gameWork, game);
+        if (application.GetClearSaveCaravanNo() is >= 0 and var leader) game.Player![0] = leader;
+        for (var index = 0; index < CARAVAN_DAT_MAX; index++)
+            MemberCopy.ToRecord(ref *QuendPluginIF.Orvel_GetCaravanWorkPtr(index), record.caravan![index]!, withBonus: isResume);
+        QuendPluginIF.Orvel_ReadGlobalTBL(record.script);
+        QuendPluginIF.Orvel_GetZibFurTexture(record.texture);
+        OptionCopy.ToRecord(application, game);
+        if (isResume) SaveGameData_Save2Game_Resume(record);
+    }
+
+    void SaveGameData_Save2Game_Resume(SaveSlot record)
+    {
+        record.scriptName = m_ScriptName;
+        record.isNewGame = m_isNewGame;
+        record.stageId = m_iStageID;
+        record.musicId = m_iMusicID;
+        if (m_ScriptName == MULTI_SAVE_NAME) return;
+        record.bitSpawn = new ulong[ZONE_MAX];
+        record.beforeScript = new byte[MAX_PATH];
+        QuendPluginIF.Orvel_ReadBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(record.bitSpawn.AsSpan()));
+        QuendPluginIF.Orvel_ReadBeforeScriptName(record.beforeScript);
+    }
+
+    SaveLoadErrCode SaveGameData_SetUpMulti()
+    {
+        if (GetMultiAutoSaveSlotData() is not { } record) return SaveSlotError;
+        var isOwner = RoomManager.GetParser()?.Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
+        var role = !isOwner ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
+        var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
+        return CoopUpdate.SaveGameData_Save2Game_Multi(record, RoomManager.LastPartyId, member, role);
+    }
+}

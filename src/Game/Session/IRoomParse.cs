@@ -1,0 +1,7 @@
+namespace Velmor.Game.Session;
+
+/// <summary>Reads the fields of a room.</summary>
+public interface IRoomParse
+{
+    UserProperty? Owner { get; }
+}

@@ -1,0 +1,12 @@
+namespace Velmor.Game.Session;
+
+/// <summary>The profile of a member.</summary>
+// WAITS: UserProperty (the other fields)
+public sealed class UserProperty
+{
+    /// <summary>0 for an empty seat.</summary>
+    public long user_id;
+
+    /// <summary>Unix seconds of the member's leave; 0 while in the room.</summary>
+    public long end_time;
+}

@@ -1,0 +1,38 @@
+namespace Velmor.Game.Sound;
+
+/// <summary>The one front end through which the client makes sound.</summary>
+public sealed class AudioManager
+{
+    public enum SoundVolumeType
+    {
+        BGM,
+        SE,
+        VOICE,
+        NARRATION,
+        BATTLE_VOICE,
+    }
+
+    // WAITS: AudioManager.Instance
+    public static AudioManager? Instance => null;
+
+    // WAITS: AudioManager.CfdFileName
+    public string CfdFileName { set { } }
+
+    // WAITS: AudioManager.GetCurrentBgmNo
+    public int GetCurrentBgmNo() => 0;
+
+    // WAITS: AudioManager.SetVolume
+    public void SetVolume(float volume, SoundVolumeType type) { }
+
+    // WAITS: AudioManager.SetBattleVoice
+    public void SetBattleVoice(bool enable) { }
+
+    // WAITS: AudioManager.SetMute
+    public void SetMute(SoundVolumeType type, bool isMute) { }
+
+    // WAITS: AudioManager.EndFootStepSeFade
+    public void EndFootStepSeFade() { }
+
+    // WAITS: AudioManager.OnGotoTitle
+    public void OnGotoTitle() { }
+}

@@ -1,0 +1,11 @@
+namespace Velmor.Game.Web;
+
+/// <summary>What the web service last answered.</summary>
+public interface IWebDataController
+{
+    BlockManager Block { get; }
+
+    FriendManager Friend { get; }
+
+    UserProfileManager User { get; }
+}

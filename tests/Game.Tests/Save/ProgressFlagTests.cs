@@ -1,0 +1,45 @@
+using Velmor.Game.Caravan;
+using Velmor.Game.Save;
+using Velmor.Game.Tests.CoreBridge;
+
+namespace Velmor.Game.Tests.Save;
+
+public class ImitationTests : SaveRun
+{
+    // Member 1 holds item 120, member 2 item 121, the unused member 3 item 122. Event flags 8 and 9 are set.
+    [Theory]
+    [InlineData(Imitation_GetType.ITEM, 120, 121, true)]
+    [InlineData(Imitation_GetType.ITEM, 120, 122, false)]
+    [InlineData(Imitation_GetType.ITEM, 1200, -1, true)]
+    [InlineData(Imitation_GetType.STAMP, 8, 9, true)]
+    [InlineData(Imitation_GetType.STAMP, 8, 2047, false)]
+    [InlineData(Imitation_GetType.STAMP, 8, 2048, true)]
+    public void A_look_opens_when_all_its_conditions_hold(Imitation_GetType type, int first, int last, bool opens)
+    {
+        const int Id = 34;
+        (Looks[0].TYPE, Looks[0].Val, Looks[0].Opt_02) = (type, first, last);
+        for (var index = 1; index <= 3; index++) Member(index).m_item_array[119 + index] = 1;
+        (Member(1).m_bUse, Member(2).m_bUse, Member(3).m_bUse) = (1, 1, 0);
+        Game.m_evtFlag_top[1] = 0b11;
+
+        Application.ChkImitationOpenFlg_Item();
+        Assert.Equal(opens && type == Imitation_GetType.ITEM, Application.GetImitationOpenFlg(Id));
+        Application.UpdateImitationOpenFlg();
+        Assert.Equal(opens, Application.GetImitationOpenFlg(Id));
+        Assert.Equal(opens && type == Imitation_GetType.ITEM, Application.ChkOpen_ImitationItem(first));
+    }
+}
+
+public class TutorialTests : CoreTest
+{
+    [Fact]
+    public void The_core_hears_of_every_opened_page()
+    {
+        var masks = new List<int>();
+        Core.On<FakeCore.Create>("Orvel_MenuPcsSetTutorialState", masks.Add);
+        var application = Controller.Add<ApplicationController>();
+        foreach (var page in new[] { 0, 3, 15 }) application.SetOpenedTutorialFlag(page, 2);
+        application.InitOpenedTutorialFlag();
+        Assert.Equal([1, 9, 0x8009, 0], masks);
+    }
+}

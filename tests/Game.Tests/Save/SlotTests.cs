@@ -1,0 +1,171 @@
+using Velmor.Game.Save;
+using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
+using static Velmor.Game.Save.SaveLoadErrCode;
+
+namespace Velmor.Game.Tests.Save;
+
+public class SlotTests : SaveRun
+{
+    [Fact]
+    public void A_slot_loaded_into_another_game_saves_as_the_same_bytes()
+    {
+        // Noise needs the repairs of one load before it is a game that loads unchanged.
+        Scramble(1);
+        Complete(Store.SaveResumeData("river_0.cft", true, 12, 34));
+        Store.LoadResumeData();
+        Complete(Store.SaveResumeData("river_0.cft", true, 12, 34));
+        var letter = Member(8).m_letter_array[998].m_mesValue_array[3];
+
+        Scramble(2);
+        var next = Open();
+        Assert.Equal(0, next.LoadResumeData());
+        Assert.Equal(letter, Member(8).m_letter_array[998].m_mesValue_array[3]);
+        Assert.Equal(("river_0", true, 12, 34), (next.GetScriptName(), next.GetIsNewGame(), next.GetStageId(), next.GetMusicID()));
+        Complete(next.SaveResumeData("river_0.cft", true, 12, 34));
+
+        next.GetResumeSaveSlotData()!.SaveTime = Store.GetResumeSaveSlotData()!.SaveTime;
+        Assert.Equal(SaveFormat.Encode(Store.data!), SaveFormat.Encode(next.data!));
+    }
+
+    [Fact]
+    public void Options_flags_and_acquaintances_come_back_with_the_slot()
+    {
+        var options = Application.optionSettings;
+        var history = NetworkManager.Database!.User.MatchingHistory.Save;
+        (options.m_OptBGM_Vol, options.m_OptSE_Vol, options.m_OptVoice_Vol, options.m_OptBattleVoice_Vol) = (1, 2, 3, 4);
+        (options.m_OptBattleName, options.m_OptInvitationNotice, options.m_OptMiniMap, options.m_OptCrossPlatformPlay) = (5, 6, 7, 0);
+        (options.m_OptDrawingQuality, options.m_OptVoiceLanguage, options.m_OptPositionMark) = (0, VoiceType.ja, 8);
+        Game.m_workConst.m_bMark = 9;
+        Application.Swap_FixedFormChatTBL(0, 29);
+        Application.SetImitationOpenFlg(3, true);
+        Application.SetOpenedTutorialFlag(15, 1);
+        history.Import([new(77, 1000)]);
+        NetworkManager.Database.Friend.NewFriendTime = "2030";
+        Complete(Store.Save(1));
+
+        options.RestoreDefault();
+        Application.ResetImitation();
+        Application.InitOpenedTutorialFlag();
+        history.Import([]);
+        Assert.Equal(0, Open().Load(1));
+
+        Assert.Equal((1, 2, 3, 4), (options.m_OptBGM_Vol, options.m_OptSE_Vol, options.m_OptVoice_Vol, options.m_OptBattleVoice_Vol));
+        Assert.Equal((5, 6, 7), (options.m_OptBattleName, options.m_OptInvitationNotice, options.m_OptMiniMap));
+        Assert.Equal((0, VoiceType.ja, 9), (options.m_OptDrawingQuality, options.m_OptVoiceLanguage, options.m_OptPositionMark));
+        Assert.True(NetworkManager.Sequencer!.UserUpdate.ClosedPlatform);
+        Assert.Equal((29, 1), (Application.Get_OptFixedFormChat(0), Application.GetOpenedTutorialFlag(15)));
+        Assert.Equal([3], Enumerable.Range(0, 35).Where(Application.GetImitationOpenFlg));
+        Assert.Equal([77, 1000], SavedAccount.MetPlayers());
+        Assert.Equal(("2030", 1), (NetworkManager.Database.Friend.NewFollowerTime, SaveManager.GetLastSlot()));
+    }
+
+    [Fact]
+    public void A_manual_slot_differs_from_the_resume_point()
+    {
+        Member(2).m_food_array[0] = 300;
+        Member(2).m_bonus = 4;
+        Member(2).m_bonusCounter.m_cntDie = 5;
+        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
+        Application.SetClearSaveCaravanNo(3);
+        Complete(Store.Save(0));
+
+        var (manual, resume) = (Store.GetSaveSlotData(0)!, Store.GetResumeSaveSlotData()!);
+        Assert.Equal((44, 0, 0), (manual.caravan![2]!.Food![0], manual.caravan[2]!.Bonus, manual.caravan[2]!.BonusCounter_CntDie));
+        Assert.Equal((4, 5), (resume.caravan![2]!.Bonus, resume.caravan[2]!.BonusCounter_CntDie));
+        Assert.Equal((3, Game.m_player_top[0]), (manual.game!.Player![0], resume.game!.Player![0]));
+        Assert.Equal((null, null), (manual.scriptName, manual.bitSpawn));
+    }
+
+    [Theory]
+    [InlineData("river_0.cft", 0, true)]
+    [InlineData("river_0.cft", 1, false)]
+    [InlineData(SaveDataConst.MULTI_SAVE_NAME, 0, false)]
+    public void Resuming_goes_on_with_an_unfinished_tutorial(string script, byte closingPage, bool isTutorial)
+    {
+        Application.SetOpenedTutorialFlag(2, closingPage);
+        Complete(Store.SaveResumeData(script, false, 10, 0));
+        Assert.Equal(0, Store.LoadResumeData());
+        Assert.Equal(isTutorial, Application.GetTutorialFlag());
+    }
+
+    [Fact]
+    public void A_slot_with_a_short_table_leaves_the_core_alone()
+    {
+        Action<SaveSlot>[] cuts =
+        [
+            slot => slot.game = null,
+            slot => slot.script = new long[3071],
+            slot => slot.texture = new ushort[4095],
+            slot => slot.bitSpawn = new ulong[8],
+            slot => slot.beforeScript = new byte[259],
+            slot => slot.caravan = slot.caravan![..8],
+            slot => slot.caravan![8]!.Item = new short[1099],
+            slot => slot.caravan![8]!.Letter![998] = null,
+            slot => slot.game!.TutorialFlg = [1],
+        ];
+        foreach (var cut in cuts)
+        {
+            Complete(Store.SaveResumeData("world.cft", false, 0, 0));
+            cut(Store.GetResumeSaveSlotData()!);
+            var year = ++Game.m_year;
+            Assert.Equal(((int)SaveDataError, year), (Store.LoadResumeData(), Game.m_year));
+        }
+    }
+
+    [Fact]
+    public void Empty_and_wrong_slots_have_their_codes()
+    {
+        Assert.Equal((-1006, -1006, -2002), (Store.Load(1), Store.Load(4), Store.LoadResumeData()));
+        Complete(Store.Save(0));
+        Complete(Store.Save(4));
+        Assert.Equal(SaveSlotError, Code);
+        Complete(Store.DeleteSlot(0));
+        Assert.Equal((OK, false), (Code, Open().CheckSaveDataEnable(false)));
+        Complete(Store.DeleteSlot(0));
+        Assert.Equal(SaveSlotError, Code);
+
+        File.WriteAllText(Folder.GetSaveFilePath(), "damaged");
+        Complete(Store.InitSaveManager(false));
+        Complete(Store.Save(0));
+        Assert.Equal(SaveDataError, Code);
+        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
+        Assert.Equal((SaveDataNoFile, -1008), (Code, Store.Load(0)));
+        Assert.Equal("damaged", File.ReadAllText(Folder.GetSaveFilePath()));
+    }
+
+    [Fact]
+    public void Data_of_another_version_take_no_resume_point_and_lose_their_slots_at_a_manual_save()
+    {
+        Complete(Store.Save(0));
+        Store.data!.save_data_ver = 6;
+        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
+        Assert.Equal(Uninitialized, Code);
+        Complete(Store.Save(2));
+        Assert.Equal([2], Enumerable.Range(0, 5).Where(Open().IsSaveDataSlot));
+    }
+
+    [Theory]
+    [InlineData("last_5.cft", false, 325, 0, true)]
+    [InlineData("last_4.cft", false, 320, 0, false)]
+    [InlineData("river_0.cft", false, 12, -1, true)]
+    [InlineData("river_0.cft", false, 0, 0, false)]
+    [InlineData("river_0.cft", true, 12, 0, false)]
+    [InlineData("world.cft", false, 0, 0, true)]
+    [InlineData("world.cft", false, 12, -1, false)]
+    public void Some_script_changes_are_resume_points(string script, bool isNewGame, int stage, int leader, bool expected)
+    {
+        Game.m_player_top[0] = leader;
+        Assert.Equal(expected, SaveManager.CheckResumeTiming(script, isNewGame, stage));
+    }
+
+    [Fact]
+    public void The_mark_of_the_entry_dialog_skips_one_resume_point()
+    {
+        Game.m_player_top[0] = 0;
+        WorldMapDialog.ResumeSave_OptVAL = 1;
+        Assert.True(SaveManager.CheckResumeTiming("river_0.cft", false, 12));
+        Assert.False(SaveManager.CheckResumeTiming("world.cft", false, 0));
+        Assert.True(SaveManager.CheckResumeTiming("world.cft", false, 0));
+    }
+}
