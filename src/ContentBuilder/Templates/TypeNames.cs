@@ -9,6 +9,9 @@ static class TypeNames
     static readonly Lazy<ILookup<string, Type>> Enumerations = new(() =>
         KnownTypes.All().Select(t => t.Assembly).Distinct().SelectMany(a => a.GetTypes()).Where(t => t.IsEnum).ToLookup(t => t.Name));
 
+    // Only loaded assemblies are searched, and nothing else need have touched the game's yet.
+    static TypeNames() => GC.KeepAlive(typeof(Game.FrameTable));
+
     /// <summary>"Image", or "Hud.Image" when several rooms have one.</summary>
     internal static Type Component(string name, SourceLine line) => Find(Classes.Value, typeof(Component), "component", name, line);
 

@@ -4,7 +4,7 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// Something that rays and moving bodies meet. It lies on its object's layer. Its place is taken over when it is
-/// enabled or reshaped, and otherwise only by <see cref="CollisionSpace.SyncTransforms"/>.
+/// enabled or reshaped, and otherwise only by <see cref="CollisionSpace.SyncTransforms"/>, called by hand or before each question.
 /// </summary>
 public abstract class Collider : Component
 {

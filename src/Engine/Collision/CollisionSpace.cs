@@ -17,6 +17,9 @@ public sealed class CollisionSpace
     readonly List<IDynamicTreeProxy> near = [];
     readonly int[] obstacles = [.. Enumerable.Repeat(-1, LayerCount)];
 
+    /// <summary>Whether each question first takes over where the colliders' objects stand now, which costs a walk over all of them.</summary>
+    public bool AutoSyncTransforms { get; set; }
+
     public static CollisionSpace Of(World world) => world.GetOrAdd(static _ => new CollisionSpace());
 
     /// <summary>Finds the first surface on a ray. Colliders around its start don't count.</summary>
@@ -26,7 +29,7 @@ public sealed class CollisionSpace
         var query = new RayQuery(origin, motion);
         if (motion != Vector3.Zero)
         {
-            near.Clear();
+            BeginQuery();
             tree.Query(near, origin, motion);
             AskNear(ref query, layers, ignoreTriggers);
         }
@@ -108,9 +111,15 @@ public sealed class CollisionSpace
         tree.Update(collider.Leaf);
     }
 
+    void BeginQuery()
+    {
+        if (AutoSyncTransforms) SyncTransforms();
+        near.Clear();
+    }
+
     void FindNear<TQuery>(ref TQuery query) where TQuery : struct, ICollisionQuery
     {
-        near.Clear();
+        BeginQuery();
         var end = query.Start + query.Motion;
         tree.Query(near, new JBoundingBox(Vector3.Min(query.Start, end) - query.Extents, Vector3.Max(query.Start, end) + query.Extents));
     }

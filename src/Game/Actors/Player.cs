@@ -10,4 +10,7 @@ public class Player : Component
 
     // WAITS: Player.GetMyPlayer
     public static Player? GetMyPlayer() => null;
+
+    // WAITS: Player.GetItemArray
+    public void GetItemArray(short[] inventoryItems) { }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.Save;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Debug;
@@ -13,14 +14,16 @@ public static class QuickStart
     const int NewCaravan = 1;
     const int VeteranCaravan = 2;
 
-    /// <summary>Begins a new game in a script.</summary>
+    /// <summary>Begins a new game in a script, and ends when its loading picture has gone.</summary>
     /// <param name="isVeteran">A caravan that has money, items, letters, clears and diary pages, in place of a new one.</param>
     public static IEnumerator Script(string script, bool isVeteran)
     {
         yield return Boot();
+        yield return ProvideSaveFile();
         QuendPluginIF.Orvel_ReceiveSyncMessage(FromSystem, ReadyCaravanMessage, 0, isVeteran ? VeteranCaravan : NewCaravan);
-        // WAITS: OrvelEngine.ChangeScript
-        Current.Log.Error($"The script {script} can't be started: scripts can't be changed yet");
+        var engine = OrvelEngine.Instance!;
+        engine.ChangeScript(script, isNewGame: 1, stageId: 0);
+        while (engine.loadStatus != OrvelEngine.ScriptLoadStatus.None || !engine.CheckScriptLoadEnd()) yield return null;
     }
 
     /// <summary>Shows a template above whatever is there.</summary>
@@ -35,6 +38,16 @@ public static class QuickStart
     {
         while (!IsBooted) yield return null;
         PadController.Instance?.ActivateInput();
+    }
+
+    /// <summary>Resume saves go into a file that the title makes.</summary>
+    static IEnumerator ProvideSaveFile()
+    {
+        yield return SaveManager.SaveManagerAliveCheckAndWait();
+        var save = new SaveManager(SaveLoadMode.Normal);
+        yield return save.InitSaveManager(suppressWarning: true);
+        if (save.GetLastErrorCode() == (int)SaveLoadErrCode.SaveDataNoFile) yield return save.CreateSaveFile();
+        save.Finish();
     }
 
     static bool IsBooted =>

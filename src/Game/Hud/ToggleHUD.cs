@@ -4,4 +4,11 @@ namespace Velmor.Game.Hud;
 
 // WAITS: ToggleHUD
 /// <summary>Shows and hides the parts of the HUD of a stage.</summary>
-public sealed class ToggleHUD : FocusObject;
+public sealed class ToggleHUD : FocusObject
+{
+    // WAITS: ToggleHUD.SetVisibilitySkipButton
+    public static void SetVisibilitySkipButton(bool visible) { }
+
+    // WAITS: ToggleHUD.SetVisibility
+    public void SetVisibility(bool visibility, bool ring, bool minimap, bool bonus, bool isZibLetter) { }
+}

@@ -4,4 +4,8 @@ namespace Velmor.Game.Menus;
 
 // WAITS: InGameMenuController
 /// <summary>The pause menu of a stage.</summary>
-public sealed class InGameMenuController : FocusObject;
+public sealed class InGameMenuController : FocusObject
+{
+    // WAITS: InGameMenuController.SetVisibility
+    public void SetVisibility(bool visible) { }
+}

@@ -1,4 +1,5 @@
 using Velmor.Game.Save;
+using Velmor.Game.Sync;
 
 namespace Velmor.Game.Web;
 
@@ -7,6 +8,8 @@ public interface IApiSequenceController
 {
     /// <summary>Whether the save file holds the account already.</summary>
     bool AccountSaved { get; }
+
+    IScriptTimerSequencer? Timer { get; }
 
     IUserUpdateSequencer UserUpdate { get; }
 

@@ -12,4 +12,8 @@ public interface IUserUpdateSequencer
     void CacheReset();
 
     void ChangeUserName(string _name);
+
+    void ChangeGameStatus(UserManager.GameStatus status);
+
+    void UpdateCaravanParam(int index, int year);
 }

@@ -6,6 +6,10 @@ namespace Velmor.Game.Web;
 /// <summary>The one way from the rest of the client to the online services. It keeps nothing itself.</summary>
 public static class NetworkManager
 {
+    public delegate void ConnectionSuccessEventHandler();
+
+    public delegate void ConnectionFailureEventHandler(int errorCode);
+
     public static IApiController? WebApi => ApiController.Instance;
 
     public static IWebDataController? Database => WebDataController.Instance;

@@ -6,5 +6,13 @@ namespace Velmor.Game.Web;
 // WAITS: UserManager
 public sealed class UserManager
 {
+    public enum GameStatus
+    {
+        OutGame,
+        InGame,
+        Standby,
+        Leave,
+    }
+
     public static string IdFormat(long userId) => userId.ToString("000000000000", CultureInfo.InvariantCulture);
 }

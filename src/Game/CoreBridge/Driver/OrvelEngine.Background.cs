@@ -48,6 +48,7 @@ partial class OrvelEngine
     void CallSingleMenuInBackground()
     {
         if ((hasLostFocus || isResume) && RoomManager.IsSingleMode) DisplayInGameMenu();
+        else if (isResume && updateMode == UpdateMode.Update) Recovery.Request();
         hasLostFocus = false;
         isResume = false;
     }

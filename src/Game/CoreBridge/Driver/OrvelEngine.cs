@@ -3,9 +3,11 @@ using R3;
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Ui;
+using Velmor.Game.WorldMap;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -14,9 +16,11 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
 {
     readonly ReactiveProperty<ScriptLoadStatus> rxLoadStatus = new(ScriptLoadStatus.None);
     readonly RemoteMessageQueue remoteMessages = new();
+
+    [Setting] Template? fadeManagerTempra;
+
     PadStatusParam* idlePad;
     UpdateMode updateMode = UpdateMode.Update;
-    string currentScript = "";
 
     /// <summary>What a step of the frame does.</summary>
     public enum UpdateMode
@@ -45,6 +49,15 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         set => rxLoadStatus.Value = value;
     }
 
+    internal FadeManager? fadeManager { get; private set; }
+
+    /// <summary>Fades stand still while a script loads, except for the one that hides the load.</summary>
+    internal bool enableFadeManager { get; set; } = true;
+
+    internal MemberWait Members => field ??= new(this);
+
+    NetworkRecovery Recovery => field ??= new(this);
+
     bool IsStepping => loadStatus == ScriptLoadStatus.None && updateMode == UpdateMode.Update && IsExecOrvel;
 
     /// <summary>Brings a message of the room to the core. Alone, most have nothing to say and end at once.</summary>
@@ -60,6 +73,8 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
 
     public void SetExecutable(bool executable) => IsExecOrvel = executable;
 
+    public bool CheckFadeManagerEnable() => enableFadeManager;
+
     public void SetUpdateMode(UpdateMode mode) => updateMode = mode;
 
     /// <summary>Ends all messages that the core has not taken yet.</summary>
@@ -70,6 +85,7 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         if (!CheckInstance())
             return;
         idlePad = (PadStatusParam*)NativeMemory.AllocZeroed((nuint)sizeof(PadStatusParam));
+        if (fadeManagerTempra.Exists()) fadeManager = World.Copy(fadeManagerTempra.Root, Owner).Get<FadeManager>();
 
         int seed = Run.Current.Get<Random>().Next(256, 0x7FFFBEEF);
         QuendPluginIF.Orvel_Create(seed);
@@ -77,6 +93,7 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         InitMethods();
         QuendPluginIF.Orvel_Initialize();
         QuendPluginIF.EffectLODSetting(IsEffectLOD);
+        WorldMapAssetLoader.Initalize();
     }
 
     protected override void OnFrame()
@@ -84,21 +101,31 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         CallSingleMenuInBackground();
         var hands = PadController.Instance;
         hands?.UpdateState();
+        CheckChangeScript();
+        Recovery.BeginIfDue();
         if (IsStepping)
         {
             var pad = hands == null ? idlePad : hands.RawData;
             IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
         }
+        else if (loadStatus == ScriptLoadStatus.None && updateMode == UpdateMode.Recovery)
+        {
+            Recovery.RecoveryNetwork();
+        }
+        if (enableFadeManager) fadeManager?.UpdateTimer();
         SwitchDrawingQuality();
     }
 
     protected override void OnLateFrame()
     {
-        if (!IsStepping)
-            return;
-        IsExecOrvel = QuendPluginIF.Orvel_LateUpdate();
-        int count = remoteMessages.Pack(out byte* buffer);
-        QuendPluginIF.Orvel_SynchronizeRemoteMessages(count, buffer);
+        if (IsStepping)
+        {
+            IsExecOrvel = QuendPluginIF.Orvel_LateUpdate();
+            if (IsSinglePlayPause) ProcessSinglePausingLate();
+            int count = remoteMessages.Pack(out byte* buffer);
+            QuendPluginIF.Orvel_SynchronizeRemoteMessages(count, buffer);
+        }
+        if (enableFadeManager) fadeManager?.UpdateImage();
     }
 
     protected override void OnDestroyed()
@@ -109,8 +136,10 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
             QuendPluginIF.Orvel_Release();
             NativeMemory.Free(idlePad);
             idlePad = null;
+            OnCloseRecoveryDialog();
         }
         remoteMessages.Dispose();
+        Members.Dispose();
         base.OnDestroyed();
     }
 }

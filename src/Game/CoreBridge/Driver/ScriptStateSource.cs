@@ -8,9 +8,11 @@ sealed class ScriptStateSource : IStateSource
 {
     public void Tell(JsonObject state)
     {
-        // WAITS: OrvelEngine.GetCurrentScriptName
-        state["script"] = null;
-        state["stage"] = null;
-        state["zone"] = null;
+        var engine = OrvelEngine.Instance;
+        var hasMap = engine?.GetNowStageNo() >= 0;
+        state["script"] = engine?.GetCurrentScriptName() is { Length: > 0 } script ? script : null;
+        state["stage"] = hasMap ? engine?.GetNowStageNo() : null;
+        state["zone"] = hasMap ? engine?.GetNowStageZoneNo() : null;
+        state["loading"] = state["script"] is not null && (engine?.loadStatus != OrvelEngine.ScriptLoadStatus.None || !engine.CheckScriptLoadEnd());
     }
 }

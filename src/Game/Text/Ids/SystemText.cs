@@ -9,4 +9,5 @@ public enum SystemText
     AutoSave_CANCEL = 24,
     Save_AutoSaveSpaceError = 29,
     MAX = 38,
+    GameDataDamaged = 100,
 }

@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Sync;
 
 namespace Velmor.Game.Web;
 
@@ -12,6 +13,9 @@ public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController
     bool accountAutoSave = true;
 
     public bool AccountSaved => !accountAutoSave;
+
+    // WAITS: ScriptTimerSequencer
+    public IScriptTimerSequencer? Timer => null;
 
     public IUserUpdateSequencer UserUpdate => Get<UserUpdateSequencer>() ?? Owner.Add<UserUpdateSequencer>();
 

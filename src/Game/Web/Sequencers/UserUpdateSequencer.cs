@@ -20,4 +20,10 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     {
         // WAITS: UserUpdateSequencer.ChangeUserName
     }
+
+    // WAITS: UserUpdateSequencer.ChangeGameStatus
+    public void ChangeGameStatus(UserManager.GameStatus status) { }
+
+    // WAITS: UserUpdateSequencer.UpdateCaravanParam
+    public void UpdateCaravanParam(int index, int year) { }
 }

@@ -50,7 +50,7 @@ partial class OrvelEngine
         Await(FuncVOP.ObjectResetDynamicsEX, "ObjectProxy.ResetDynamicsEX");
         Await(FuncVOP.ObjectUpdateBoneLookAt, "ObjectProxy.UpdateBoneLookAt");
 
-        Await(FuncVP.PreloadModel, "SystemProxy.PreloadModel");
-        Await(FuncIL.IsAsyncLoadModelCompleted, "SystemProxy.IsAsyncLoadModelCompleted", 1);
+        SetFunction(FuncVP.PreloadModel, SystemProxy.PreloadModel);
+        SetFunction(FuncIL.IsAsyncLoadModelCompleted, SystemProxy.IsAsyncLoadModelCompleted);
     }
 }

@@ -6,10 +6,10 @@ partial class OrvelEngine
 {
     static void SetCaravanFunctions()
     {
-        Await(FuncVP.CancelCreateCharacter, "SystemProxy.CancelCreateCharacter");
-        Await(FuncIV.CancelCharacterCreation, "SystemProxy.CancelCharacterCreation");
-        Await(FuncV.OpenInputUserName, "SystemProxy.OpenInputUserName");
-        Await(FuncV.OpenInputVillageName, "SystemProxy.OpenInputVillageName");
-        Await(FuncVII.ReloadCaravanWork, "SystemProxy.OnReloadCaravanWork");
+        SetFunction(FuncVP.CancelCreateCharacter, SystemProxy.CancelCreateCharacter);
+        SetFunction(FuncIV.CancelCharacterCreation, SystemProxy.CancelCharacterCreation);
+        SetFunction(FuncV.OpenInputUserName, SystemProxy.OpenInputUserName);
+        SetFunction(FuncV.OpenInputVillageName, SystemProxy.OpenInputVillageName);
+        SetFunction(FuncVII.ReloadCaravanWork, SystemProxy.OnReloadCaravanWork);
     }
 }

@@ -9,18 +9,18 @@ partial class OrvelEngine
     {
         SetFunction(FuncVP.MathMakeQuaternion, MathProxy.MakeQuaternion);
 
-        Await(FuncVP.Pause, "OrvelEngine.OnPause");
-        Await(FuncLP.LoadCfd, "OrvelEngine.LoadCfd");
-        Await(FuncVT.LoadScene, "OrvelEngine.LoadScene");
+        SetFunction(FuncVP.Pause, OnPause);
+        SetFunction(FuncLP.LoadCfd, LoadCfd);
+        SetFunction(FuncVT.LoadScene, LoadScene);
 
         SetFunction(FuncVF.SetPadAnalogDepth, PadProxy.SetAnalogDepth);
 
-        Await(FuncVP.ReleaseAsset, "SystemProxy.ReleaseAsset");
+        SetFunction(FuncVP.ReleaseAsset, SystemProxy.ReleaseAsset);
         SetFunction(FuncVP.CancelAsyncTask, SystemProxy.CancelAsyncTask);
-        Await(FuncII.InitializedStep, "SystemProxy.OnInitializedStep");
-        Await(FuncII.GetDLC_Item, "SystemProxy.GetDLC_Item");
-        Await(FuncII.IsTaskCompleted, "SystemProxy.IsTaskCompleted", 1);
+        SetFunction(FuncII.InitializedStep, SystemProxy.OnInitializedStep);
+        SetFunction(FuncII.GetDLC_Item, SystemProxy.GetDLC_Item);
+        SetFunction(FuncII.IsTaskCompleted, SystemProxy.IsTaskCompleted);
         SetFunction(FuncIL.IsAsyncTaskCompleted, SystemProxy.IsAsyncTaskCompleted);
-        Await(FuncIV.CheckOrvelBlocking, "SystemProxy.CheckOrvelUpdate", 1);
+        SetFunction(FuncIV.CheckOrvelBlocking, SystemProxy.CheckOrvelUpdate);
     }
 }

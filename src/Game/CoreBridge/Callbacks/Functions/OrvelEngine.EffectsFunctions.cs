@@ -15,7 +15,7 @@ partial class OrvelEngine
         Await(FuncIP.EffectGetEnableStatus, "EffectProxy.EffectGetEnableStatus");
         Await(FuncVI.EffectDelete, "EffectProxy.EffectDelete");
 
-        Await(FuncLP.WaitForEffectLoaded, "GameProxy.WaitForEffectLoaded");
-        Await(FuncLP.LoadEffectAsync, "GameProxy.LoadEffectAsync");
+        SetFunction(FuncLP.WaitForEffectLoaded, GameProxy.WaitForEffectLoaded);
+        SetFunction(FuncLP.LoadEffectAsync, GameProxy.LoadEffectAsync);
     }
 }

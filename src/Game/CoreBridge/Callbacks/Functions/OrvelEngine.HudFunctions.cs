@@ -6,12 +6,12 @@ partial class OrvelEngine
 {
     static void SetHudFunctions()
     {
-        Await(FuncVP.SetActionIndicatorPosition, "GameProxy.SetActionIndicatorPosition");
-        Await(FuncV.AddItemNotic, "GameProxy.AddItemNotic");
-        Await(FuncV.LoadBossName, "GameProxy.LoadBossName");
-        Await(FuncVI.SetMenuDisp, "GameProxy.SetMenuDisp");
-        Await(FuncVII.DisplayBossName, "GameProxy.DisplayBossName");
-        Await(FuncVII.ControlUI, "GameProxy.ControlUI");
+        SetFunction(FuncVP.SetActionIndicatorPosition, GameProxy.SetActionIndicatorPosition);
+        SetFunction(FuncV.AddItemNotic, GameProxy.AddItemNotic);
+        SetFunction(FuncV.LoadBossName, GameProxy.LoadBossName);
+        SetFunction(FuncVI.SetMenuDisp, GameProxy.SetMenuDisp);
+        SetFunction(FuncVII.DisplayBossName, GameProxy.DisplayBossName);
+        SetFunction(FuncVII.ControlUI, GameProxy.ControlUI);
 
         Await(FuncVP.SetHpGauge, "HpGaugeProxy.SetHpGauge");
         Await(FuncVP.UpdateHpGauge, "HpGaugeProxy.UpdateHpGauge");

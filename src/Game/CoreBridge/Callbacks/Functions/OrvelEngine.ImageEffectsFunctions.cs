@@ -10,8 +10,8 @@ partial class OrvelEngine
         Await(FuncVP.SetRainFilter, "CameraProxy.SetRainFilter");
         Await(FuncVI.SetSepiaFilter, "CameraProxy.SetSepiaFilter");
 
-        Await(FuncVP.SetTexShadowParam, "GameProxy.SetTexShadowParam");
-        Await(FuncVIF.SetTexShadowSize, "GameProxy.SetTexShadowSize");
+        SetFunction(FuncVP.SetTexShadowParam, GameProxy.SetTexShadowParam);
+        SetFunction(FuncVIF.SetTexShadowSize, GameProxy.SetTexShadowSize);
 
         Await(FuncVP.SetBlur, "ScreenProxy.SetBlur");
     }

@@ -26,6 +26,6 @@ partial class OrvelEngine
         Await(FuncVIIII.SetAmbientLight, "MapManagerProxy.SetAmbientLight");
         Await(FuncVIIII.SetMapTexAnim, "MapManagerProxy.SetMapTexAnim");
 
-        Await(FuncVP.SetFog, "SystemProxy.SetFog");
+        SetFunction(FuncVP.SetFog, SystemProxy.SetFog);
     }
 }

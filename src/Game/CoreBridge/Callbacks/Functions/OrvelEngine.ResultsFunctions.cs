@@ -8,6 +8,6 @@ partial class OrvelEngine
     {
         Await(FuncV.OpenBonusMenu, "BonusMenuProxy.OpenBonusMenu");
 
-        Await(FuncVII.AddArtifact, "GameProxy.AddArtifact");
+        SetFunction(FuncVII.AddArtifact, GameProxy.AddArtifact);
     }
 }

@@ -6,20 +6,20 @@ partial class OrvelEngine
 {
     static void SetSessionFunctions()
     {
-        Await(FuncII.GetRoomLevel, "GameProxy.GetRoomLevel", 1);
-        Await(FuncIV.GetRoomCapacity, "GameProxy.GetRoomCapacity", 1);
-        Await(FuncIV.GetRoomMemberCount, "GameProxy.GetRoomMemberCount", 1);
+        SetFunction(FuncII.GetRoomLevel, GameProxy.GetRoomLevel);
+        SetFunction(FuncIV.GetRoomCapacity, GameProxy.GetRoomCapacity);
+        SetFunction(FuncIV.GetRoomMemberCount, GameProxy.GetRoomMemberCount);
 
         Await(FuncIV.IsMultiContinueOpen, "MultiContinueProxy.IsMultiContinueOpen");
         Await(FuncV.OpenMultiContinueUI, "MultiContinueProxy.OpenMultiContinueUI");
 
-        Await(FuncV.OnLeaveRoom, "SystemProxy.OnLeaveRoom");
-        Await(FuncV.OnMultiGameContinue, "SystemProxy.OnMultiGameContinue");
-        Await(FuncV.OpenStandByUI, "SystemProxy.OpenStandByUI");
-        Await(FuncV.CloseStandByUI, "SystemProxy.CloseStandByUI");
-        Await(FuncV.CloseRoom, "SystemProxy.CloseRoom");
-        Await(FuncVI.SetRoomLock, "SystemProxy.SetRoomLock");
-        Await(FuncVI.SendMultiResult, "SystemProxy.SendMultiResult");
-        Await(FuncVI.EnableWaitingForRoomUnlocked, "SystemProxy.EnableWaitingForRoomUnlocked");
+        SetFunction(FuncV.OnLeaveRoom, SystemProxy.OnLeaveRoom);
+        SetFunction(FuncV.OnMultiGameContinue, SystemProxy.OnMultiGameContinue);
+        SetFunction(FuncV.OpenStandByUI, SystemProxy.OpenStandByUI);
+        SetFunction(FuncV.CloseStandByUI, SystemProxy.CloseStandByUI);
+        SetFunction(FuncV.CloseRoom, SystemProxy.CloseRoom);
+        SetFunction(FuncVI.SetRoomLock, SystemProxy.SetRoomLock);
+        SetFunction(FuncVI.SendMultiResult, SystemProxy.SendMultiResult);
+        SetFunction(FuncVI.EnableWaitingForRoomUnlocked, SystemProxy.EnableWaitingForRoomUnlocked);
     }
 }

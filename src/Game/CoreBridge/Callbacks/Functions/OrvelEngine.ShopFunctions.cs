@@ -8,7 +8,7 @@ partial class OrvelEngine
     {
         Await(FuncVI.OpenShop, "ShopProxy.OpenShop");
 
-        Await(FuncIV.IsStorageOpen, "SystemProxy.IsStorageOpen");
-        Await(FuncV.OpenStorage, "SystemProxy.OpenStorage");
+        SetFunction(FuncIV.IsStorageOpen, SystemProxy.IsStorageOpen);
+        SetFunction(FuncV.OpenStorage, SystemProxy.OpenStorage);
     }
 }

@@ -33,6 +33,6 @@ partial class OrvelEngine
         Await(FuncVI.Force3DSeTo2D, "SoundProxy.Force3DSeTo2D");
         Await(FuncVII.SetSoundVolumeByType, "SoundProxy.MuteSoundByType");
 
-        Await(FuncIV.IsJapaneseVoice, "SystemProxy.IsJapaneseVoice");
+        SetFunction(FuncIV.IsJapaneseVoice, SystemProxy.IsJapaneseVoice);
     }
 }

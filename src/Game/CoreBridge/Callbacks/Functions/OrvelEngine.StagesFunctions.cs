@@ -6,14 +6,14 @@ partial class OrvelEngine
 {
     static void SetStagesFunctions()
     {
-        Await(FuncVP.ChangeScript, "GameProxy.ChangeScript");
+        SetFunction(FuncVP.ChangeScript, GameProxy.ChangeScript);
         SetFunction(FuncVPI.RegisterWork, GameProxy.RegisterWork);
-        Await(FuncIV.CheckGameOver, "GameProxy.OnCheckGameOver");
-        Await(FuncIV.NeedsToChangeMap, "GameProxy.NeedsToChangeMap");
-        Await(FuncLP.ChangeMap, "GameProxy.ChangeMap");
-        Await(FuncLP.LoadWorldMapData, "GameProxy.LoadWorldMapData");
-        Await(FuncLP.LoadMapAsync, "GameProxy.LoadMapAsync");
-        Await(FuncVII.SetActiveScene, "GameProxy.SetActiveScene");
-        Await(FuncVII.SetBattleStageInfo, "GameProxy.SetBattleStageInfo");
+        SetFunction(FuncIV.CheckGameOver, GameProxy.OnCheckGameOver);
+        SetFunction(FuncIV.NeedsToChangeMap, GameProxy.NeedsToChangeMap);
+        SetFunction(FuncLP.ChangeMap, GameProxy.ChangeMap);
+        SetFunction(FuncLP.LoadWorldMapData, GameProxy.LoadWorldMapData);
+        SetFunction(FuncLP.LoadMapAsync, GameProxy.LoadMapAsync);
+        SetFunction(FuncVII.SetActiveScene, GameProxy.SetActiveScene);
+        SetFunction(FuncVII.SetBattleStageInfo, GameProxy.SetBattleStageInfo);
     }
 }

@@ -6,29 +6,29 @@ partial class OrvelEngine
 {
     static void SetSyncFunctions()
     {
-        Await(FuncVP.SetDropItems, "GameProxy.SetDropItems");
-        Await(FuncV.RequestItemDropTable, "GameProxy.RequestItemDropInfos");
-        Await(FuncV.SendSyncResults, "GameProxy.SendSyncResults");
-        Await(FuncVI.SetMoveSimulateMode, "GameProxy.SetMoveSimulateMode");
-        Await(FuncVII.SetGimmickFlag, "GameProxy.OnSetGimmickFlag");
-        Await(FuncVII.SetHostFlag, "GameProxy.OnSetHostFlag");
-        Await(FuncVII.SetBonusCondition, "GameProxy.SetBonusCondition");
-        Await(FuncVIII.SetItemDropInfo, "GameProxy.SetItemDropTableId");
+        SetFunction(FuncVP.SetDropItems, GameProxy.SetDropItems);
+        SetFunction(FuncV.RequestItemDropTable, GameProxy.RequestItemDropInfos);
+        SetFunction(FuncV.SendSyncResults, GameProxy.SendSyncResults);
+        SetFunction(FuncVI.SetMoveSimulateMode, GameProxy.SetMoveSimulateMode);
+        SetFunction(FuncVII.SetGimmickFlag, GameProxy.OnSetGimmickFlag);
+        SetFunction(FuncVII.SetHostFlag, GameProxy.OnSetHostFlag);
+        SetFunction(FuncVII.SetBonusCondition, GameProxy.SetBonusCondition);
+        SetFunction(FuncVIII.SetItemDropInfo, GameProxy.SetItemDropTableId);
 
-        Await(FuncIV.GetRoomTime, "SystemProxy.GetStartBattleTime");
-        Await(FuncIV.GetBossStartElapsedTime, "SystemProxy.GetBossStartElapsedTime");
-        Await(FuncLP.SyncParmanent, "SystemProxy.SyncParmanent");
-        Await(FuncLP.GetTime, "SystemProxy.GetTime");
-        Await(FuncLP.GetStartBattleMilliSecond, "SystemProxy.GetStartBattleMilliSecond");
-        Await(FuncV.SetStartBossBattle, "SystemProxy.SyncBossBattleStartTime");
-        Await(FuncV.NotifyInitialized, "SystemProxy.NotifyInitialized");
-        Await(FuncV.StartCurrentMotion, "SystemProxy.StartCurrentMotion");
-        Await(FuncVI.SetNetworkSync, "SystemProxy.SetNetworkSync");
-        Await(FuncVI.SetNetworkWait, "SystemProxy.SetNetworkWait");
-        Await(FuncVI.SetUnsynchronizedScene, "SystemProxy.SetUnsynchronizedScene");
-        Await(FuncVI.SyncIdleMotion, "SystemProxy.SyncIdleMotion");
-        Await(FuncVIII.SendSyncMessage, "SystemProxy.OnOrvelSyncMessage");
-        Await(FuncVIII.SetSyncTimer, "SystemProxy.OnSetSyncTimer");
-        Await(FuncVIII.SyncStatus, "SystemProxy.OnOrvelSyncStatus");
+        SetFunction(FuncIV.GetRoomTime, SystemProxy.GetStartBattleTime);
+        SetFunction(FuncIV.GetBossStartElapsedTime, SystemProxy.GetBossStartElapsedTime);
+        SetFunction(FuncLP.SyncParmanent, SystemProxy.SyncParmanent);
+        SetFunction(FuncLP.GetTime, SystemProxy.GetTime);
+        SetFunction(FuncLP.GetStartBattleMilliSecond, SystemProxy.GetStartBattleMilliSecond);
+        SetFunction(FuncV.SetStartBossBattle, SystemProxy.SyncBossBattleStartTime);
+        SetFunction(FuncV.NotifyInitialized, SystemProxy.NotifyInitialized);
+        SetFunction(FuncV.StartCurrentMotion, SystemProxy.StartCurrentMotion);
+        SetFunction(FuncVI.SetNetworkSync, SystemProxy.SetNetworkSync);
+        SetFunction(FuncVI.SetNetworkWait, SystemProxy.SetNetworkWait);
+        SetFunction(FuncVI.SetUnsynchronizedScene, SystemProxy.SetUnsynchronizedScene);
+        SetFunction(FuncVI.SyncIdleMotion, SystemProxy.SyncIdleMotion);
+        SetFunction(FuncVIII.SendSyncMessage, SystemProxy.OnOrvelSyncMessage);
+        SetFunction(FuncVIII.SetSyncTimer, SystemProxy.OnSetSyncTimer);
+        SetFunction(FuncVIII.SyncStatus, SystemProxy.OnOrvelSyncStatus);
     }
 }

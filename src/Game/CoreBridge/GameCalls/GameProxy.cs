@@ -7,7 +7,7 @@ namespace Velmor.Game.CoreBridge;
 /// The work blocks of the core, which the client reads and writes in place. The core tells where they lie before it does
 /// anything else; until then they are null.
 /// </summary>
-public static unsafe class GameProxy
+public static unsafe partial class GameProxy
 {
     public enum WorkType
     {

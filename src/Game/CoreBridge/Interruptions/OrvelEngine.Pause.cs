@@ -1,0 +1,69 @@
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Game.CoreBridge;
+
+// The core's pause. Alone it stops the clock; in a room the world goes on.
+partial class OrvelEngine
+{
+    readonly List<IProcessOnPause> processOnPauseObjects = new(256);
+    Action<bool, bool>? onPauseCallbacks;
+
+    /// <summary>Has work to do late in each frame of a pause.</summary>
+    public interface IProcessOnPause
+    {
+        void OnLatePausing(bool isSinglePlayPause);
+    }
+
+    public static bool IsSinglePlayPause
+    {
+        get => Run.Current.Get<PauseState>().IsSinglePlay;
+        set => Run.Current.Get<PauseState>().IsSinglePlay = value;
+    }
+
+    /// <summary>The core tells that it pauses or goes on.</summary>
+    public static unsafe void OnPause(nint record)
+    {
+        var state = Run.Current.Get<PauseState>();
+        var isPause = ((PauseParam*)record)->isPause != 0;
+        var isSinglePlay = ((PauseParam*)record)->isSinglePlay != 0;
+        if (Instance is not { } engine || isPause == state.isPausing) return;
+
+        state.isPausing = isPause;
+        state.IsSinglePlay = isPause && isSinglePlay;
+        if (isSinglePlay)
+        {
+            if (isPause) state.prevTimeScale = Current.Clock.Scale;
+            Current.Clock.Scale = isPause ? 0 : state.prevTimeScale;
+        }
+        engine.onPauseCallbacks?.Invoke(isPause, isSinglePlay);
+    }
+
+    public static void RegisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Add(process);
+
+    public static void UnregisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Remove(process);
+
+    /// <summary>The listener hears of each change: whether the game is paused, and whether it is played alone. It is held once.</summary>
+    public void RegisterOnPauseCallback(Action<bool, bool> listener)
+    {
+        onPauseCallbacks -= listener;
+        onPauseCallbacks += listener;
+    }
+
+    public void UnregisterOnPauseCallback(Action<bool, bool> listener) => onPauseCallbacks -= listener;
+
+    void ProcessSinglePausingLate()
+    {
+        for (var i = 0; i < processOnPauseObjects.Count; i++)
+            if (processOnPauseObjects[i] is not Engine.EngineObject { IsDestroyed: true })
+                processOnPauseObjects[i].OnLatePausing(isSinglePlayPause: true);
+    }
+
+    sealed class PauseState
+    {
+        internal bool isPausing;
+        internal bool IsSinglePlay;
+        internal float prevTimeScale = 1;
+    }
+}

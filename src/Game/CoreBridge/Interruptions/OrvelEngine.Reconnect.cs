@@ -1,0 +1,74 @@
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.CoreBridge;
+
+// Who has lost the room chooses between joining it again and the world map.
+partial class OrvelEngine
+{
+    const int SystemSender = -1;
+
+    internal static bool IsRecoveryDialogOpen => Run.Current.Get<ReconnectDialog>().dialogBox.Exists();
+
+    /// <summary>Asks whether to join the room again. The back key does nothing here.</summary>
+    /// <param name="success">Runs on "Yes".</param>
+    /// <param name="failure">Runs on "No", before the return to the world map.</param>
+    public static void ShowNetworkReconnectDialog(Action? success, Action? failure)
+    {
+        if (DialogBoxController.Instance is not { } dialog) return;
+        dialog.ResetButtonsState();
+        dialog.SetMessage(GameTextManager.GetText(SystemText.ConnectionRecovery_Body));
+        dialog.SetOnAccept(GameTextManager.GetText(MenuText.No), GiveUp);
+        dialog.SetOnDecline(GameTextManager.GetText(MenuText.Yes), Rejoin, play_se: true);
+        dialog.Show(DialogBoxController.AndroidBackButtonAssign.None, 0, 0);
+        DialogBoxController.ChangeDisableForceCloseFlag(true);
+        Run.Current.Get<ReconnectDialog>().dialogBox = dialog;
+
+        void GiveUp()
+        {
+            failure?.Invoke();
+            OnCloseRecoveryDialog();
+            PadController.Instance?.ActivateInput();
+            Instance?.RequestRollbackToWorld();
+        }
+
+        // Forgotten first: a join that fails at once opens the next dialog, which has to keep its listeners.
+        void Rejoin()
+        {
+            OnCloseRecoveryDialog();
+            success?.Invoke();
+        }
+    }
+
+    public static void OnCloseRecoveryDialog()
+    {
+        var open = Run.Current.Get<ReconnectDialog>();
+        open.dialogBox.OrNull()?.ReleaseActionListener();
+        open.dialogBox = null;
+    }
+
+    /// <summary>Has the core return from a co-op stage to the world map.</summary>
+    public void RequestRollbackToWorld()
+    {
+        pendingBgmPlay = null;
+        if (PadController.Instance is { } pad)
+        {
+            pad.SetInMenu(false);
+            pad.SetMultyPlayMode(false);
+            pad.SetInChat(false);
+        }
+        updateMode = UpdateMode.Update;
+        IsExecOrvel = true;
+        SendSystemMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD);
+    }
+
+    internal static void SendSystemMessage(int type, int value = 0) => QuendPluginIF.Orvel_ReceiveSyncMessage(SystemSender, type, 0, value);
+
+    sealed class ReconnectDialog
+    {
+        internal DialogBoxController? dialogBox;
+    }
+}

@@ -1,0 +1,149 @@
+using R3;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Session;
+using Velmor.Game.Sound;
+using Velmor.Game.Sync;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+
+namespace Velmor.Game.CoreBridge;
+
+// Which script runs, how far it has come, and the way to another one.
+partial class OrvelEngine
+{
+    const string OpeningAndEndingPrefix = "kq44_";
+
+    const YieldoManager.DisposeMask ScriptChangeMask =
+        YieldoManager.DisposeMask.OnLoadScript | YieldoManager.DisposeMask.OnResetGame | YieldoManager.DisposeMask.OnTimeoutNetwork;
+
+    readonly ReactiveProperty<bool> isScriptLoadComplete = new();
+    readonly ReactiveProperty<bool> isScriptLoaded = new();
+    readonly ReactiveProperty<bool> isScriptInitialized = new();
+
+    [Setting] ShaderList? shaderVariantCollectionOp;
+    [Setting] ShaderList? shaderVariantCollectionEd;
+
+    ScriptChange? nextChange;
+    string currentScript = "";
+    bool isResumeDataStartFlg;
+
+    /// <summary>The core has all that the script needs, and the loading picture is gone.</summary>
+    public ReadOnlyReactiveProperty<bool> IsScriptLoadComplete => isScriptLoadComplete;
+
+    /// <summary>The core has begun the script.</summary>
+    public ReadOnlyReactiveProperty<bool> IsScriptLoaded => isScriptLoaded;
+
+    /// <summary>The script is through with its opening.</summary>
+    public ReadOnlyReactiveProperty<bool> IsScriptInitialized => isScriptInitialized;
+
+    /// <summary>Set once the first script has been loaded.</summary>
+    internal bool isInitialized { get; set; }
+
+    ScriptRequestQueue ScriptRequests => field ??= new(this);
+
+    public string GetCurrentScriptName() => currentScript;
+
+    public bool IsOpeningEndingScene() => currentScript.StartsWith(OpeningAndEndingPrefix, StringComparison.Ordinal);
+
+    public bool CheckScriptLoadEnd() => isScriptLoadComplete.Value;
+
+    public void ScriptLoadCompleteFlgON() => isScriptLoadComplete.Value = true;
+
+    public void NotifyScriptLoaded() => isScriptLoaded.Value = true;
+
+    public void NotifyScriptInitialized()
+    {
+        isScriptInitialized.Value = true;
+        ScriptRequests.Serve();
+    }
+
+    /// <summary>Asks for another script, named without extension. It is loaded over the next frames, once no other one is.</summary>
+    /// <param name="onExecute">Runs when the request has had its turn, before the script is loaded.</param>
+    public void ChangeScript(string? scriptName, int isNewGame, int stageId, bool fadeOut = false,
+        bool shouldWaitForScriptInitialized = false, Action? onExecute = null)
+    {
+        if (string.IsNullOrEmpty(scriptName)) return;
+        if (IsScriptName(scriptName))
+            ScriptRequests.Add(new(scriptName, isNewGame, stageId, fadeOut, shouldWaitForScriptInitialized, onExecute));
+        else
+            RefuseScriptName();
+    }
+
+    /// <summary>Goes on where a resume save was taken, without taking it anew.</summary>
+    public void StartResumeData(string scriptName, int isNewGame, int stageId)
+    {
+        ChangeScript(scriptName, isNewGame, stageId);
+        isResumeDataStartFlg = true;
+    }
+
+    /// <summary>Prepares the shaders of the opening or the ending, if that is the script.</summary>
+    public void WarmUpShaderVariantCollection()
+    {
+        if (currentScript.StartsWith(OrvelScriptFile.kq44_1, StringComparison.Ordinal)) shaderVariantCollectionOp?.WarmUp(World);
+        else if (currentScript.StartsWith(OrvelScriptFile.kq44_3, StringComparison.Ordinal)) shaderVariantCollectionEd?.WarmUp(World);
+    }
+
+    internal void ExecuteChangeScript(string scriptName, int isNewGame, int stageId, bool fadeOut)
+    {
+        StageManager.SetNetworkSynchronize(true);
+        MyTouchPad.SetUserControl(false);
+        currentScript = scriptName;
+        nextChange = new ScriptChange(this, scriptName, isNewGame != 0, stageId, fadeOut);
+        loadStatus = ScriptLoadStatus.Ready;
+        enableFadeManager = true;
+        AudioManager.Instance?.CfdFileName = scriptName;
+        isScriptInitialized.Value = false;
+        RoomManager.ChangeStage(stageId, scriptName);
+    }
+
+    internal void OnScriptLoading()
+    {
+        loadStatus = ScriptLoadStatus.Loading;
+        enableFadeManager = false;
+        isScriptLoadComplete.Value = false;
+        isScriptLoaded.Value = false;
+    }
+
+    /// <summary>Whether the script comes from a resume save. Asking forgets it.</summary>
+    internal bool TakeResumeDataStart()
+    {
+        var isResumed = isResumeDataStartFlg;
+        isResumeDataStartFlg = false;
+        return isResumed;
+    }
+
+    internal void OnScriptChanged()
+    {
+        loadStatus = ScriptLoadStatus.Completed;
+        enableFadeManager = false;
+        IsExecOrvel = true;
+        updateMode = UpdateMode.Update;
+        isInitialized = true;
+    }
+
+    void CheckChangeScript()
+    {
+        ScriptRequests.Dispatch();
+        if (loadStatus == ScriptLoadStatus.Ready && nextChange is { } change)
+        {
+            StartYieldo(change.LoadScript(), ScriptChangeMask);
+        }
+        else if (loadStatus == ScriptLoadStatus.Completed)
+        {
+            loadStatus = ScriptLoadStatus.None;
+            enableFadeManager = true;
+        }
+    }
+
+    // The name becomes part of a path, and in a room another player's client has written it.
+    static bool IsScriptName(string name) => name.All(static c => char.IsAsciiLetterOrDigit(c) || c == '_');
+
+    void RefuseScriptName()
+    {
+        World.Log.Error("A script was refused: its name may only have letters, digits and underscores.");
+        if (NetworkManager.GameConnection is { IsRoomConnected: true } room)
+            room.ForcedLeaveRoom(isRetryMode: false, isFastReturnToWorld: false, shouldChangeScript: true);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Sound;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+
+namespace Velmor.Game.CoreBridge;
+
+// The way back to the title leads through a script, so that the core can put its world away. That script asks for the scene.
+partial class OrvelEngine
+{
+    const string TitleScene = "Title";
+
+    bool isToTitle;
+
+    /// <summary>Answers the core's wish for a scene, which can only be the title.</summary>
+    public static void LoadScene(string? sceneName) =>
+        YieldoManager.RegisterYieldo(null, SceneLoader.LoadSceneCo(TitleScene, OnTitleLoaded, LoadSceneMode.Single, force: false),
+            YieldoManager.DisposeMask.OnComplete);
+
+    /// <summary>Leaves the room and the game. Asking again on the way changes nothing.</summary>
+    public void RequestGoToTitle()
+    {
+        if (isToTitle) return;
+        isToTitle = true;
+        PadController.Instance?.DeactivateInput();
+        StartYieldo(LoadTitle());
+    }
+
+    /// <summary>Forgets the script.</summary>
+    public void ClearState()
+    {
+        currentScript = "";
+        isToTitle = false;
+    }
+
+    /// <summary>Without the title's script there is nowhere left to go.</summary>
+    internal static void EndWithoutTitle()
+    {
+        PadController.Instance?.ActivateInput();
+        DialogBoxController.EasyShow(GameTextManager.GetText(SystemText.GameDataDamaged), GameTextManager.GetText(MenuText.Close),
+            () => Current.World.Get<InputState>().Post(new(WindowEventKind.Quit)), DialogBoxController.AndroidBackButtonAssign.Accept);
+        DialogBoxController.ChangeDisableForceCloseFlag(true);
+    }
+
+    static void OnTitleLoaded(Scene scene, LoadSceneMode mode)
+    {
+        Instance?.SetExecutable(false);
+        Instance?.ClearState();
+    }
+
+    IEnumerator LoadTitle()
+    {
+        if (NetworkManager.GameConnection is { IsRoomConnected: true } room)
+        {
+            var hasAnswered = false;
+            room.LeaveRoom(() => hasAnswered = true, _ => hasAnswered = true, force: false, config: null);
+            while (!hasAnswered) yield return null;
+        }
+        ChangeScript(OrvelScriptFile.qarn_9, isNewGame: 1, stageId: 0);
+        IsExecOrvel = true;
+        updateMode = UpdateMode.Update;
+        AudioManager.Instance?.OnGotoTitle();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Velmor.Boundary.Core;
+using Velmor.Game.Foundation;
+using Velmor.Game.Save;
+using Velmor.Game.Sound;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>The automatic save between two scripts.</summary>
+static class ResumePoint
+{
+    const string EndingFile = OrvelScriptFile.kq44_3 + ".cft";
+
+    /// <summary>Saves, if this change is a resume point. Play goes on whether that works or not.</summary>
+    /// <param name="isResumed">The script comes from the resume save itself.</param>
+    public static IEnumerator Save(string file, bool isNewGame, int stageId, bool isResumed)
+    {
+        if (ApplicationController.Instance is not { } app) yield break;
+        if (isResumed || app.GetSaveLoadAutoOpenFlg() || app.GetClearSaveAutoOpenFlg())
+        {
+            if (file == EndingFile) app.SetClearSaveCaravanNo(OrvelEngine.GetTrgCaravanNo());
+        }
+        else if (SaveManager.CheckResumeTiming(file, isNewGame, stageId))
+        {
+            yield return Write(file, isNewGame, stageId);
+        }
+    }
+
+    static IEnumerator Write(string file, bool isNewGame, int stageId)
+    {
+        yield return SaveManager.SaveManagerAliveCheckAndWait();
+        SavingDisplay.Instance?.Display(isDialog: false);
+        var save = new SaveManager(SaveLoadMode.Normal);
+        try
+        {
+            yield return save.InitSaveManager(suppressWarning: false);
+            yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
+            var result = save.GetLastErrorCode();
+            if (result == (int)SaveLoadErrCode.SaveSpaceError) TellOfNoSpace();
+            else if (result != 0) Current.Log.Error($"The resume point at {file} was not saved: {result}");
+        }
+        finally
+        {
+            SavingDisplay.Instance?.Hide();
+            save.Finish();
+        }
+    }
+
+    static void TellOfNoSpace()
+    {
+        DialogBoxController.EasyShow(GameTextManager.GetText(SystemText.Save_AutoSaveSpaceError), GameTextManager.GetText(MenuText.Close),
+            null, DialogBoxController.AndroidBackButtonAssign.Accept);
+        DialogBoxController.ChangeDisableForceCloseFlag(true);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>The wish for another script.</summary>
+/// <param name="Name">Without extension.</param>
+/// <param name="WaitsForInitialized">The running script is to finish its opening first.</param>
+/// <param name="OnExecute">Runs once the request has had its turn; the script is not loaded yet.</param>
+sealed record ScriptRequest(string Name, int IsNewGame, int StageId, bool FadeOut, bool WaitsForInitialized, Action? OnExecute);

@@ -1,0 +1,11 @@
+namespace Velmor.Game.Effects;
+
+/// <summary>The pictures that the core lays over the whole screen.</summary>
+public sealed class LayerFactory
+{
+    // WAITS: LayerFactory.Instance
+    public static LayerFactory? Instance => null;
+
+    // WAITS: LayerFactory.DestroyAllLayers
+    public void DestroyAllLayers() { }
+}
