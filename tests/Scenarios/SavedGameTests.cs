@@ -27,7 +27,10 @@ public sealed class SavedGameTests : IDisposable
             game.Do(_ => Assert.Equal(LanguageType.GR, Application.CurrentGameTextLanguage));
         }
         using (var game = Start())
-            game.Do(_ => Assert.Equal((LanguageType.FR, RegionType.EU), (Application.CurrentGameTextLanguage, Application.GetSelectServer())));
+        {
+            game.Do(_ => Assert.Equal(LanguageType.FR, Application.CurrentGameTextLanguage));
+            game.Do(_ => Assert.Equal(RegionType.EU, Application.GetSelectServer()));
+        }
         using (var game = Start(LanguageType.IT))
             game.Do(_ => Assert.Equal(LanguageType.IT, Application.CurrentGameTextLanguage));
     }

@@ -5,7 +5,8 @@ namespace Velmor.Game.Tests.Save;
 /// <summary>A disk that throws at one of its steps.</summary>
 sealed class BreakingDisk(string step, Exception error) : SaveDisk
 {
-    public static BreakingDisk Full => new(nameof(Flush), new IOException("full", OperatingSystem.IsWindows() ? unchecked((int)0x80070070) : 28));
+    public static BreakingDisk Full =>
+        new(nameof(Flush), new IOException("full", OperatingSystem.IsWindows() ? unchecked((int)0x80070070) : 28));
 
     public override void CreateFolder(string path)
     {

@@ -53,6 +53,7 @@ public class CoopSaveTests : SaveRun
         Assert.All(story, isTaken => Assert.Equal(takesStory, isTaken));
         Assert.Equal((takesWorld, takesWorld), (game.Year == Game.m_year, game.Clear.SequenceEqual(Game.m_clear_top)));
         var played = Globals();
-        Assert.Equal(takesWorld ? Enumerable.Range(118, 1000) : [], Enumerable.Range(0, played.Length).Where(i => record.script![i] == played[i]));
+        var takenWords = Enumerable.Range(0, played.Length).Where(i => record.script![i] == played[i]);
+        Assert.Equal(takesWorld ? Enumerable.Range(118, 1000) : [], takenWords);
     }
 }

@@ -88,7 +88,8 @@ public class SaveFileTests : SaveRun
         Assert.Equal(expected, Code);
         Assert.Equal([SaveFile], Directory.GetFiles(Folder.m_SavePATH));
         Assert.Equal(before, File.ReadAllBytes(SaveFile));
-        Assert.Equal((false, LanguageType.US, 0), (Store.IsSaveDataSlot(1), Store.GetDspLanguageType(), Store.data!.FixedFormChat_TBL!.Length));
+        Assert.Equal((false, LanguageType.US), (Store.IsSaveDataSlot(1), Store.GetDspLanguageType()));
+        Assert.Empty(Store.data!.FixedFormChat_TBL!);
         Assert.Equal(-1, SaveManager.GetLastSlot());
     }
 
@@ -140,7 +141,8 @@ public class SaveFileTests : SaveRun
     public void A_read_hands_the_account_over(int version, string token, string? registered, bool isAccountSaved)
     {
         ServiceManager.SetUUID_Vyx("known");
-        var stored = new SaveData { save_data_ver = version, AccountToken = token, user_id = "42", UUID = "stored", Vyx_FriendCode = "code" };
+        var stored = new SaveData { save_data_ver = version, AccountToken = token, user_id = "42", UUID = "stored" };
+        stored.Vyx_FriendCode = "code";
         stored.slot = [new SaveSlot(), new SaveSlot { game = new GameDat() }];
         Folder.Write(stored);
 

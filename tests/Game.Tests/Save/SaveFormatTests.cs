@@ -11,6 +11,8 @@ public class SaveFormatTests
     public void A_small_save_has_these_bytes()
     {
         var letter = new LetterDat { m_flags = uint.MaxValue, m_mesValue_array_03 = 256 };
+        var game = new GameDat { Village = [65], Year = 127, Player = [-1], EvtWord = [300], BattleVoice = 255 };
+        game.ImitationTBL = [true, false];
         var data = new SaveData
         {
             user_id = "",
@@ -26,7 +28,7 @@ public class SaveFormatTests
                 new SaveSlot
                 {
                     head = new SaveHead { Country = "US" },
-                    game = new GameDat { Village = [65], Year = 127, Player = [-1], EvtWord = [300], ImitationTBL = [true, false], BattleVoice = 255 },
+                    game = game,
                     caravan = [new CaravanDat { Use = 1, Letter = [letter], BonusCounter_CntBonusDown = 9 }],
                     texture = [5],
                     SaveTime = DateTime.UnixEpoch.AddSeconds(258).ToLocalTime(),

@@ -35,13 +35,15 @@ public class TransferTests : SaveRun
         File.Delete(Folder.GetSaveFilePath());
         ApiController.Instance!.AccountRegister("former");
         ApiController.Instance.SetConnection("session", "1");
-        var sent = new SaveData { save_data_ver = 7, Region = region, AccountToken = token, user_id = "42", user_name = "Ada", Vyx_FriendCode = "x" };
+        var sent = new SaveData { save_data_ver = 7, Region = region, AccountToken = token, user_id = "42", user_name = "Ada" };
+        sent.Vyx_FriendCode = "x";
         sent.slot = [new SaveSlot { game = new GameDat() }];
 
         Assert.Equal(VyxErrorCode.OK, Import(new SaveManager(SaveLoadMode.Normal), SaveFormat.Encode(sent)));
 
         Assert.Equal((token, "42", false), (NetworkManager.AccountToken, NetworkManager.UserId, NetworkManager.WebApi!.IsLogined));
-        Assert.Equal((token != null, token != null), (NetworkManager.Sequencer!.AccountSaved, World.FindFirst<ApplicationLoginSequencer>() != null));
+        Assert.Equal(token != null, NetworkManager.Sequencer!.AccountSaved);
+        Assert.Equal(token != null, World.FindFirst<ApplicationLoginSequencer>() != null);
         var stored = Folder.Read().Data!;
         Assert.Equal(("Ada", null, 1), (stored.user_name, stored.Vyx_FriendCode, stored.slot![0]!.game!.CrossPlatformPlay));
     }
@@ -54,7 +56,8 @@ public class TransferTests : SaveRun
     public void A_refused_import_keeps_file_and_identity(string fault, VyxErrorCode expected)
     {
         var (held, file) = (Store.data, File.ReadAllBytes(Folder.GetSaveFilePath()));
-        var sent = new SaveData { user_id = "42", Region = fault == "other region" ? "EU" : "US", slot = fault == "no slots" ? null : [null] };
+        var sent = new SaveData { user_id = "42", Region = fault == "other region" ? "EU" : "US" };
+        if (fault != "no slots") sent.slot = [null];
         var bytes = SaveFormat.Encode(sent);
         if (fault == "full disk") Folder.Disk = BreakingDisk.Full;
 
@@ -90,7 +93,8 @@ public class TransferTests : SaveRun
         Complete(masking.MaskAll());
 
         Assert.Equal((true, "***"), (masking.HasMasked, data.user_name));
-        Assert.Equal([Name("***"), Name("***"), Name(word), [0x41, 0xB1, 0x41, 0, 7]], [slot.game.Village, .. members[..3].Select(member => member!.Name)]);
+        Assert.Equal(Name("***"), slot.game.Village);
+        Assert.Equal([Name("***"), Name(word), [0x41, 0xB1, 0x41, 0, 7]], members[..3].Select(member => member!.Name));
     }
 
     VyxErrorCode Import(SaveManager store, byte[] bytes)

@@ -35,7 +35,8 @@ static unsafe class CoopUpdate
 
         if (role == CoopRole.OwnerInOwnWorld) TakeOwnWorld(ref world, record);
         world.m_evtFlag_top[..].CopyTo(game.EvtFlag);
-        for (var word = 0; word < EV_FLG_LEN; word++) game.EvtWord![word] = Merge(word, game.EvtWord[word], world.m_evtWord_top[word], role);
+        for (var word = 0; word < EV_FLG_LEN; word++)
+            game.EvtWord![word] = Merge(word, game.EvtWord[word], world.m_evtWord_top[word], role);
         world.m_like_top[..].Slice(readIndex * LikeBlockSize, FamilyLikes).CopyTo(game.Like.AsSpan(writeIndex * LikeBlockSize));
         MemberCopy.StoryToRecord(ref work, member);
         return SaveLoadErrCode.OK;

@@ -25,7 +25,7 @@ partial class SaveManager
     int m_iMusicID;
     bool m_Multi1stFlg;
 
-    /// <summary>Whether a change to this script takes a resume save. On the world map, asking uses up the dialog's mark to skip one.</summary>
+    /// <summary>Whether a change to this script takes a resume save. Asking for the world map uses up a mark to skip one.</summary>
     public static bool CheckResumeTiming(string scriptName, bool isNewGame, int stageId)
     {
         if (NetworkManager.GameConnection is { IsRoomConnected: true } || isNewGame) return false;

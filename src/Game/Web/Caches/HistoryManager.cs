@@ -11,7 +11,8 @@ public sealed class HistoryManager : IHistoryManager, ISaveableHistory
     public bool Import(List<MatchUserHistory> _collections)
     {
         lastMet.Clear();
-        foreach (var (userId, timestamp) in _collections) lastMet[userId] = Math.Max(timestamp, lastMet.GetValueOrDefault(userId, timestamp));
+        foreach (var (userId, timestamp) in _collections)
+            lastMet[userId] = Math.Max(timestamp, lastMet.GetValueOrDefault(userId, timestamp));
         return true;
     }
 
