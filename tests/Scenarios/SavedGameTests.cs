@@ -1,8 +1,10 @@
 using System.Collections;
 using Velmor.Desktop;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Save;
+using Velmor.Game.Ui;
 
 namespace Velmor.Scenarios;
 
@@ -55,6 +57,67 @@ public sealed class SavedGameTests : IDisposable
         next.Do(_ => Assert.Equal([34], Enumerable.Range(0, 35).Where(Application.GetImitationOpenFlg)));
     }
 
+    [Fact]
+    public void A_game_saved_on_the_world_map_is_the_same_after_the_next_start()
+    {
+        using (var game = Start())
+        {
+            game.Play("start river_0 veteran\nwait 30");
+            game.Do(_ => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 0));
+            game.Play("until script=world 300\nuntil loading=false 300");
+            game.Complete(() => SaveTo(0));
+        }
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(() => LoadFrom(0, thenSaveTo: 1));
+
+        var slots = new SaveFolder(folder.FullName).Read().Data!.slot!;
+        var (before, after) = (slots[0]!, slots[1]!);
+        var (leader, loaded) = (before.caravan![before.game!.Player![0]]!, after.caravan![after.game!.Player![0]]!);
+        Assert.True(leader.Use != 0 && before.game.PlayTime > 0);
+        Assert.Equal((before.game.Year, before.game.PlayTime), (after.game.Year, after.game.PlayTime));
+        Assert.Equal((leader.Wuz, leader.NumLetter), (loaded.Wuz, loaded.NumLetter));
+        Assert.Equal(leader.Name, loaded.Name);
+        Assert.Equal(leader.Item, loaded.Item);
+        Assert.Equal(leader.EquipPos, loaded.EquipPos);
+    }
+
+    [Fact]
+    public void A_stage_is_resumed_after_a_sudden_stop_without_being_saved_again()
+    {
+        const int Stage = 10;
+        using (var game = Start())
+        {
+            game.Play("start village_0 veteran");
+            game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, Stage));
+            game.Complete(() => Until(() => SavingDisplay.Instance!.Owner.Active));
+            game.Play("until script=river_0 300\nuntil loading=false 300");
+        }
+        var file = new SaveFolder(folder.FullName).GetSaveFilePath();
+        var saved = File.ReadAllBytes(file);
+
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(Resume);
+        next.Play("until script=river_0 300\nuntil loading=false 300");
+        Assert.Equal(saved, File.ReadAllBytes(file));
+
+        static IEnumerator Resume()
+        {
+            var save = new SaveManager(SaveLoadMode.Normal);
+            yield return save.InitSaveManager(false);
+            Assert.Equal((0, Stage), (save.LoadResumeData(), save.GetStageId()));
+            QuendPluginIF.Orvel_ResumeStartInit();
+            OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
+            save.Finish();
+        }
+
+        static IEnumerator Until(Func<bool> condition)
+        {
+            yield return Wait.Until(condition);
+        }
+    }
+
     static IEnumerator SaveTo(int slot)
     {
         var save = new SaveManager(SaveLoadMode.Normal);
@@ -65,11 +128,12 @@ public sealed class SavedGameTests : IDisposable
         save.Finish();
     }
 
-    static IEnumerator LoadFrom(int slot)
+    static IEnumerator LoadFrom(int slot, int? thenSaveTo = null)
     {
         var save = new SaveManager(SaveLoadMode.Normal);
         yield return save.InitSaveManager(false);
         Assert.Equal(0, save.Load(slot));
+        if (thenSaveTo is { } other) yield return save.Save(other);
         save.Finish();
     }
 

@@ -21,7 +21,7 @@ public class SlotTests : SaveRun
         var next = Open();
         Assert.Equal(0, next.LoadResumeData());
         Assert.Equal(letter, Member(8).m_letter_array[998].m_mesValue_array[3]);
-        Assert.Equal(("river_0", true, 12, 34), (next.GetScriptName(), next.GetIsNewGame(), next.GetStageId(), next.GetMusicID()));
+        Assert.Equal(("river_0", 1, 12, 34), (next.GetScriptName(), next.GetIsNewGame(), next.GetStageId(), next.GetMusicID()));
         Complete(next.SaveResumeData("river_0.cft", true, 12, 34));
 
         next.GetResumeSaveSlotData()!.SaveTime = Store.GetResumeSaveSlotData()!.SaveTime;

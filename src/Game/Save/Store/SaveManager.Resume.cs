@@ -42,7 +42,7 @@ partial class SaveManager
     /// <summary>The script of the resume point that was loaded, without its ending.</summary>
     public string GetScriptName() => m_ScriptName;
 
-    public bool GetIsNewGame() => m_isNewGame != 0;
+    public int GetIsNewGame() => m_isNewGame;
 
     public int GetStageId() => m_iStageID;
 
