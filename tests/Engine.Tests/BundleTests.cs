@@ -79,6 +79,17 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_rectangle_that_stands_on_its_anchor_stays_there()
+    {
+        var sheet = world.AddTemplate("sheet");
+        sheet.Add<UiRect>();
+        sheet.AddChild("corner").Add<UiRect>().Hang(anchor: default, position: default, new(10));
+        Pack("sheet", ("sheet", new Template(sheet)));
+        var corner = world.Copy(bundles.Load("sheet").Load<Template>("sheet")!.Root).Children[0];
+        Assert.Equal(default, corner.Get<UiRect>()!.AnchoredPosition);
+    }
+
+    [Fact]
     public void A_bundle_that_others_refer_to_goes_with_the_last_of_them()
     {
         Pack("spare", ("spare", new Template(world.AddTemplate("spare"))));

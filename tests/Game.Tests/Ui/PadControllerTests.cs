@@ -13,6 +13,8 @@ public class PadControllerTests : HandsRun
     [InlineData(Key.X, PadButton.East, PAD_BUTTON_B)]
     [InlineData(Key.C, PadButton.West, PAD_BUTTON_X)]
     [InlineData(Key.V, PadButton.North, PAD_BUTTON_Y)]
+    [InlineData(Key.Q, PadButton.LeftShoulder, PAD_TRIGGER_L)]
+    [InlineData(Key.E, PadButton.RightShoulder, PAD_TRIGGER_R)]
     [InlineData(Key.P, PadButton.Start, PAD_BUTTON_START | PAD_BUTTON_EXT_R)]
     [InlineData(Key.Up, PadButton.Up, PAD_BUTTON_UP | PAD_BUTTON_DIGIT_UP)]
     [InlineData(Key.A, null, PAD_BUTTON_LEFT)]

@@ -44,6 +44,8 @@ sealed class PackedObjects(byte[] data, World world)
             else objects[i].SetParent(objects[parent], keepWorldPlacement: false);
         }
         made(roots);
+        // A setting at its default is not packed, so a rectangle must not take its object's position for an anchored one.
+        foreach (var o in objects) o.Get<UiRect>()?.AnchoredPosition = Vector2.Zero;
         var settings = new SettingsReader(reader, r => ReadReference(r, objects));
         foreach (var o in objects)
             foreach (var component in o.Components) settings.Read(component);

@@ -37,6 +37,7 @@ public static class GameTextManager
         var loads = Enum.GetValues<GameTextType>().Where(type => type != GameTextType.None).ToDictionary(
             type => type,
             type => AssetBundleManager.LoadAssetAsync(bundle, GetAssetName(type), typeof(DataFile), kGameTextAssetDictionaryKey));
+        Run.Current.Get<Tables>().HaveBundle = true;
         foreach (var (type, load) in loads)
         {
             while (!load.IsDone) yield return null;
@@ -85,7 +86,9 @@ public static class GameTextManager
         Texts.Clear();
         // Otherwise a load that is stopped halfway would pass for the whole of the language before.
         ApplicationController.Instance?.CurrentGameTextLanguage = LanguageType.NONE;
-        AssetBundleManager.UnloadAssets(kGameTextAssetDictionaryKey, isImmediate: true);
+        var tables = Run.Current.Get<Tables>();
+        if (tables.HaveBundle) AssetBundleManager.UnloadAssets(kGameTextAssetDictionaryKey, isImmediate: true);
+        tables.HaveBundle = false;
     }
 
     /// <summary>Lets every label that remembers its text show it anew, hidden ones too.</summary>
@@ -108,5 +111,7 @@ public static class GameTextManager
     sealed class Tables
     {
         internal Dictionary<TextId, string> Texts { get; } = [];
+
+        internal bool HaveBundle { get; set; }
     }
 }

@@ -28,6 +28,8 @@ public static class InputAlias
         public const string SwipeLeft = "SwipeLeft";
         public const string SwipeRight = "SwipeRight";
         public const string ToggleHUD = "ToggleHUD";
+        public const string L = "L";
+        public const string R = "R";
         public const string StartButton = "Start";
         public const string DebugButton = "Debug";
     }

@@ -25,6 +25,8 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         (InputAlias.Button.Hand, PadStatusFlag.PAD_BUTTON_B),
         (InputAlias.Button.Zib, PadStatusFlag.PAD_BUTTON_X),
         (InputAlias.Button.Menu, PadStatusFlag.PAD_BUTTON_Y),
+        (InputAlias.Button.L, PadStatusFlag.PAD_TRIGGER_L),
+        (InputAlias.Button.R, PadStatusFlag.PAD_TRIGGER_R),
         (InputAlias.Button.StartButton, PadStatusFlag.PAD_BUTTON_START | PadStatusFlag.PAD_BUTTON_EXT_R),
     ];
 
