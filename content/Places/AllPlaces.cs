@@ -17,6 +17,7 @@ static class AllPlaces
     [Bundle("stg024map000"), Bundle("stg024map001")]
     [Bundle("stg032map000")]
     [Bundle("stg033map000")]
+    [Bundle("stg034map000"), Bundle("stg034map002")]
     [Bundle("stg036map000")]
     [Bundle("stg999map000")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");

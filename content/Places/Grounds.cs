@@ -52,6 +52,8 @@ sealed class Cobbles : Ground
 /// <summary>Calm water with foam along the shore.</summary>
 sealed class Water : Ground
 {
+    public override bool IsWater => true;
+
     public override Color At(Vector2 point, float edge)
     {
         if (edge > 0.72f) return Palette.Snow;
@@ -140,6 +142,8 @@ sealed class SnowField : Ground
 /// <summary>Water to the ankles, through which the ground shows.</summary>
 sealed class Shallows : Ground
 {
+    public override bool IsWater => true;
+
     public override Color At(Vector2 point, float edge)
     {
         if (edge > 0.8f) return Color.Lerp(Palette.Water, Palette.Snow, 0.55f);

@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Net;
+using Velmor.Game.Sync;
 
 namespace Velmor.Game;
 
@@ -16,6 +17,8 @@ public static class FrameTable
             order.Place<QuorlNetworkBehaviour>(FramePhase.Late, -200);
             // The core moves its objects before anything follows them.
             order.Place<OrvelEngine>(FramePhase.Late, -100);
+            // Colliders follow in the frame in which their objects were seen to move.
+            order.Place<SyncPhysicsTransform>(FramePhase.Late, 100);
             return order;
         }
     }

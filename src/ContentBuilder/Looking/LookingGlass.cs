@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game;
 
@@ -10,9 +11,14 @@ sealed class LookingGlass : IDisposable
     static readonly PixelSize Size = new(1280, 720);
 
     readonly DrawingSystem drawing;
+    readonly Run run = new();
+    readonly Run.Scope scope;
 
     public LookingGlass(string packages)
     {
+        // The game's components in a scene reach their world through the run.
+        scope = run.MakeCurrent();
+        run.Put(World);
         World.Log.Written += static (_, text) => Console.Error.WriteLine(text);
         var window = World.Add(new SdlWindow("Content", Size, Size, isWatched: false));
         Bundles = World.Add(new Bundles(World, packages));
@@ -54,7 +60,11 @@ sealed class LookingGlass : IDisposable
         return drawing.ReadScreen();
     }
 
-    public void Dispose() => World.Dispose();
+    public void Dispose()
+    {
+        run.Dispose();
+        scope.Dispose();
+    }
 
     SceneObject Copy(string model) =>
         World.Copy((Load(model).Load<Template>(model) ?? throw new ArgumentException($"{model} is no model")).Root);

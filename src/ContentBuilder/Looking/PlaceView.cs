@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.ContentBuilder.Places;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.ContentBuilder.Looking;
 
@@ -17,7 +18,8 @@ static class PlaceView
         var load = new SceneLoads(glass.World, glass.Bundles).Load(place, additive: false);
         while (!load.IsDone) glass.World.StepFrame(draw: false);
         var (air, around) = (layout.Air, glass.Surroundings);
-        (around.Ambient, around.HasFog, around.FogColor, around.FogStart, around.FogEnd, around.ShadowDistance) = (air.Ambient, true,
+        var ambient = layout.IsOlder ? air.Ambient.Correct() : air.Ambient;
+        (around.Ambient, around.HasFog, around.FogColor, around.FogStart, around.FogEnd, around.ShadowDistance) = (ambient, true,
             air.Sky, air.Fog.X, air.Fog.Y, 320);
 
         var terrain = new Terrain(layout);
@@ -27,6 +29,7 @@ static class PlaceView
         var target = On(terrain, spot[0], spot[1]) + new Vector3(0, 9, 0);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(spot[2]));
         var far = spot.Length > 3 ? spot[3] : 1;
+        Current.MainCamera?.Owner.DestroyNow();
         var camera = glass.World.AddObject("Camera").Add<Camera>();
         (camera.Background, camera.Near, camera.Far, camera.FieldOfView) = (air.Sky, 2, 6000, 45);
         camera.Transform.LocalPosition = target + new Vector3(sin * 78, 49, -cos * 78) * far;

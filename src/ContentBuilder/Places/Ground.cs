@@ -17,6 +17,9 @@ public abstract class Ground
     /// <summary>Nobody can go there.</summary>
     [Setting] public bool Closed { get; set; }
 
+    /// <summary>Ripples play on it.</summary>
+    public virtual bool IsWater => false;
+
     /// <summary>The colour at a point of the ground; the edge says how near another ground is, 0 to 1.</summary>
     public abstract Color At(Vector2 point, float edge);
 

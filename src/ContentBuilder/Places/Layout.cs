@@ -16,6 +16,9 @@ public sealed class Layout
 
     public Air Air { get; private set; } = new();
 
+    /// <summary>A map of the older kind: tables stand for its objects, its flames flicker, and its ambient light counts twice.</summary>
+    public bool IsOlder { get; private set; }
+
     public List<Prop> Props { get; } = [];
 
     /// <summary>The corner of the first letter.</summary>
@@ -47,11 +50,12 @@ public sealed class Layout
             switch (words[0])
             {
                 case "air": layout.Air = Parts.Make<Air>(line); break;
+                case "older": layout.IsOlder = true; break;
                 case "ground": layout.ReadGrounds(line); break;
                 case "plan" when ValueParser.Numbers(string.Join(' ', words[1..])) is [var x, var z]: layout.ReadPlan(line,
                     new(x, z)); break;
                 case "things": layout.Props.AddRange(line.Children.Select(l => Parts.Named<Prop>(l.Text, l))); break;
-                default: throw line.Error($"\"{line.Text}\": a layout has air, ground, plan X Z (where the first letter stands) and things");
+                default: throw line.Error($"\"{line.Text}\": a layout has older, air, ground, plan X Z (where the first letter stands) and things");
             }
         }
         if (layout.Rows == 0) throw new SourceError(file, 1, "there is no plan");

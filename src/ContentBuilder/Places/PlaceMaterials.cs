@@ -1,5 +1,6 @@
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
+using Velmor.Game.Map;
 
 namespace Velmor.ContentBuilder.Places;
 
@@ -7,8 +8,9 @@ namespace Velmor.ContentBuilder.Places;
 static class PlaceMaterials
 {
     public const string Shader = "Map/Object";
+    public const MOCameraSemiTrans.SemiTransType Fading = MOCameraSemiTrans.SemiTransType.MapSemiTransShader;
 
-    /// <summary>Land has no outline; what stands on it has.</summary>
+    /// <summary>Land has no outline; what stands on it has, and can fade before the camera.</summary>
     public static Material Land(BundleMaker bundle) => bundle.Get<Material>("resources:place_land");
 
     public static Material For(BundleMaker bundle, Surface surface) =>
@@ -25,7 +27,7 @@ static class PlaceMaterials
 
         static Material Outlined()
         {
-            var material = new Material(Shader);
+            var material = new Material(MOCameraSemiTrans.MAP_SEMI_TRANS_SHADER_NAMES[(int)Fading]);
             material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 1.2f);
             return material;
         }

@@ -1,25 +1,27 @@
 using System.Numerics;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
+using Velmor.Game.Map;
 
 namespace Velmor.ContentBuilder.Places;
 
-/// <summary>Puts the scene of a place together: land, props, walls and lights, with the names by which the game finds them.</summary>
+/// <summary>Puts the scene of a place together: land, props, walls and lights, with the ids by which the core finds them.</summary>
 public sealed class PlaceScene
 {
-    const int CollisionLayer = 8;
-    const int TouchLayer = 20;
     const int LargestPicture = 2048;
     const float PixelsPerUnit = 6;
 
     readonly BundleMaker bundle;
     readonly Layout layout;
     readonly Terrain terrain;
+    readonly PropMesh props;
     readonly SceneObject root;
+    readonly List<Piece> pieces = [];
 
     PlaceScene(BundleMaker bundle, Layout layout)
     {
         (this.bundle, this.layout, terrain) = (bundle, layout, new Terrain(layout));
+        props = new PropMesh(terrain);
         root = bundle.World.AddTemplate(bundle.Bundle);
     }
 
@@ -28,110 +30,150 @@ public sealed class PlaceScene
     {
         var scene = new PlaceScene(bundle, Layout.Parse(file, bundle.ReadText(file)));
         scene.AddLand();
+        scene.AddWater();
         scene.AddProps();
         scene.AddWalls();
         scene.AddTouchPlaces();
-        scene.AddLights();
+        scene.AddCamera();
+        scene.AddLightsAndTables();
         bundle.Add(bundle.Bundle, new SceneContent([scene.root]));
     }
 
     void AddLand()
     {
         var painted = new Material(PlaceMaterials.Shader) { Name = "land" };
-        painted.SetTexture(ShaderProperty.Id("_MainTex"),
+        painted.SetTexture(ShaderPropertyToID.MainTex,
             TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
-        var beyond = land.AddChild("beyond").Add<MeshRenderer>();
-        (beyond.Mesh, beyond.Materials, beyond.ShadowCasting) = (Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
+        Show(land.AddChild("beyond"), Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
         foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
-        {
-            var renderer = land.AddChild("land").Add<MeshRenderer>();
-            renderer.Mesh = mesh;
-            renderer.Materials = [painted];
-        }
+            pieces.Add(new(AddSector(land, mesh, [painted])) { IsLand = true });
+    }
+
+    void AddWater()
+    {
+        if (layout.IsOlder || Ripples.Over(layout, terrain) is not { } mesh) return;
+        var water = root.AddChild("tex_animation");
+        Show(water, mesh, [Ripples.Material(bundle)], ShadowCasting.Off);
+        pieces.Add(new(water) { IsLand = true, Pictures = Ripples.Animation(bundle) });
     }
 
     void AddProps()
     {
-        var props = new PropMesh(terrain);
         var ornaments = root.AddChild("ornaments");
-        foreach (var (mesh, surfaces) in props.Melted(layout.Props)) Show(ornaments.AddChild("ornaments"), mesh, surfaces);
-        foreach (var prop in layout.Props.Where(p => p.Name.Length > 0))
-        {
-            var o = ornaments.AddChild(prop.Name);
-            o.Transform.LocalPosition = props.PointOf(prop);
-            o.Transform.LocalEulerAngles = new Vector3(0, -prop.Facing, 0);
-            var (mesh, surfaces) = PropMesh.Single(prop);
-            Show(o, mesh, surfaces);
-        }
+        foreach (var (mesh, surfaces) in props.Melted(layout.Props))
+            pieces.Add(new(AddSector(ornaments, mesh, MaterialsOf(surfaces))) { MeshId = Piece.FadingMesh });
+        var named = root.AddChild("orvel_objects");
+        foreach (var same in layout.Props.Where(p => p.Name.Length > 0).GroupBy(p => p.Name)) AddNamed(named.AddChild(same.Key), [.. same]);
     }
 
-    void Show(SceneObject o, Mesh mesh, Surface[] surfaces)
+    /// <summary>The holder stands where the first prop does; the body below it is what moves, and takes its walls along.</summary>
+    void AddNamed(SceneObject holder, Prop[] parts)
+    {
+        var first = parts[0];
+        holder.Transform.LocalPosition = props.PointOf(first);
+        holder.Transform.LocalEulerAngles = new Vector3(0, -first.Facing, 0);
+        var body = holder.AddChild($"obj_{first.Name}_at");
+        var (mesh, surfaces) = props.Together(parts, holder.Transform.WorldToLocal);
+        Show(body, mesh, MaterialsOf(surfaces), ShadowCasting.On);
+        pieces.Add(new(body) { Id = first.Id, MeshId = Piece.FadingMesh, Effect = first.Effect, Motion = first.Motion, Spin = first.Spin });
+        AddWallsOf(parts, body, first.Name);
+    }
+
+    /// <summary>The map switches off what the camera doesn't see. The shadow stands apart, so that it still falls into the picture.</summary>
+    static SceneObject AddSector(SceneObject parent, Mesh mesh, Material[] materials)
+    {
+        var sector = parent.AddChild(parent.Name);
+        Show(sector, mesh, materials, ShadowCasting.Off);
+        Show(sector.AddChild("shadow"), mesh, materials, ShadowCasting.Only);
+        return sector;
+    }
+
+    static void Show(SceneObject o, Mesh mesh, Material[] materials, ShadowCasting shadow)
     {
         var renderer = o.Add<MeshRenderer>();
-        renderer.Mesh = mesh;
-        renderer.Materials = [.. surfaces.Select(s => PlaceMaterials.For(bundle, s))];
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (mesh, [.. materials], shadow);
     }
 
-    /// <summary>The game reads the collision group from the three digits behind the name.</summary>
+    Material[] MaterialsOf(Surface[] surfaces) => [.. surfaces.Select(s => PlaceMaterials.For(bundle, s))];
+
     void AddWalls()
     {
         var collision = root.AddChild("collision");
-        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, $"obj_ground#{group:000}",
-            mesh);
-        var props = new PropMesh(terrain);
-        foreach (var group in layout.Props.GroupBy(p => (p.Name, p.Group)))
+        foreach (var (group, mesh) in new TerrainMesh(layout, terrain).Collisions()) AddCollider(collision, "ground", group, mesh);
+        AddWallsOf(layout.Props.Where(p => p.Name.Length == 0), collision, "props");
+    }
+
+    void AddWallsOf(IEnumerable<Prop> standing, SceneObject parent, string name)
+    {
+        foreach (var group in standing.GroupBy(p => p.Group))
         {
             var walls = new Shell();
             foreach (var prop in group)
-                if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop));
-            var name = group.Key.Name.Length > 0 ? group.Key.Name : "props";
-            if (walls.Positions.Count > 0) AddCollider(collision, $"obj_{name}#{group.Key.Group:000}", walls.ToMesh("walls"));
+                if (prop.Wall is { } wall) walls.Add(wall, props.PlaceOf(prop) * parent.Transform.WorldToLocal);
+            if (walls.Positions.Count > 0) AddCollider(parent, name, group.Key, walls.ToMesh("walls"));
         }
+    }
+
+    /// <summary>Older maps read the collision group from the three digits behind the name.</summary>
+    void AddCollider(SceneObject parent, string name, int group, Mesh mesh)
+    {
+        var o = parent.AddChild($"obj_{name}#{group:000}");
+        o.Layer = MapLayers.Solid;
+        o.Add<MeshCollider>().Mesh = mesh;
+        pieces.Add(new(o) { Group = group });
     }
 
     void AddTouchPlaces()
     {
         const float Reach = 18;
-        var props = new PropMesh(terrain);
         foreach (var prop in layout.Props.Where(p => p.Touch >= 0))
         {
             var place = root.AddChild($"Town_{prop.Touch}");
-            place.Layer = TouchLayer;
+            place.Layer = MapLayers.Touchable;
             place.Transform.LocalPosition = props.PointOf(prop);
             place.Add<SphereCollider>().Radius = Reach;
         }
     }
 
-    static void AddCollider(SceneObject parent, string name, Mesh mesh)
+    /// <summary>Stages join the game's scene and use its camera; the world map replaces all scenes, and brings its own.</summary>
+    void AddCamera()
     {
-        var o = parent.AddChild(name);
-        o.Layer = CollisionLayer;
-        o.Add<MeshCollider>().Mesh = mesh;
+        if (!bundle.Bundle.StartsWith($"stg{Define.WorldMapStgId:000}", StringComparison.Ordinal)) return;
+        bundle.World.CopyTemplate(bundle.Get<Template>("resources:MainCamera").Root).SetParent(root, keepWorldPlacement: false);
     }
 
-    void AddLights()
+    void AddLightsAndTables()
     {
-        var lights = root.AddChild("Light").AddChild("Diffuse Lights");
-        var air = layout.Air;
-        AddLight(lights, "Key Light", air.Sun, air.SunAngles.X, -air.SunAngles.Y).CastsShadows = true;
-        AddLight(lights, "Back Light", air.Back, 30, 180 - air.SunAngles.Y);
-        AddLight(lights, "Fill Light", air.Back * new Color(0.6f, 0.6f, 0.6f), 20, 90 - air.SunAngles.Y);
-        var props = new PropMesh(terrain);
-        foreach (var prop in layout.Props.Where(p => p.Shines > 0))
+        var lights = root.AddChild("Light");
+        var diffuse = AddDiffuseLights(lights.AddChild("Diffuse Lights"), layout.Air);
+        Light[] flames = [.. layout.Props.Where(p => p.Shines > 0).Select(p => AddFlame(lights, p))];
+        if (layout.IsOlder) OlderMapTable.Add(root, pieces, diffuse, flames);
+        else MapObjectTable.Add(root, pieces, diffuse);
+    }
+
+    static Light[] AddDiffuseLights(SceneObject parent, Air air)
+    {
+        var key = Add(Define.DiffuseLightType.Key, air.Sun, air.SunAngles.X, 0);
+        key.CastsShadows = true;
+        var fill = air.Back * new Color(0.6f, 0.6f, 0.6f);
+        return [key, Add(Define.DiffuseLightType.Back, air.Back, 30, 180), Add(Define.DiffuseLightType.Fill, fill, 20, 90)];
+
+        Light Add(Define.DiffuseLightType type, Color color, float height, float fromSun)
         {
-            var light = AddLight(lights.Parent!, "Flame", prop.Light, 0, 0);
-            light.Transform.LocalPosition = Vector3.Transform(prop.Flame, props.PlaceOf(prop));
-            (light.Kind, light.Range) = (LightKind.Point, prop.Shines);
+            var light = parent.AddChild(Define.GetDiffuseLightName(type)).Add<Light>();
+            light.Transform.LocalEulerAngles = new Vector3(height, fromSun - air.SunAngles.Y, 0);
+            light.Color = color;
+            return light;
         }
     }
 
-    static Light AddLight(SceneObject parent, string name, Color color, float height, float heading)
+    Light AddFlame(SceneObject parent, Prop prop)
     {
-        var light = parent.AddChild(name).Add<Light>();
-        light.Transform.LocalEulerAngles = new Vector3(height, heading, 0);
-        light.Color = color;
+        var light = parent.AddChild("Flame").Add<Light>();
+        light.Transform.LocalPosition = Vector3.Transform(prop.Flame, props.PlaceOf(prop));
+        (light.Kind, light.Range, light.Color) = (LightKind.Point, prop.Shines, prop.Light);
         return light;
     }
 }

@@ -17,8 +17,20 @@ public abstract class Prop
     /// <summary>How far it stands above the ground.</summary>
     [Setting] public float Up { get; set; }
 
-    /// <summary>Its own object in the scene, by which the game can find it; otherwise it becomes one with its neighbours.</summary>
+    /// <summary>
+    /// Its own object in the scene, by which the game can find it; props of one name share it. Without a name it becomes one with
+    /// its neighbours, and the three settings below don't count.
+    /// </summary>
     [Setting] public string Name { get; set; } = "";
+
+    /// <summary>The number by which scripts show, hide and play it; -1 for none.</summary>
+    [Setting] public int Id { get; set; } = -1;
+
+    /// <summary>The number by which the core binds effects to it; -1 for none.</summary>
+    [Setting] public int Effect { get; set; } = -1;
+
+    /// <summary>Degrees a frame by which it keeps turning.</summary>
+    [Setting] public Vector3 Spin { get; set; }
 
     /// <summary>The collision group of its walls: a door has one of its own, so that it can be opened.</summary>
     [Setting] public int Group { get; set; }
@@ -42,6 +54,9 @@ public abstract class Prop
 
     /// <summary>What stops people, if anything: walls around its foot.</summary>
     public virtual Shell? Wall => null;
+
+    /// <summary>How it moves, walls and all, when a script plays it.</summary>
+    public virtual AnimationClip? Motion => null;
 
     /// <summary>Chance that is the same in each build, for things that shall not all look alike.</summary>
     protected Random Dice => new((int)(At.X * 7919 + At.Y * 104729));

@@ -15,8 +15,9 @@ sealed class PropMesh(Terrain terrain)
         .AsParallel().AsOrdered()
         .Select(near => Melt(near.Select(p => (p, PlaceOf(p)))));
 
-    /// <summary>One prop around its own origin.</summary>
-    public static (Mesh Mesh, Surface[] Surfaces) Single(Prop prop) => Melt([(prop, Matrix4x4.CreateScale(prop.Size))]);
+    /// <summary>Props as one mesh, in the space of the object that shows them.</summary>
+    public (Mesh Mesh, Surface[] Surfaces) Together(IEnumerable<Prop> props, Matrix4x4 worldToObject) =>
+        Melt(props.Select(p => (p, PlaceOf(p) * worldToObject)));
 
     public Matrix4x4 PlaceOf(Prop prop) => Matrix4x4.CreateScale(prop.Size) * Turn.Matrix(0, -prop.Facing,
         0) * Matrix4x4.CreateTranslation(PointOf(prop));

@@ -4,6 +4,17 @@ namespace Velmor.Game.Actors;
 // WAITS: CharacterFactory
 public sealed class CharacterFactory
 {
+    public enum ModelType
+    {
+        MODEL_NONE = -1,
+        MODEL_PC,
+        MODEL_MON,
+        MODEL_NPC,
+        MODEL_FA,
+        MODEL_WEAPON,
+        MODEL_LOCATION,
+    }
+
     public static CharacterFactory? Instance => null;
 
     public bool IsLoading => false;

@@ -14,6 +14,9 @@ public sealed class FadeManager : SingletonSkrib<FadeManager>
     // WAITS: FadeManager.IsVisibleFadeOutScreen
     public static bool IsVisibleFadeOutScreen() => false;
 
+    // WAITS: FadeManager.ResConvReApply
+    public void ResConvReApply() { }
+
     // WAITS: FadeManager.UpdateTimer
     public void UpdateTimer() { }
 

@@ -16,8 +16,10 @@ partial class ApplicationController
     public static void SetQualitySettings(byte quality)
     {
         if (Instance is not { } application) return;
-        application.Set_OptDrawingQuality(quality);
+        // First the level: the camera's new picture is smoothed as that says.
         DrawingSystem.Of(application.World).QualityLevel = quality == 1 ? LowQuality : HighQuality;
+        application.Set_OptDrawingQuality(quality);
+        QualityObjectChange.ObjectChangeAll(quality == 0);
         MorxQualityChange.QualityChangeAll(quality == 0);
     }
 
@@ -63,6 +65,8 @@ partial class ApplicationController
     {
         optionSettings.m_OptDrawingQuality = quality;
         MorxQualityChange.IsHigh = quality != 1;
+        QualityObjectChange.IsHigh = quality != 1;
+        ResolutionConverter.Instance?.ReApply();
     }
 
     public byte Get_OptPositionMark() => optionSettings.m_OptPositionMark;

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 
@@ -19,9 +20,6 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
     int lastCaravanPosition;
 
     public OptionSettings optionSettings { get; } = new();
-
-    /// <summary>A sphere that map queries move and resize to find a safe place.</summary>
-    public SphereCollider tempCollider { get; private set; } = null!;
 
     /// <summary>The entry of the save window that was loaded; -1 for none.</summary>
     public int LoadSlotNo { get; set; } = -1;
@@ -84,7 +82,7 @@ public sealed partial class ApplicationController : SingletonSkribFast<Applicati
         if (!CheckInstance()) return;
         Owner.KeepAcrossScenes();
         if (touchPad.Exists()) World.Copy(touchPad.Root, Owner);
-        tempCollider = Owner.AddChild("SafeHitSphere").Add<SphereCollider>();
+        World.SceneLoaded += MoveSimulator.OnSceneLoaded;
     }
 
     protected override void OnStarted() => InitializeImitation();

@@ -89,7 +89,7 @@ unsafe partial class GameProxy
 
     public static void SetTexShadowSize(int size, float distance) => TextureShadowManager.Instance?.SetSize(size, distance);
 
-    public static void SetMoveSimulateMode(int mode) => MoveSimulator.SetMode(mode);
+    public static void SetMoveSimulateMode(int mode) => MoveSimulator.SetMode((MoveSimulator.MoveMode)mode);
 
     /// <summary>A new item may open an imitation.</summary>
     public static void AddItemNotic() => ApplicationController.Instance?.ChkImitationOpenFlg_Item();

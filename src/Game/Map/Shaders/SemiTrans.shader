@@ -10,10 +10,23 @@ blend SourceAlpha OneMinusSourceAlpha
 vertex
 #include "surface-vertex.glsl"
 fragment
+#include "map.glsl"
 #include "fading.glsl"
 void main() {
     vec4 color = ground();
     Result = vec4(color.rgb, color.a * left());
+}
+
+pass "outline"
+cull Front
+blend SourceAlpha OneMinusSourceAlpha
+vertex
+#include "outline-vertex.glsl"
+fragment
+#include "outline.glsl"
+#include "fading.glsl"
+void main() {
+    Result = outline() * vec4(1.0, 1.0, 1.0, left());
 }
 
 pass "shadow"

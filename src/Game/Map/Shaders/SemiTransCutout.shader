@@ -10,6 +10,7 @@ cull None
 vertex
 #include "surface-vertex.glsl"
 fragment
+#include "map.glsl"
 #include "fading.glsl"
 #include "grid.glsl"
 void main() {

@@ -1,5 +1,3 @@
-#include "map.glsl"
-
 // How much is left of what stands between the camera and the players: it fades within a cone around the line of sight,
 // the nearer the more, and vanishes right before the camera.
 float left() {

@@ -11,7 +11,9 @@ public sealed class GetTouchObjectRay : SingletonSkrib<GetTouchObjectRay>
     {
         ray = default;
         if (Current.MainCamera is not { } camera || PadController.Instance is not { } pad || !pad.GetTouchPosition(out var touched)) return false;
-        ray = camera.ScreenRay(new(touched.X, touched.Y));
+        // The camera's own picture may have another size than the screen.
+        var screen = DrawingSystem.Of(World).ScreenSize;
+        ray = camera.ViewportRay(new(touched.X / screen.Width, touched.Y / screen.Height));
         return true;
     }
 }

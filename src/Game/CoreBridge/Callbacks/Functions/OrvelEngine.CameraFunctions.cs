@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Map;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,13 +7,13 @@ partial class OrvelEngine
 {
     static void SetCameraFunctions()
     {
-        Await(FuncVP.SetCameraParam, "CameraProxy.SetCameraParam");
-        Await(FuncVP.SetWorldmapCameraParam, "CameraProxy.SetWorldmapCameraParam");
-        Await(FuncVP.LoadCam, "CameraProxy.LoadCam");
-        Await(FuncV.DestroyRender3DCam, "CameraProxy.DestroyRender3DCam");
-        Await(FuncVF.SetCameraFov, "CameraProxy.SetFov");
-        Await(FuncVFF.SetMainCameraNearFarClip, "CameraProxy.SetMainCameraNearFarClip");
-        Await(FuncVI.CreateRender3DCam, "CameraProxy.CreateRender3DCam");
-        Await(FuncVIII.SetClearColor, "CameraProxy.SetClearColor");
+        SetFunction(FuncVP.SetCameraParam, CameraProxy.SetCameraParam);
+        SetFunction(FuncVP.SetWorldmapCameraParam, CameraProxy.SetWorldmapCameraParam);
+        SetFunction(FuncVP.LoadCam, CameraProxy.LoadCam);
+        SetFunction(FuncV.DestroyRender3DCam, CameraProxy.DestroyRender3DCam);
+        SetFunction(FuncVF.SetCameraFov, CameraProxy.SetFov);
+        SetFunction(FuncVFF.SetMainCameraNearFarClip, CameraProxy.SetMainCameraNearFarClip);
+        SetFunction(FuncVI.CreateRender3DCam, CameraProxy.CreateRender3DCam);
+        SetFunction(FuncVIII.SetClearColor, CameraProxy.SetClearColor);
     }
 }

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Map;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,9 +7,9 @@ partial class OrvelEngine
 {
     static void SetImageEffectsFunctions()
     {
-        Await(FuncVP.SetDoF, "CameraProxy.SetDepthOfFieldParam");
-        Await(FuncVP.SetRainFilter, "CameraProxy.SetRainFilter");
-        Await(FuncVI.SetSepiaFilter, "CameraProxy.SetSepiaFilter");
+        SetFunction(FuncVP.SetDoF, CameraProxy.SetDepthOfFieldParam);
+        SetFunction(FuncVP.SetRainFilter, CameraProxy.SetRainFilter);
+        SetFunction(FuncVI.SetSepiaFilter, CameraProxy.SetSepiaFilter);
 
         SetFunction(FuncVP.SetTexShadowParam, GameProxy.SetTexShadowParam);
         SetFunction(FuncVIF.SetTexShadowSize, GameProxy.SetTexShadowSize);

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Map;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,25 +7,25 @@ partial class OrvelEngine
 {
     static void SetMapFunctions()
     {
-        Await(FuncVP.CheckHitCylinderNear, "MapHitProxy.CheckHitCylinderNear");
-        Await(FuncVP.HitCylinderSlide, "MapHitProxy.HitCylinderSlide");
-        Await(FuncVP.CheckHitCylinderPosition, "MapHitProxy.CheckHitCylinderPosition");
-        Await(FuncIV.GetTouchObjectId, "MapHitProxy.GetTouchObjectId");
+        SetFunction(FuncVP.CheckHitCylinderNear, MapHitProxy.CheckHitCylinderNear);
+        SetFunction(FuncVP.HitCylinderSlide, MapHitProxy.HitCylinderSlide);
+        SetFunction(FuncVP.CheckHitCylinderPosition, MapHitProxy.CheckHitCylinderPosition);
+        SetFunction(FuncIV.GetTouchObjectId, MapHitProxy.GetTouchObjectId);
 
-        Await(FuncVP.PlayBgModel, "MapManagerProxy.PlayBgModel");
-        Await(FuncVP.PlayBgModelAnimId, "MapManagerProxy.PlayBgModelAnimId");
-        Await(FuncVP.GetMapObjWMtx, "MapManagerProxy.GetMapObjWMtx");
-        Await(FuncVP.SetMeshCameraSemiTransRange, "MapManagerProxy.SetMeshCameraSemiTransRange");
-        Await(FuncVP.SetMeshCameraSemiTransAlpha, "MapManagerProxy.SetMeshCameraSemiTransAlpha");
-        Await(FuncVP.SetDiffuseLight, "MapManagerProxy.SetDiffuseLight");
-        Await(FuncVP.SetSpotLight, "MapManagerProxy.SetSpotLight");
-        Await(FuncII.GetMapObjEffectIdx, "MapManagerProxy.GetMapObjEffectIdx");
-        Await(FuncIP.GetIdGrpBit, "MapManagerProxy.GetIdGrpBit");
-        Await(FuncVIF.SetDrawRange, "MapManagerProxy.SetDrawRange");
-        Await(FuncVII.SetIdGrpMask, "MapManagerProxy.SetIdGrpMask");
-        Await(FuncVIII.DispBgModel, "MapManagerProxy.DispBgModel");
-        Await(FuncVIIII.SetAmbientLight, "MapManagerProxy.SetAmbientLight");
-        Await(FuncVIIII.SetMapTexAnim, "MapManagerProxy.SetMapTexAnim");
+        SetFunction(FuncVP.PlayBgModel, MapManagerProxy.PlayBgModel);
+        SetFunction(FuncVP.PlayBgModelAnimId, MapManagerProxy.PlayBgModelAnimId);
+        SetFunction(FuncVP.GetMapObjWMtx, MapManagerProxy.GetMapObjWMtx);
+        SetFunction(FuncVP.SetMeshCameraSemiTransRange, MapManagerProxy.SetMeshCameraSemiTransRange);
+        SetFunction(FuncVP.SetMeshCameraSemiTransAlpha, MapManagerProxy.SetMeshCameraSemiTransAlpha);
+        SetFunction(FuncVP.SetDiffuseLight, MapManagerProxy.SetDiffuseLight);
+        SetFunction(FuncVP.SetSpotLight, MapManagerProxy.SetSpotLight);
+        SetFunction(FuncII.GetMapObjEffectIdx, MapManagerProxy.GetMapObjEffectIdx);
+        SetFunction(FuncIP.GetIdGrpBit, MapManagerProxy.GetIdGrpBit);
+        SetFunction(FuncVIF.SetDrawRange, MapManagerProxy.SetDrawRange);
+        SetFunction(FuncVII.SetIdGrpMask, MapManagerProxy.SetIdGrpMask);
+        SetFunction(FuncVIII.DispBgModel, MapManagerProxy.DispBgModel);
+        SetFunction(FuncVIIII.SetAmbientLight, MapManagerProxy.SetAmbientLight);
+        SetFunction(FuncVIIII.SetMapTexAnim, MapManagerProxy.SetMapTexAnim);
 
         SetFunction(FuncVP.SetFog, SystemProxy.SetFog);
     }
