@@ -2,128 +2,107 @@ using System.Numerics;
 using SkiaSharp;
 using Velmor.ContentBuilder;
 using Velmor.Engine;
+using static Velmor.Content.Interface.Pen;
 
 namespace Velmor.Content.Interface;
 
-/// <summary>The parts that screens are built from: parchment and ink, rounded and a little uneven, as if cut by hand.</summary>
+/// <summary>The pictures that screens are built from: parchment and ink. The templates in ui/kit put them together.</summary>
 static class Kit
 {
-    static readonly SKColor Paper = Paint(Palette.Paper);
-    static readonly SKColor Parchment = Paint(Palette.Parchment);
-    static readonly SKColor Edge = Paint(Palette.ParchmentEdge);
-    static readonly SKColor Ink = Paint(Palette.Ink);
-    static readonly SKColor Marigold = Paint(Palette.Marigold);
-    static readonly SKColor Brick = Paint(Palette.Brick);
+    static readonly Color32 White = new(255, 255, 255);
+    static readonly Vector4 ButtonBorder = new(30, 32, 30, 30);
 
     [Bundle("ui/kit")]
     static void Draw(BundleMaker bundle)
     {
         var sheet = new SpriteSheet();
-        sheet.Add("Sheet", 128, 128, 44, Sheet);
-        sheet.Add("Slip", 64, 64, 20, c => Box(c, 64, 64, 14, Paper, Edge, 3));
-        sheet.Add("Button", 96, 72, new Vector4(30, 32, 30, 26), c => Raised(c, 96, 72, 24, Marigold));
-        sheet.Add("ButtonChosen", 96, 72, new Vector4(30, 32, 30, 26), c => Raised(c, 96, 72, 24, Paint(Palette.Glow)));
-        sheet.Add("Groove", 48, 32, 15, c => Box(c, 48, 32, 15, Edge, Ink, 3));
-        sheet.Add("Filling", 48, 32, 15, c => Box(c, 48, 32, 15, Brick, Ink, 3));
-        sheet.Add("Gauge", 340, 24, 0, c => Box(c, 340, 24, 11, Brick, Ink, 3));
-        sheet.Add("Knob", 56, 56, 0, c => Raised(c, 56, 56, 26, Paper));
-        sheet.Add("Tick", 48, 48, 0, Tick);
-        sheet.Add("Dial", 128, 128, 0, c => Disc(c, 64, 60, Marigold));
-        sheet.Add("Round", 128, 128, 0, c => c.DrawCircle(64, 64, 62, Fill(SKColors.White)));
-        sheet.Add("Ring", 128, 128, 0, c => c.DrawCircle(64, 64, 60, Line(Ink, 5)));
-        sheet.Add("Weave", 48, 48, 0, Weave);
-        foreach (var (name, color) in new[] { ("A", Paint(Palette.Fern)), ("B", Brick), ("X", Paint(Palette.Dusk)), ("Y", Marigold) })
-            sheet.Add(name, 64, 64, 0, c => Key(c, name, color));
-        var atlas = sheet.Make();
+        AddPapers(sheet);
+        AddControls(sheet);
+        AddSigns(sheet);
+        var atlas = sheet.WithKeyCaps().Make();
         bundle.Add("Kit", atlas);
         foreach (var (name, sprite) in atlas.Sprites) bundle.Add(name, sprite);
         bundle.Add("Keys", new SpriteSet { Atlas = atlas });
     }
 
-    static void Sheet(SKCanvas canvas)
+    static void AddPapers(SpriteSheet sheet)
     {
-        using var shadow = Fill(Ink.WithAlpha(70));
-        shadow.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
-        canvas.DrawRoundRect(new SKRect(10, 14, 118, 120), 22, 22, shadow);
-        var sheet = new SKRect(8, 6, 120, 114);
-        canvas.DrawRoundRect(sheet, 22, 22, Fill(Parchment));
-        sheet.Inflate(-7, -7);
-        canvas.DrawRoundRect(sheet, 16, 16, Fill(Paper));
-        canvas.DrawRoundRect(sheet, 16, 16, Line(Edge, 2));
-        canvas.DrawRoundRect(new SKRect(8, 6, 120, 114), 22, 22, Line(Ink, 4));
+        sheet.Add("Page", Papers.PageSize, Papers.PageSize, 128, Papers.Page);
+        sheet.Add("Grain", Papers.GrainSize, Papers.GrainSize, 0, Papers.Grain);
+        sheet.Add("Sheet", 128, 128, 44, Papers.Sheet);
+        sheet.Add("Ribbon", 280, 112, new Vector4(100, 0, 100, 0), Papers.Ribbon);
+        sheet.Add("Well", 96, 96, 36, Papers.Well);
+        sheet.Add("Rule", 160, 20, new Vector4(40, 0, 40, 0), Papers.Rule);
+        sheet.Add("Slip", 64, 64, 20, Slip);
+        sheet.Add("Plate", 64, 64, 26, c => c.Fill(Box(1, 1, 63, 63, 22), White));
+        sheet.Add("Weave", 48, 48, 0, Weave);
     }
 
-    static void Box(SKCanvas canvas, float width, float height, float radius, SKColor fill, SKColor line, float thickness)
+    static void AddControls(SpriteSheet sheet)
     {
-        var box = new SKRect(thickness, thickness, width - thickness, height - thickness);
-        canvas.DrawRoundRect(box, radius, radius, Fill(fill));
-        canvas.DrawRoundRect(box, radius, radius, Line(line, thickness));
+        sheet.Add("ButtonPlain", 96, 72, ButtonBorder, c => c.Raised(Box(3, 3, 93, 69, 24), Palette.Cream));
+        sheet.Add("Button", 96, 72, ButtonBorder, c => c.Raised(Box(3, 3, 93, 69, 24), Palette.Marigold));
+        sheet.Add("ButtonChosen", 96, 72, ButtonBorder, c => c.Raised(Box(3, 3, 93, 69, 24), Palette.Glow));
+        sheet.Add("Tab", 96, 64, 28, c => c.Inked(Box(3, 3, 93, 61, 24), Palette.Linen, 3));
+        sheet.Add("TabChosen", 96, 64, 28, c => c.Raised(Box(3, 3, 93, 61, 24), Mix(Palette.Brook, Palette.Teal, 0.15f), 6));
+        sheet.Add("Frame", 112, 88, 42, Frame);
+        sheet.Add("Groove", 48, 32, 15, c => c.Inked(Box(3, 3, 45, 29, 13), Palette.ParchmentEdge, 3));
+        sheet.Add("Filling", 48, 32, 15, c => c.Inked(Box(3, 3, 45, 29, 13), Palette.Brick, 3));
+        sheet.Add("Gauge", 340, 24, 0, c => c.Inked(Box(3, 3, 337, 21, 9), Palette.Brick, 3));
+        sheet.Add("Thumb", 20, 32, new Vector4(9, 10, 9, 10), c => c.Fill(Box(1, 1, 19, 31, 9), White));
+        sheet.Add("Knob", 56, 56, 0, c => c.Raised(Box(3, 3, 53, 53, 25), Palette.Paper, 6));
+        sheet.Add("Box", 52, 52, 0, c => c.Inked(Box(4, 4, 48, 48, 12), Palette.Snow));
     }
 
-    /// <summary>A surface with a darker lip below and a light edge above.</summary>
-    static void Raised(SKCanvas canvas, float width, float height, float radius, SKColor color)
+    static void AddSigns(SpriteSheet sheet)
     {
-        var box = new SKRect(3, 3, width - 3, height - 3);
-        canvas.DrawRoundRect(box, radius, radius, Fill(Mix(color, Ink, 0.35f)));
-        var top = new SKRect(3, 3, width - 3, height - 10);
-        canvas.DrawRoundRect(top, radius, radius, Fill(color));
-        canvas.Save();
-        canvas.ClipRoundRect(new SKRoundRect(top, radius, radius), antialias: true);
-        canvas.DrawRoundRect(new SKRect(3, 7, width - 3, height + 20), radius, radius, Line(Mix(color, SKColors.White, 0.55f), 5));
-        canvas.DrawRoundRect(new SKRect(3, 11, width - 3, height + 20), radius, radius, Fill(color));
-        canvas.Restore();
-        canvas.DrawRoundRect(box, radius, radius, Line(Ink, 4));
+        sheet.Add("Pointer", 72, 64, 0, Pointer);
+        sheet.Add("Tick", 48, 48, 0, c => c.Stroke(Shape("M 9 25 L 20 37 L 40 11"), Palette.Brick, 9));
+        sheet.Add("ArrowLeft", 56, 64, 0, c => c.Raised(Shape("M 8 26 L 38 6 Q 48 1 48 12 V 52 Q 48 63 38 58 L 8 38 Q 1 32 8 26 Z"), Palette.Marigold, 6));
+        sheet.Add("ArrowRight", 56, 64, 0, c => c.Raised(Shape("M 48 26 L 18 6 Q 8 1 8 12 V 52 Q 8 63 18 58 L 48 38 Q 55 32 48 26 Z"), Palette.Marigold, 6));
+        sheet.Add("Return", 56, 56, 0, c => c.Stroke(Shape("M 21 8 L 8 20 L 21 32 M 9 20 H 34 A 13 13 0 0 1 34 46 H 24"), Palette.Ink, 7));
+        sheet.Add("Dial", 128, 128, 0, Dial);
+        sheet.Add("Round", 128, 128, 0, c => c.Fill(Box(2, 2, 126, 126, 62), White));
+        sheet.Add("Ring", 128, 128, 0, c => c.Stroke(Box(4, 4, 124, 124, 60), Palette.Ink, 5));
+        foreach (var (name, color) in new[] { ("A", Palette.Fern), ("B", Palette.Brick), ("X", Palette.Dusk), ("Y", Palette.Marigold) })
+            sheet.Add(name, 64, 64, 0, PadIcons.Button(name, color));
+        foreach (var name in new[] { "L", "R" }) sheet.Add(name, 64, 64, 0, PadIcons.Shoulder(name));
     }
 
-    static void Tick(SKCanvas canvas)
+    static void Slip(SKCanvas canvas)
     {
-        using var path = new SKPath();
-        path.MoveTo(9, 25);
-        path.LineTo(20, 37);
-        path.LineTo(40, 11);
-        canvas.DrawPath(path, Line(Brick, 9));
+        canvas.Fill(Box(3, 4, 61, 63, 15), Palette.Earth, 0.45f);
+        canvas.Fill(Box(3, 2, 61, 60, 15), Palette.Paper);
+        canvas.Stroke(Box(3, 2, 61, 60, 15), Palette.ParchmentEdge, 2.5f);
     }
 
-    static void Disc(SKCanvas canvas, float center, float radius, SKColor color)
+    /// <summary>The cursor's frame. It reaches ten units beyond its control, and covers it.</summary>
+    static void Frame(SKCanvas canvas)
     {
-        canvas.DrawCircle(center, center, radius, Fill(color));
-        canvas.DrawCircle(center, center, radius * 0.55f, Fill(Mix(color, SKColors.White, 0.4f)));
-        canvas.DrawCircle(center, center, radius - 1, Line(Ink, 4));
+        var frame = Box(11, 11, 101, 77, 24);
+        canvas.Stroke(frame, Palette.Gold, 13, 0.95f, 2.5f);
+        canvas.Raised(frame, Mix(Palette.Marigold, Palette.Glow, 0.42f));
+    }
+
+    /// <summary>The cursor's arrow: a pale rim keeps it apart from any ground.</summary>
+    static void Pointer(SKCanvas canvas)
+    {
+        var arrow = Shape("M 12 9 Q 40 17 63 31 Q 40 45 12 53 Q 24 31 12 9 Z");
+        canvas.Stroke(arrow, Palette.Paper, 12);
+        canvas.Raised(arrow, Palette.Brick, 7);
+    }
+
+    static void Dial(SKCanvas canvas)
+    {
+        canvas.Inked(Box(5, 5, 123, 123, 59), Palette.Marigold);
+        canvas.Fill(Box(31, 31, 97, 97, 33), Mix(Palette.Marigold, White, 0.4f));
     }
 
     static void Weave(SKCanvas canvas)
     {
-        canvas.Clear(Parchment);
-        using var line = Line(Edge, 3);
-        canvas.DrawLine(0, 24, 24, 0, line);
-        canvas.DrawLine(24, 0, 48, 24, line);
-        canvas.DrawLine(48, 24, 24, 48, line);
-        canvas.DrawLine(24, 48, 0, 24, line);
-        canvas.DrawCircle(24, 24, 4, Fill(Brick));
-        foreach (var (x, y) in new[] { (0, 0), (48, 0), (0, 48), (48, 48) }) canvas.DrawCircle(x, y, 4, Fill(Marigold));
+        canvas.Fill(Box(0, 0, 48, 48, 0), Palette.Parchment);
+        canvas.Stroke(Shape("M 0 24 L 24 0 L 48 24 L 24 48 Z"), Palette.ParchmentEdge, 3);
+        canvas.Fill(Box(20, 20, 28, 28, 4), Palette.Brick);
+        foreach (var (x, y) in new[] { (0, 0), (48, 0), (0, 48), (48, 48) }) canvas.Fill(Box(x - 4, y - 4, x + 4, y + 4, 4), Palette.Marigold);
     }
-
-    static void Key(SKCanvas canvas, string letter, SKColor color)
-    {
-        Raised(canvas, 64, 64, 30, color);
-        using var font = new SKFont(InstalledFonts.Find("ExtraBold"), 38);
-        canvas.DrawText(letter, 32, 42, SKTextAlign.Center, font, Fill(SKColors.White));
-    }
-
-    static SKColor Paint(Color32 color) => new(color.R, color.G, color.B, color.A);
-
-    static SKPaint Fill(SKColor color) => new() { Color = color, IsAntialias = true };
-
-    static SKPaint Line(SKColor color, float width) => new()
-    {
-        Color = color,
-        IsAntialias = true,
-        Style = SKPaintStyle.Stroke,
-        StrokeWidth = width,
-        StrokeCap = SKStrokeCap.Round,
-        StrokeJoin = SKStrokeJoin.Round,
-    };
-
-    static SKColor Mix(SKColor a, SKColor b, float part) => new(
-        (byte)(a.Red + (b.Red - a.Red) * part), (byte)(a.Green + (b.Green - a.Green) * part), (byte)(a.Blue + (b.Blue - a.Blue) * part));
 }

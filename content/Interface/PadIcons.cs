@@ -23,7 +23,7 @@ static class PadIcons
             Stick("L"), Stick("R"), Arrows,
         ];
         for (var i = 0; i < icons.Length; i++) sheet.Add($"padicon_{i}", Size, Size, 0, icons[i]);
-        bundle.Add("PadIcons", sheet.Make());
+        bundle.Add("PadIcons", sheet.WithKeyCaps().Make());
     }
 
     /// <summary>Pictures that stand in the texts of messages.</summary>
@@ -43,12 +43,12 @@ static class PadIcons
                 ("！", Alert), ("チャット", Chat), ("ジブ", Mascot),
         })
             sheet.Add(name, Size, Size, 0, draw);
-        var atlas = sheet.Make();
+        var atlas = sheet.WithKeyCaps().Make();
         bundle.Add("MessageIcons", atlas);
         bundle.Add("Buttons", new SpriteSet { Atlas = atlas });
     }
 
-    static Action<SKCanvas> Button(string letter, Color32 color) => Sign(color, canvas => Letter(canvas, letter, 38));
+    public static Action<SKCanvas> Button(string letter, Color32 color) => Sign(color, canvas => Letter(canvas, letter, 38));
 
     static Action<SKCanvas> Sign(Color32 color, Action<SKCanvas> sign) => canvas =>
     {
@@ -61,7 +61,7 @@ static class PadIcons
         canvas.DrawCircle(32, 32, 29, rim);
     };
 
-    static Action<SKCanvas> Shoulder(string letters) => canvas =>
+    public static Action<SKCanvas> Shoulder(string letters) => canvas =>
     {
         using var lip = Drawing.Fill(Darker(Palette.FadedInk));
         using var face = Drawing.Fill(Palette.FadedInk);

@@ -15,7 +15,7 @@ var looks = args is ["look", _, ..];
 if (!looks && args.Length is not (0 or 2) || (looks || args.Length == 0) && repository is null)
 {
     Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository.");
-    Console.Error.WriteLine("ContentBuilder look ... shows models and places: see README.md.");
+    Console.Error.WriteLine("ContentBuilder look ... shows templates, models and places: see README.md.");
     return 2;
 }
 var sources = looks || args.Length == 0 ? Path.Combine(repository!, "content") : args[0];
@@ -36,8 +36,7 @@ if (errors.Count > 0) return 1;
 if (!looks) return 0;
 try
 {
-    Look.Draw(args[1..], sources, output, Path.Combine(repository!, "build", "look.png"));
-    return 0;
+    return Look.Draw(args[1..], sources, output, Path.Combine(repository!, "build", "look.png")) ? 0 : 1;
 }
 catch (ArgumentException e)
 {

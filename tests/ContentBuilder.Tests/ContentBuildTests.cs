@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Reflection.Emit;
 using System.Text;
 using Velmor.Engine;
 
@@ -33,6 +35,36 @@ public sealed class ContentBuildTests : IDisposable
         File.Delete(Path.Combine(folder, "content/ui/town/Sign.template"));
         Assert.Empty(Build());
         Assert.False(File.Exists(Path.Combine(folder, "out/Desktop/ui/town")));
+    }
+
+    [Fact]
+    public void A_template_depends_on_the_texts_that_it_names_and_on_no_others()
+    {
+        static string Text(string id) => $"{id}\n{string.Concat(TextTable.Languages.Select(l => $"    {l}: a\n"))}";
+        Write("texts/menu/answers.txt", Text("Yes"));
+        Write("ui/ask/Ask.template", "Ask\n    + Label\n    text: MenuText.Yes");
+        Assert.Contains("ui/ask", Build());
+
+        Write("texts/menu.txt", Text("No"));
+        Assert.Empty(Build());
+        Write("texts/menu/answers.txt", "");
+        Assert.Equal(["ui/ask/Ask.template:3: there is no text MenuText.Yes"], Run().Errors);
+    }
+
+    [Theory]
+    [InlineData("Shut Ajar Open", 1, false)]
+    [InlineData("Shut Open", 2, false)]
+    [InlineData("Shut Open", 1, true)]
+    public void A_component_counts_as_changed_with_its_enumerations_and_defaults(string members, int width, bool isSame) =>
+        Assert.Equal(isSame, TypeShapes.Of(Door("Shut Open", 1)) == TypeShapes.Of(Door(members, width)));
+
+    [Fact]
+    public void Programs_may_have_the_same_name()
+    {
+        Type[] classes = [typeof(North.Well), typeof(South.Well)];
+        var (made, errors) = new ContentBuild(Path.Combine(folder, "content"), Path.Combine(folder, "out"), classes).Run();
+        Assert.Empty(errors);
+        Assert.Equal(["north", "south"], made.Order());
     }
 
     [Fact]
@@ -72,6 +104,25 @@ public sealed class ContentBuildTests : IDisposable
     [Files]
     static void List(FileMaker files) => files.Write("list.txt", []);
 
+    /// <summary>A record as two compilations of the game might have it: a list of states, and a width with a default.</summary>
+    static Type Door(string members, int width)
+    {
+        var module = AssemblyBuilder.DefineDynamicAssembly(new("Doors"), AssemblyBuilderAccess.RunAndCollect).DefineDynamicModule("Doors");
+        var state = module.DefineEnum("DoorState", TypeAttributes.Public, typeof(int));
+        foreach (var (number, name) in members.Split(' ').Index()) state.DefineLiteral(name, number);
+        var door = module.DefineType("Door", TypeAttributes.Public);
+        var setting = new CustomAttributeBuilder(typeof(SettingAttribute).GetConstructor([])!, []);
+        door.DefineField("states", state.CreateType().MakeArrayType(), FieldAttributes.Public).SetCustomAttribute(setting);
+        var field = door.DefineField("width", typeof(int), FieldAttributes.Public);
+        field.SetCustomAttribute(setting);
+        var code = door.DefineConstructor(MethodAttributes.Public, CallingConventions.Standard, []).GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Ldc_I4, width);
+        code.Emit(OpCodes.Stfld, field);
+        code.Emit(OpCodes.Ret);
+        return door.CreateType();
+    }
+
     IEnumerable<string> Build()
     {
         var (made, errors) = Run();
@@ -88,5 +139,23 @@ public sealed class ContentBuildTests : IDisposable
         var path = Path.Combine(folder, "content", file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
+    }
+
+    static class North
+    {
+        internal static class Well
+        {
+            [Bundle("north")]
+            static void Dig(BundleMaker bundle) => bundle.Add("water", new DataFile([]));
+        }
+    }
+
+    static class South
+    {
+        internal static class Well
+        {
+            [Bundle("south")]
+            static void Dig(BundleMaker bundle) => bundle.Add("water", new DataFile([]));
+        }
     }
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Text;
 
 namespace Velmor.ContentBuilder.Tests;
 
-public sealed class TemplateTests : IDisposable
+public sealed class TemplateTests : ITemplateSources, IDisposable
 {
     readonly World world = new(new FrameTime());
     readonly Dictionary<string, Asset> assets = [];
@@ -67,7 +68,7 @@ public sealed class TemplateTests : IDisposable
                     + Panel title: first
                     Icon
                         + Panel number: 7
-                    Extra
+                    new Extra
                 Second = :Row
                 + Panel partner: :Row
             """);
@@ -79,6 +80,65 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(["Icon", "Extra"], first.Children.Select(c => c.Name));
         Assert.Equal("plain", second.Get<Panel>()!.title);
         Assert.Same(((Template)assets[":Row"]).Root.Get<Panel>(), list.Get<Panel>()!.partner);
+    }
+
+    [Fact]
+    public void Children_are_repeated_and_listed()
+    {
+        var list = Parse("""
+            List
+                + Panel parts: [Last, Key*]
+                Key * 3
+                    + Panel number: {n}, title: key {n}
+                Last
+                    + Panel number: 9
+            """);
+        Assert.Equal(["Key0", "Key1", "Key2", "Last"], list.Children.Select(c => c.Name));
+        Assert.Equal([(9, ""), (0, "key 0"), (1, "key 1"), (2, "key 2")], list.Get<Panel>()!.parts.Select(p => (p.number, p.title)));
+    }
+
+    [Fact]
+    public void Colours_styles_and_texts_have_names()
+    {
+        var sign = Parse("Sign\n    text: MenuText.No\n    Words\n        + Label style: Loud, Color: Ink 50%");
+        var label = sign.Children[0].Get<Label>()!;
+        Assert.Equal((70, Content.Palette.Ink with { A = 127 }), (label.FontSize, (Color32)label.Color));
+        var changer = label.Get<GameTextChanger>()!;
+        Assert.Equal((GameTextType.Menu, (int)MenuText.No), (changer.GetGameTextType(), changer.GetId()));
+    }
+
+    [Theory]
+    [InlineData("fill: 10 20 30 40", -190, -60, 370, 130)]
+    [InlineData("hang: TopRight -10 -20 100 50", 90, 30, 100, 50)]
+    [InlineData("strip: Bottom 10 30 5", -195, -90, 390, 30)]
+    [InlineData("strip: Right 10 30 5", 160, -95, 30, 190)]
+    public void Short_forms_place_a_rectangle(string line, float x, float y, float width, float height)
+    {
+        var part = Parse($"Box\n    + UiRect SizeDelta: 400 200\n    Part\n        {line}").Children[0];
+        var area = part.Get<UiRect>()!.Area;
+        var at = part.Transform.LocalPosition;
+        Assert.Equal(new Rect(x, y, width, height), new Rect(area.X + at.X, area.Y + at.Y, area.Width, area.Height));
+    }
+
+    [Fact]
+    public void A_clip_and_a_material_are_written_as_text()
+    {
+        var clip = ClipParser.Parse(SourceLine.Parse("a.clip", """
+            loops: true
+            event: 2 Ring 3
+            . scale
+                0: 1
+                0.5: 2 3 4
+            Lid Image.Color
+                1: Black
+            """));
+        Assert.Equal((2, true, 3), (clip.Length, clip.Loops, clip.Events[0].Number));
+        Assert.Equal([new(0, Vector3.One), new(0.5f, new(2, 3, 4))], clip.Tracks.Single(t => t.Path == "").Scales);
+        Assert.Equal([new(1, Vector4.UnitW)], clip.Settings.Single(t => t is { Path: "Lid", Component: "Image", Setting: "Color" }).Keys);
+
+        Material Read(string line) => MaterialParser.Parse("a.material", SourceLine.Parse("a.material", $"UI/Text\n    {line}"), this);
+        Assert.Equal(0.25f, Read("_OutlineWidth: 0.25").GetFloat(TextMaterial.OutlineWidth));
+        Assert.StartsWith("a.material:2: ", Assert.Throws<SourceError>(() => Read("_Outline: 1")).Message);
     }
 
     [Theory]
@@ -96,21 +156,32 @@ public sealed class TemplateTests : IDisposable
     [InlineData("+ Panel title: \"open", "a quote is not closed")]
     [InlineData("position: 1 2", "an object has position")]
     [InlineData("Other = kit:none", "there is no template kit:none")]
-    public void Mistakes_are_told_with_file_and_line(string line, string message)
+    [InlineData("+ Lamp", "Lamp needs wick")]
+    [InlineData("+ Lamp wick: none", "Lamp needs wick")]
+    [InlineData("Panel number: 3", "a component begins with")]
+    [InlineData("Panel", "Panel is a component")]
+    [InlineData("Copy = :Row\n        Icno", "Copy has no Icno to change, only [Icon]", 5)]
+    [InlineData("+ Label Text: MenuText.Yes", "MenuText.Yes would be shown as it stands")]
+    [InlineData("+ Label style: Quiet", "there is no style Quiet")]
+    [InlineData("text: MenuText.Yes", "Box has no label")]
+    [InlineData("hang: Up 0 0 10 10", "hang takes one of TopLeft")]
+    public void Mistakes_are_told_with_file_and_line(string line, string message, int number = 4)
     {
+        assets[":Row"] = new Template(Parse("Row\n    Icon"));
         var error = Assert.Throws<SourceError>(() => Parse($"Box\n    Lid\n\n    {line}\n"));
-        Assert.StartsWith("box.template:4: ", error.Message);
+        Assert.StartsWith($"box.template:{number}: ", error.Message);
         Assert.Contains(message, error.Message);
     }
 
-    SceneObject Parse(string text)
-    {
-        var parser = new ObjectParser(world,
-            (address, type, line) => assets.GetValueOrDefault(address)
-                ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}"),
-            (_, id) => id != (int)DayOfTest.First);
-        return parser.Parse(SourceLine.Parse("box.template", text)).Single();
-    }
+    Asset ITemplateSources.Asset(string address, Type type, SourceLine line) =>
+        assets.GetValueOrDefault(address) ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}");
+
+    IEnumerable<Field> ITemplateSources.Style(string name, SourceLine line) =>
+        name == "Loud" ? Field.Inline("FontSize: 70, Color: Brick", line) : throw line.Error($"there is no style {name}");
+
+    bool ITemplateSources.UseNumber(Enum member) => member is not DayOfTest.First;
+
+    SceneObject Parse(string text) => new ObjectParser(world, this).Parse(SourceLine.Parse("box.template", text)).Single();
 
     [Flags]
     enum Days { None = 0, Monday = 1, Friday = 2 }
@@ -128,6 +199,12 @@ public sealed class TemplateTests : IDisposable
         [Setting] public Panel? partner;
         [Setting] public Material?[] looks = [];
         [Setting] public List<Row> rows = [];
+        [Setting] public List<Panel> parts = [];
+    }
+
+    sealed class Lamp : Component
+    {
+        [Setting] public SceneObject wick = null!;
     }
 
     sealed class Row

@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
+using Velmor.Game.Debug;
 using Velmor.Game.Save;
 
 namespace Velmor.Scenarios;
@@ -12,6 +13,8 @@ namespace Velmor.Scenarios;
 /// </summary>
 public sealed class GameRun : IDisposable
 {
+    const int BootFrames = 600;
+
     readonly StringWriter output = new();
     readonly DrivenClient driven;
 
@@ -30,6 +33,14 @@ public sealed class GameRun : IDisposable
     public void Play(string lines, string name = "run") => Assert.True(TryPlay(lines, name), Output);
 
     public bool TryPlay(string lines, string name = "run") => driven.Play(name, lines.Split('\n'));
+
+    /// <summary>Goes on until the game has started and loaded what screens take for granted.</summary>
+    public void Boot()
+    {
+        var boot = Client.Ask(world => world.Routines.Start(QuickStart.Boot()));
+        for (var frame = 0; frame < BootFrames && !boot.IsDone; frame++) Play("wait 1");
+        Assert.True(boot.IsDone, "The game has not started");
+    }
 
     /// <summary>Opens a template, "bundle:name", and answers its component.</summary>
     public T Open<T>(string address) where T : class

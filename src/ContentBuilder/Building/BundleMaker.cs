@@ -9,7 +9,6 @@ public sealed class BundleMaker : Maker, IDisposable
     readonly Bundles bundles;
     readonly Dictionary<string, List<Asset>> made = [];
     readonly Dictionary<string, Func<Asset>> unmade = [];
-    readonly Dictionary<Type, TextTable?> textTables = [];
 
     internal BundleMaker(ContentBuild build, string bundle) : base(build)
     {
@@ -58,17 +57,6 @@ public sealed class BundleMaker : Maker, IDisposable
         }
         if (unmade.Remove(name, out var make)) make();
         return made.GetValueOrDefault(name)?.Find(type.IsInstanceOfType);
-    }
-
-    /// <summary>False when the number is an id of a text table that has no such text.</summary>
-    internal bool HasText(Type enumeration, int id)
-    {
-        if (!textTables.TryGetValue(enumeration, out var table))
-        {
-            var files = FilesIn(TextBundles.Folder).Where(f => TextTable.IdsOf(f) == enumeration).ToList();
-            textTables[enumeration] = table = files.Count > 0 ? TextTable.Read(this, files) : null;
-        }
-        return table is null || table.Ids.Contains(id);
     }
 
     /// <summary>Announces an asset that is made when another one, or <see cref="Write"/>, needs it.</summary>

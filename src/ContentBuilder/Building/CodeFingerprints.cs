@@ -73,6 +73,9 @@ sealed class CodeFingerprints
             {
                 var member = Resolve(method, BitConverter.ToInt32(code, at));
                 text.Append(member?.DeclaringType).Append(member);
+                // A program may go through an enumeration, or write its names.
+                foreach (var named in (member as MethodInfo)?.GetGenericArguments() ?? [member as Type ?? typeof(void)])
+                    if (named is { IsEnum: true, IsGenericParameter: false }) text.Append(TypeShapes.OfEnumeration(named));
                 if ((member as Type ?? member?.DeclaringType) is { } used && IsFollowed(used = Outermost(used), method)) uses.Add(used);
             }
             else text.Append(Convert.ToHexString(code, at, length));

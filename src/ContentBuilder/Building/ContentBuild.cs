@@ -14,7 +14,6 @@ public sealed class ContentBuild
     internal const string ProductInput = "product:";
 
     readonly Recipes recipes;
-    readonly Fingerprints fingerprints;
     readonly BuildLog log;
     readonly ConcurrentDictionary<string, Lazy<string>> results = new();
     readonly Dictionary<string, string> waiting = [];
@@ -25,9 +24,10 @@ public sealed class ContentBuild
     /// <param name="classes">Where to look for content programs.</param>
     public ContentBuild(string sources, string output, IEnumerable<Type> classes)
     {
-        (Sources, Output) = (new SourceFolder(sources), output);
+        Sources = new SourceFolder(sources);
+        Output = output;
         recipes = new Recipes(Sources, classes);
-        fingerprints = new Fingerprints(Sources, recipes.Programs);
+        Fingerprints = new Fingerprints(Sources, recipes.Programs);
         Directory.CreateDirectory(output);
         log = new BuildLog(Path.Combine(output, "built.json"));
     }
@@ -35,6 +35,8 @@ public sealed class ContentBuild
     public SourceFolder Sources { get; }
 
     internal string Output { get; }
+
+    internal Fingerprints Fingerprints { get; }
 
     /// <summary>Makes whatever is out of date. Answers the names of what was made, and the errors that kept the rest from it.</summary>
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Errors) Run()
@@ -89,7 +91,7 @@ public sealed class ContentBuild
     /// <summary>The state of an input; another product is brought up to date for it.</summary>
     string StateOf(string input, string asker)
     {
-        if (!input.StartsWith(ProductInput)) return fingerprints.Of(input);
+        if (!input.StartsWith(ProductInput)) return Fingerprints.Of(input);
         var product = input[ProductInput.Length..];
         return Has(product) ? Ensure(product, asker) : "";
     }

@@ -8,14 +8,20 @@ namespace Velmor.ContentBuilder;
 
 /// <summary>
 /// The state of everything that a bundle can be made from, as short texts that change with it. Inputs are written with their
-/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "parser:", "type:Velmor.Engine.Mesh".
+/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "parser:", "type:Velmor.Engine.Mesh",
+/// "enumeration:MenuText", "member:MenuText.Yes".
 /// </summary>
 sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, MethodInfo> programs)
 {
     readonly ConcurrentDictionary<string, string> known = new();
+    readonly ConcurrentDictionary<Type, HashSet<int>?> textIds = new();
     readonly CodeFingerprints code = new();
 
     internal static string Of(byte[] data) => Convert.ToHexString(SHA256.HashData(data))[..16];
+
+    internal static string InputOf(Enum member) => $"member:{member.GetType().FullName}.{member}";
+
+    internal static string InputOf(Type enumeration) => $"enumeration:{enumeration.FullName}";
 
     /// <summary>Empty for something that is gone.</summary>
     internal string Of(string input)
@@ -24,31 +30,31 @@ sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, Meth
         return known.GetOrAdd(input, _ => kind switch
         {
             "file" => File.Exists(sources.PathOf(name)) ? Of(File.ReadAllBytes(sources.PathOf(name))) : "",
-            "folder" => Of(Encoding.UTF8.GetBytes(string.Join('\n', sources.FilesIn(name)))),
+            "folder" => OfText(string.Join('\n', sources.FilesIn(name))),
             "code" => programs.TryGetValue(name, out var program) ? code.Of(program) : "",
             "parser" => code.Of(((Action<BundleMaker, string>)SourceAssets.Add).Method),
-            "type" => KnownTypes.Find(name) is { } type ? Shape(type) : "",
+            "type" => KnownTypes.Find(name) is { } type ? OfText(TypeShapes.Of(type)) : "",
+            "enumeration" => TypeNames.EnumerationOf(name) is { } type ? OfText(TypeShapes.OfEnumeration(type)) : "",
+            "member" => OfMember(name),
             _ => "",
         });
     }
 
-    /// <summary>What packages hold of a class: how it is written, and the names and types of its settings.</summary>
-    static string Shape(Type type)
+    static string OfText(string text) => Of(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The member's number. The id of a text is gone when the text is, whatever else changes in its table.</summary>
+    string OfMember(string name)
     {
-        var text = new StringBuilder();
-        if (type.GetMethod("Write", [typeof(AssetWriter)]) is { } write) text.Append(CodeFingerprints.OfBody(write));
-        Describe(type, text, []);
-        return Of(Encoding.UTF8.GetBytes(text.ToString()));
+        var dot = name.LastIndexOf('.');
+        if (TypeNames.EnumerationOf(name[..dot]) is not { } type || !Enum.TryParse(type, name[(dot + 1)..], out var member)) return "";
+        var number = (int)Convert.ToInt64(member);
+        return textIds.GetOrAdd(type, ReadTextIds)?.Contains(number) == false ? "" : $"{number}";
     }
 
-    static void Describe(Type type, StringBuilder text, HashSet<Type> seen)
+    /// <summary>Null for an enumeration that names no texts.</summary>
+    HashSet<int>? ReadTextIds(Type enumeration)
     {
-        if (!seen.Add(type)) return;
-        foreach (var setting in Settings.Of(type))
-        {
-            text.Append(setting.Type).Append(setting.Name);
-            var item = SettingKinds.ElementOf(setting.Type) ?? setting.Type;
-            if (SettingKinds.IsRecord(item)) Describe(item, text, seen);
-        }
+        var files = sources.FilesIn(TextBundles.Folder).Where(f => TextTable.IdsOf(f) == enumeration).ToList();
+        return files.Count == 0 ? null : [.. files.SelectMany(f => TextTable.Parse(f, File.ReadAllText(sources.PathOf(f))).Ids)];
     }
 }

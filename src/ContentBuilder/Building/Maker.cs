@@ -8,6 +8,13 @@ public abstract class Maker(ContentBuild build)
 
     private protected ContentBuild Build => build;
 
+    /// <summary>Counts something among the inputs, and answers its fingerprint.</summary>
+    internal string StateOf(string input)
+    {
+        Inputs.Add(input);
+        return build.Fingerprints.Of(input);
+    }
+
     /// <summary>Reads a file below the content folder.</summary>
     public string ReadText(string file) => System.Text.Encoding.UTF8.GetString(ReadBytes(file));
 

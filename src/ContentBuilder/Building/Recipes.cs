@@ -15,7 +15,9 @@ sealed class Recipes
     {
         Programs = classes.SelectMany(c => c.GetMethods(Static))
             .Where(m => m.IsDefined(typeof(BundleAttribute)) || m.IsDefined(typeof(FilesAttribute)))
-            .ToDictionary(m => $"{m.DeclaringType!.Name}.{m.Name}");
+            .GroupBy(m => $"{m.DeclaringType!.Name}.{m.Name}")
+            .SelectMany(alike => alike.Select(m => (alike.Count() == 1 ? alike.Key : $"{m.DeclaringType!.FullName}.{m.Name}", m)))
+            .ToDictionary();
         bundlePrograms = (
             from program in Programs
             from bundle in program.Value.GetCustomAttributes<BundleAttribute>()

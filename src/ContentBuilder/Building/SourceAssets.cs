@@ -6,44 +6,39 @@ namespace Velmor.ContentBuilder;
 static class SourceAssets
 {
     internal static bool IsSource(string file) =>
-        Path.GetExtension(file) is ".template" or ".scene" or ".data" or ".json" or ".csv" or ".bytes";
+        Path.GetExtension(file) is ".template" or ".scene" or ".data" or ".clip" or ".material" or ".json" or ".csv" or ".bytes";
 
     internal static void Add(BundleMaker maker, string file)
     {
-        var name = Path.GetFileNameWithoutExtension(file);
-        maker.AddLater(name, () => Path.GetExtension(file) switch
+        var sources = new TemplateSources(maker);
+        maker.AddLater(Path.GetFileNameWithoutExtension(file), () => Path.GetExtension(file) switch
         {
-            ".template" => Template(maker, file),
-            ".scene" => new SceneContent(Objects(maker, SourceLine.Parse(file, maker.ReadText(file)))),
-            ".data" => Data(maker, file),
+            ".template" => Template(new ObjectParser(maker.World, sources), file, Lines()),
+            ".scene" => new SceneContent(new ObjectParser(maker.World, sources).Parse(Lines())),
+            ".data" => Data(sources, file, Lines()),
+            ".clip" => ClipParser.Parse(Lines()),
+            ".material" => MaterialParser.Parse(file, Lines(), sources),
             _ => new DataFile(maker.ReadBytes(file)),
         });
+
+        List<SourceLine> Lines() => SourceLine.Parse(file, maker.ReadText(file));
     }
 
-    static Template Template(BundleMaker maker, string file)
+    static Template Template(ObjectParser parser, string file, List<SourceLine> lines)
     {
-        var lines = SourceLine.Parse(file, maker.ReadText(file));
-        if (lines.Count != 1) throw new SourceError(file, 1, $"a template has one topmost object, not {lines.Count}");
-        return new Template(Objects(maker, lines)[0]);
+        var roots = parser.Parse(lines);
+        return roots.Count == 1 ? new(roots[0]) : throw new SourceError(file, 1, $"a template has one topmost object, not {roots.Count}");
     }
-
-    static List<SceneObject> Objects(BundleMaker maker, List<SourceLine> lines) =>
-        new ObjectParser(maker.World, (address, type, line) => Find(maker, address, type, line), maker.HasText).Parse(lines);
 
     /// <summary>The first line names the class, those below fill its fields.</summary>
-    static DataAsset Data(BundleMaker maker, string file)
+    static DataAsset Data(TemplateSources sources, string file, List<SourceLine> lines)
     {
-        if (SourceLine.Parse(file, maker.ReadText(file)) is not [var top])
+        if (lines is not [var top])
             throw new SourceError(file, 1, "a data asset begins with the name of its class, and all else stands below");
         var asset = (DataAsset)Activator.CreateInstance(TypeNames.DataAsset(top.Text, top))!;
-        var values = new ValueParser((address, type, line) => SettingKinds.As(type, Find(maker, address, type, line)), maker.HasText);
+        var values = new ValueParser((address, type, line) => SettingKinds.As(type, sources.Asset(address, type, line)), sources);
         foreach (var line in top.Children) values.Set(asset, Field.Read(line));
+        RequiredSettings.Check(asset, top);
         return asset;
-    }
-
-    static Asset Find(BundleMaker maker, string address, Type type, SourceLine line)
-    {
-        if (!address.Contains(':')) throw line.Error($"\"{address}\" should be bundle:name");
-        return maker.Get(address, type) ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}");
     }
 }

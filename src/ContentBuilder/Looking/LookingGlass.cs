@@ -19,15 +19,20 @@ sealed class LookingGlass : IDisposable
         // The game's components in a scene reach their world through the run.
         scope = run.MakeCurrent();
         run.Put(World);
-        World.Log.Written += static (_, text) => Console.Error.WriteLine(text);
+        World.Log.Written += static (level, text) =>
+        {
+            if (level == LogLevel.Error) Console.Error.WriteLine(text);
+        };
         var window = World.Add(new SdlWindow("Content", Size, Size, isWatched: false));
+        Window = window;
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
-        drawing.Shaders.Add(typeof(Game.FrameTable).Assembly);
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
     }
 
-    public World World { get; } = new(new FrameTime());
+    public World World { get; } = new(new FrameTime(), framesWaitForWork: true);
+
+    public IWindow Window { get; }
 
     public Bundles Bundles { get; }
 

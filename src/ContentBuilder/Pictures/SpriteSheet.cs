@@ -11,6 +11,8 @@ public sealed class SpriteSheet
     /// <summary>Clear pixels around each picture: neighbours must not show at its edges when it is stretched.</summary>
     const int Gap = 2;
 
+    const string KeyCapEnding = " key";
+
     readonly List<Drawing> drawings = [];
 
     /// <summary>Adds a picture.</summary>
@@ -22,6 +24,11 @@ public sealed class SpriteSheet
     /// <summary>Adds a picture whose four edges are equally wide.</summary>
     public void Add(string name, int width, int height, float border, Action<SKCanvas> draw) =>
         Add(name, width, height, new Vector4(border), draw);
+
+    public bool Has(string name) => drawings.Exists(d => d.Name == name);
+
+    /// <summary>Adds the key that is shown in the place of a pad's button while the player uses no pad.</summary>
+    public void AddKeyCap(string button, int width, int height, Action<SKCanvas> draw) => Add(button + KeyCapEnding, width, height, 0, draw);
 
     public SpriteAtlas Make()
     {
@@ -42,13 +49,16 @@ public sealed class SpriteSheet
         }
         Straighten(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), picture);
         foreach (var drawing in drawings) Frame(drawing, picture);
-        return new SpriteAtlas(drawings.ToDictionary(d => d.Name, d => new Sprite
+        return new SpriteAtlas(drawings.Where(d => !d.Name.EndsWith(KeyCapEnding)).ToDictionary(d => d.Name, SpriteOf));
+
+        Sprite SpriteOf(Drawing d) => new()
         {
             Name = d.Name,
             Texture = picture,
             Area = new Rect(d.X, size - d.Y - d.Height, d.Width, d.Height),
             Border = d.Border,
-        }));
+            KeyCap = drawings.Find(key => key.Name == d.Name + KeyCapEnding) is { } cap ? SpriteOf(cap) : null,
+        };
     }
 
     bool Place(int size)

@@ -6,8 +6,7 @@ namespace Velmor.ContentBuilder.Places;
 static class Parts
 {
     static readonly ValueParser Values = new(
-        (text, _, line) => throw line.Error($"\"{text}\": layouts can't refer to other things"),
-        (_, _) => false);
+        (text, _, line) => throw line.Error($"\"{text}\": layouts can't refer to other things"));
 
     /// <summary>An object whose fields stand below a line.</summary>
     public static T Make<T>(SourceLine line) where T : new()

@@ -1,106 +1,118 @@
-using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Text;
 
 namespace Velmor.ContentBuilder;
 
 /// <summary>
 /// Makes scene objects from the lines of a template or scene: an object by its name, below it its fields, its components
-/// ("+ Image color: #ffffff") and its children. "Name = bundle:template" copies another template; the lines below change
-/// the copy.
+/// ("+ Image Color: Ink") and its children. "Name = bundle:template" copies another template; the lines below change the copy.
 /// </summary>
 public sealed class ObjectParser
 {
     readonly World world;
-    readonly Func<string, Type, SourceLine, Asset> assets;
+    readonly ITemplateSources sources;
     readonly ValueParser values;
-    readonly List<(SceneObject Owner, Component Component, Field Field)> pending = [];
+    readonly List<(Component Component, SourceLine Line, List<Field> Fields)> components = [];
+    readonly List<(SceneObject Owner, Field Field)> texts = [];
     List<SceneObject> roots = [];
     SceneObject current = null!;
 
-    /// <param name="assets">Finds the asset that an address such as "ui/kit:frame" names.</param>
-    /// <param name="texts">Knows which texts there are.</param>
-    public ObjectParser(World world, Func<string, Type, SourceLine, Asset> assets, Func<Type, int, bool> texts)
+    public ObjectParser(World world, ITemplateSources sources)
     {
-        (this.world, this.assets) = (world, assets);
-        values = new ValueParser(Reference, texts);
+        this.world = world;
+        this.sources = sources;
+        values = new ValueParser(Reference, sources) { Many = References };
     }
 
     public List<SceneObject> Parse(IEnumerable<SourceLine> lines)
     {
-        roots = [.. lines.Select(line => Object(line, parent: null, existing: null))];
+        roots = [.. lines.SelectMany(ObjectLine.Read).Select(head => Add(head, parent: null))];
         // References may lead anywhere, so the fields wait until all objects stand.
-        foreach (var (owner, component, field) in pending)
+        foreach (var (component, _, fields) in components)
         {
-            current = owner;
-            values.Set(component, field);
+            current = component.Owner;
+            foreach (var field in fields) values.Set(component, field);
         }
-        pending.Clear();
+        foreach (var (owner, field) in texts) SetText(owner, field);
+        foreach (var (component, line, _) in components) RequiredSettings.Check(component, line);
         return roots;
     }
 
-    SceneObject Object(SourceLine line, SceneObject? parent, SceneObject? existing)
+    SceneObject Add(ObjectLine head, SceneObject? parent)
     {
-        var (name, address) = Name(line);
-        var o = existing ?? (address is null ? world.AddTemplate(name) : Copy(name, address, line));
-        if (existing is null && parent is not null)
+        var (name, address, _, line) = head;
+        if (line.Text == name && line.Children.Count == 0 && TypeNames.IsComponent(name))
+            throw line.Error($"{name} is a component and begins with \"+ \"; an empty object of this name stands in quotes");
+        var o = address is null ? world.AddTemplate(name) : world.CopyTemplate(((Template)sources.Asset(address, typeof(Template), line)).Root);
+        o.Name = name;
+        if (parent is not null)
         {
             if (address is null) o.Layer = parent.Layer;
             o.SetParent(parent, keepWorldPlacement: false);
         }
-        // Only what a copied template brought along can be changed; otherwise the same name twice means two objects.
-        var given = address is not null || existing is not null;
-        var components = given ? o.Components.ToList() : [];
-        var children = given ? o.Children.ToList() : [];
-        foreach (var below in line.Children)
-        {
-            if (below.Text.StartsWith("+ ")) Component(below, o, components);
-            else if (Field.Of(below) is { } field) Set(o, field);
-            else
-            {
-                var known = children.Find(c => c.Name == Name(below).Name);
-                if (known is not null) children.Remove(known);
-                Object(below, o, known);
-            }
-        }
+        Fill(o, line, isCopy: address is not null);
         return o;
     }
 
-    SceneObject Copy(string name, string address, SourceLine line)
+    /// <summary>Only what a copy brought along can be changed; otherwise the same name twice means two objects.</summary>
+    void Fill(SceneObject o, SourceLine line, bool isCopy)
     {
-        var copy = world.CopyTemplate(((Template)assets(address, typeof(Template), line)).Root);
-        copy.Name = name;
-        return copy;
-    }
-
-    void Component(SourceLine line, SceneObject owner, List<Component> given)
-    {
-        var text = line.Text[2..].TrimStart();
-        var space = text.IndexOf(' ');
-        var type = TypeNames.Component(space < 0 ? text : text[..space], line);
-        var component = given.Find(c => c.GetType() == type);
-        if (component is null) component = owner.Add(type);
-        else given.Remove(component);
-        if (space > 0) pending.AddRange(Field.Inline(text[space..], line).Select(f => (owner, component, f)));
+        var givenComponents = o.Components.ToList();
+        var givenChildren = o.Children.ToList();
         foreach (var below in line.Children)
-            pending.Add((owner, component, Field.Read(below)));
+        {
+            if (below.Text.StartsWith("+ ")) AddComponent(below, o, givenComponents);
+            else if (Field.Of(below) is { Name: "text" } text) texts.Add((o, text));
+            else if (Field.Of(below) is { } field) ObjectFields.Set(o, field);
+            else
+                foreach (var head in ObjectLine.Read(below))
+                    if (isCopy && !head.IsNew) Change(o, head, givenChildren);
+                    else Add(head, o);
+        }
     }
 
-    static void Set(SceneObject o, Field field)
+    void Change(SceneObject parent, ObjectLine head, List<SceneObject> given)
     {
-        var numbers = ValueParser.Numbers(field.Value);
-        switch (field.Name)
+        var child = head.Name.Contains('/') ? parent.Find(head.Name) : given.Find(c => c.Name == head.Name);
+        if (child is not null && head.Address is not null)
+            throw head.Line.Error($"{parent.Name} has a {head.Name} already; change it by its name alone");
+        if (child is not null)
         {
-            case "position" when numbers is [var x, var y, var z]: o.Transform.LocalPosition = new(x, y, z); break;
-            case "rotation" when numbers is [var x, var y, var z]: o.Transform.LocalEulerAngles = new(x, y, z); break;
-            case "scale" when numbers is [var x, var y, var z]: o.Transform.LocalScale = new(x, y, z); break;
-            case "scale" when numbers is [var all]: o.Transform.LocalScale = new Vector3(all); break;
-            case "layer" when int.TryParse(field.Value, out var layer) && layer is >= 0 and < 32: o.Layer = layer; break;
-            case "tag": o.Tag = field.Value; break;
-            case "active" when field.Value is "true" or "false": o.Active = field.Value == "true"; break;
-            default:
-                throw field.Line.Error($"\"{field.Line.Text}\": an object has position and rotation (x y z), scale, layer (0 to 31), "
-                    + "tag, active (true or false)");
+            given.Remove(child);
+            Fill(child, head.Line, isCopy: true);
         }
+        else if (head.Address is not null) Add(head, parent);
+        else
+            throw head.Line.Error($"{parent.Name} has no {head.Name} to change, only [{string.Join(", ", given.Select(c => c.Name))}]; "
+                + $"\"new {head.Name}\" adds one");
+    }
+
+    void AddComponent(SourceLine line, SceneObject owner, List<Component> given)
+    {
+        var words = line.Text[2..].TrimStart().Split(' ', 2);
+        var type = TypeNames.Component(words[0], line);
+        // An object has one rectangle, however it got it.
+        var component = type == typeof(UiRect) ? owner.GetOrAdd<UiRect>() : given.Find(c => c.GetType() == type) ?? owner.Add(type);
+        given.Remove(component);
+        components.Add((component, line, [.. Field.Inline(words.ElementAtOrDefault(1) ?? "", line), .. line.Children.Select(Field.Read)]));
+    }
+
+    /// <summary>"text: MenuText.Yes", or a text in quotes, for the first label on or below the object.</summary>
+    void SetText(SceneObject owner, Field field)
+    {
+        var label = owner.GetInChildren<Label>(includeInactive: true) ?? throw field.Line.Error($"{owner.Name} has no label for a text");
+        if (field.Value.StartsWith('"'))
+        {
+            label.Text = ValueParser.Text(field.Value, field.Line);
+            label.Get<GameTextChanger>()?.SetParam(GameTextType.None, 0);
+        }
+        else if (field.Value.Split('.') is [[.. var table, 'T', 'e', 'x', 't'], _] && Enum.TryParse<GameTextType>(table, out var type))
+        {
+            var changer = label.Owner.GetOrAdd<GameTextChanger>();
+            values.Set(changer, field with { Name = "id" });
+            changer.SetParam(type, changer.GetId());
+        }
+        else throw field.Line.Error($"\"{field.Value}\" should be an id such as MenuText.Yes, or stand in quotes");
     }
 
     object? Reference(string text, Type type, SourceLine line)
@@ -108,39 +120,12 @@ public sealed class ObjectParser
         var (isAsset, wantsAsset) = (text.Contains(':'), typeof(Asset).IsAssignableFrom(type));
         if (wantsAsset && !isAsset) throw line.Error($"\"{text}\" should be bundle:{type.Name.ToLowerInvariant()}");
         // A field for an object or component can name a template, whose topmost object it then gets.
-        EngineObject target = isAsset ? assets(text, wantsAsset ? type : typeof(Template), line) : Find(text, line);
+        EngineObject target = isAsset
+            ? sources.Asset(text, wantsAsset ? type : typeof(Template), line)
+            : ObjectPaths.One(text, current, roots, line);
         return SettingKinds.As(type, target) ?? throw line.Error($"{text} has no {type.Name}");
     }
 
-    /// <summary>
-    /// "." is the object itself, ".." its parent. Other paths are looked for below the object, then below its parents in turn.
-    /// </summary>
-    SceneObject Find(string path, SourceLine line)
-    {
-        if (path == ".") return current;
-        if (path == "..") return current.Parent ?? throw line.Error($"{current.Name} has no parent");
-        for (var from = current; from is not null; from = from.Parent)
-        {
-            var found = Follow(from.Children, path).ToList();
-            if (found.Count == 1) return found[0];
-            if (found.Count > 1) throw line.Error($"{found.Count} objects below {from.Name} are called {path}");
-        }
-        return Follow(roots, path).FirstOrDefault() ?? throw line.Error($"there is no object {path} near {current.Name}");
-    }
-
-    static IEnumerable<SceneObject> Follow(IEnumerable<SceneObject> from, string path)
-    {
-        var slash = path.IndexOf('/');
-        var matches = from.Where(o => o.Name == (slash < 0 ? path : path[..slash]));
-        return slash < 0 ? matches : matches.SelectMany(o => Follow(o.Children, path[(slash + 1)..]));
-    }
-
-    static (string Name, string? Address) Name(SourceLine line)
-    {
-        var at = line.Text.IndexOf(" = ", StringComparison.Ordinal);
-        var name = at < 0 ? line.Text : line.Text[..at];
-        if (name.StartsWith('-')) throw line.Error("an item of a list stands below a field");
-        if (name.Length > 1 && name[0] == '"' && name[^1] == '"') name = name[1..^1];
-        return (name, at < 0 ? null : line.Text[(at + 3)..].Trim());
-    }
+    IEnumerable<object?> References(string pattern, Type type, SourceLine line) =>
+        ObjectPaths.All(pattern, current, roots, line).Select(o => SettingKinds.As(type, o) ?? throw line.Error($"{o.Name} has no {type.Name}"));
 }

@@ -11,6 +11,14 @@ public sealed class SourceLine(string file, int number, int indent, string text)
 
     public SourceError Error(string message) => new(file, number, message);
 
+    /// <summary>This line and all below it, with another text in the place of a mark.</summary>
+    public SourceLine Replace(string mark, string by)
+    {
+        var line = new SourceLine(file, number, indent, Text.Replace(mark, by));
+        line.Children.AddRange(Children.Select(child => child.Replace(mark, by)));
+        return line;
+    }
+
     /// <summary>Reads a text whose structure is its indentation. Lines that begin with # are remarks.</summary>
     public static List<SourceLine> Parse(string file, string text)
     {

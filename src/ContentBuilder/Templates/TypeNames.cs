@@ -7,13 +7,16 @@ static class TypeNames
 {
     static readonly Lazy<ILookup<string, Type>> Classes = new(() => KnownTypes.All().ToLookup(t => t.Name));
     static readonly Lazy<ILookup<string, Type>> Enumerations = new(() =>
-        KnownTypes.All().Select(t => t.Assembly).Distinct().SelectMany(a => a.GetTypes()).Where(t => t.IsEnum).ToLookup(t => t.Name));
+        KnownTypes.All().Select(t => t.Assembly).Append(typeof(Boundary.Run).Assembly).Distinct()
+            .SelectMany(a => a.GetTypes()).Where(t => t.IsEnum).ToLookup(t => t.Name));
 
     // Only loaded assemblies are searched, and nothing else need have touched the game's yet.
     static TypeNames() => GC.KeepAlive(typeof(Game.FrameTable));
 
     /// <summary>"Image", or "Hud.Image" when several rooms have one.</summary>
     internal static Type Component(string name, SourceLine line) => Find(Classes.Value, typeof(Component), "component", name, line);
+
+    internal static bool IsComponent(string name) => Classes.Value[name].Any(typeof(Component).IsAssignableFrom);
 
     internal static Type DataAsset(string name, SourceLine line) => Find(Classes.Value, typeof(DataAsset), "data asset", name, line);
 
@@ -22,6 +25,10 @@ static class TypeNames
     /// <summary>The enumeration of this name, in whatever case; null when there is none.</summary>
     internal static Type? FindEnumeration(string name) =>
         Enumerations.Value.FirstOrDefault(e => e.Key.Equals(name, StringComparison.OrdinalIgnoreCase))?.First();
+
+    /// <summary>The enumeration of this full name; null when it is gone.</summary>
+    internal static Type? EnumerationOf(string fullName) =>
+        Enumerations.Value[fullName[(fullName.LastIndexOfAny(['.', '+']) + 1)..]].FirstOrDefault(t => t.FullName == fullName);
 
     static Type Find(ILookup<string, Type> types, Type kind, string kindName, string name, SourceLine line)
     {

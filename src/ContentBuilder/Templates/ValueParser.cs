@@ -7,13 +7,21 @@ namespace Velmor.ContentBuilder;
 
 /// <summary>Turns the values of a template into what the fields of components hold.</summary>
 /// <param name="references">Finds the object, component or asset that a field names.</param>
-/// <param name="texts">Knows which texts there are.</param>
-public sealed class ValueParser(Func<string, Type, SourceLine, object?> references, Func<Type, int, bool> texts)
+/// <param name="sources">Knows styles and texts; null where a source has no use for them.</param>
+public sealed class ValueParser(Func<string, Type, SourceLine, object?> references, ITemplateSources? sources = null)
 {
-    /// <summary>Fills one field of a component, data asset or record.</summary>
+    /// <summary>Finds all that an item with "*" names in a list of references.</summary>
+    public Func<string, Type, SourceLine, IEnumerable<object?>>? Many { get; init; }
+
+    /// <summary>Fills one field of a component, data asset or record, or all those of a style.</summary>
     public void Set(object target, Field field)
     {
         var members = Settings.Of(target.GetType());
+        if (field.Name == "style" && target is Label && sources is not null)
+        {
+            foreach (var part in sources.Style(field.Value, field.Line)) Set(target, part);
+            return;
+        }
         var member = members.FirstOrDefault(m => m.Name == field.Name) ?? throw field.Line.Error(
             $"{target.GetType().Name} has no field {field.Name}; it has {string.Join(", ", members.Select(m => m.Name))}");
         var value = Parse(member.Type, field);
@@ -49,13 +57,19 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return text == "none" ? null : Parse(inner, text, line);
         if (SettingKinds.ElementOf(type) is { } element)
-            return List(type, element, [.. Field.Split(Inside(text, '[', ']', line), line).Select(part => Parse(element, part, line))]);
+            return List(type, element, [.. Field.Split(Inside(text, '[', ']', line), line).SelectMany(part => Items(element, part, line))]);
         if (SettingKinds.IsReference(type)) return text == "none" ? null : references(text, type, line);
         if (SettingKinds.IsRecord(type)) return text == "none" ? null : Record(type, Field.Inline(Inside(text, '{', '}', line), line));
-        if (type == typeof(string)) return Text(text, line);
+        if (type == typeof(string))
+            return text.Split('.') is [[.., 'T', 'e', 'x', 't'] table, [_, ..]] && TypeNames.FindEnumeration(table) is not null
+                ? throw line.Error($"{text} would be shown as it stands; write \"text: {text}\" as a field of the object")
+                : Text(text, line);
         if (type.IsEnum) return EnumValue(type, text, line);
         return Plain(type, text, line) ?? throw line.Error($"\"{text}\" is no {Describe(type)}");
     }
+
+    IEnumerable<object?> Items(Type type, string text, SourceLine line) =>
+        Many is not null && text.Contains('*') && SettingKinds.IsReference(type) ? Many(text, type, line) : [Parse(type, text, line)];
 
     object Record(Type type, IEnumerable<Field> fields)
     {
@@ -75,7 +89,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     {
         if (type == typeof(bool)) return text switch { "true" => true, "false" => false, _ => null };
         if (type == typeof(Color) || type == typeof(Color32))
-            return !Color32.TryParse(text, out var color) ? null : type == typeof(Color) ? (object)(Color)color : color;
+            return ColorNames.Parse(text) is not { } color ? null : type == typeof(Color) ? (object)(Color)color : color;
         if (type.IsPrimitive) return Number(type, text, line);
 
         if (Numbers(text) is not { } n) return null;
@@ -101,9 +115,9 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         if (char.IsLetter(text.FirstOrDefault()) && text.IndexOf('.') is > 0 and var dot)
         {
             var enumeration = TypeNames.Enumeration(text[..dot], line);
-            var value = (int)Convert.ToInt64(EnumValue(enumeration, text[(dot + 1)..], line));
-            if (!texts(enumeration, value)) throw line.Error($"there is no text {text}");
-            return Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+            var member = (Enum)EnumValue(enumeration, text[(dot + 1)..], line);
+            if (sources?.UseNumber(member) == false) throw line.Error($"there is no text {text}");
+            return Convert.ChangeType((int)Convert.ToInt64(member), type, CultureInfo.InvariantCulture);
         }
         try
         {
@@ -135,6 +149,19 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         return numbers;
     }
 
+    /// <summary>A colour, a switch, or up to four numbers; a single number counts for each.</summary>
+    internal static Vector4 FourNumbers(string text, SourceLine line)
+    {
+        if (text is "true" or "false") return new Vector4(text == "true" ? 1 : 0);
+        if (ColorNames.Parse(text) is { } color) return (Color)color;
+        return Numbers(text) switch
+        {
+            [var all] => new Vector4(all),
+            { Length: > 1 and <= 4 } numbers => new Vector4([.. numbers, 0, 0]),
+            _ => throw line.Error($"\"{text}\" is no colour, not true or false, and no row of up to four numbers"),
+        };
+    }
+
     /// <summary>Quotes keep spaces and commas; \n is a new line with and without them.</summary>
     internal static string Text(string text, SourceLine line)
     {
@@ -154,7 +181,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     static string Describe(Type type) => type.Name switch
     {
         nameof(Boolean) => "true or false",
-        nameof(Color) or nameof(Color32) => "colour such as #ffcc00 or #ffcc0080",
+        nameof(Color) or nameof(Color32) => "colour such as Ink, Ink 40% (see Palette.cs) or #ffcc0080",
         nameof(Vector2) => "pair of numbers",
         nameof(Vector3) => "row of three numbers",
         nameof(Vector4) or nameof(Rect) or nameof(Padding) => "row of four numbers",

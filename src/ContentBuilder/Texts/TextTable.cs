@@ -34,7 +34,13 @@ public sealed partial class TextTable
     internal static TextTable Read(Maker maker, IEnumerable<string> files)
     {
         var table = new TextTable();
-        foreach (var file in files) table.Add(file, maker.ReadText(file));
+        foreach (var file in files)
+        {
+            table.Add(file, maker.ReadText(file));
+            // The table holds the numbers behind the names of its ids and name marks.
+            foreach (var names in new[] { IdsOf(file), TypeNames.FindEnumeration("NameType") }.OfType<Type>())
+                maker.StateOf(Fingerprints.InputOf(names));
+        }
         return table;
     }
 

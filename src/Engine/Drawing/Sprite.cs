@@ -16,6 +16,9 @@ public sealed class Sprite : Asset, IPacked<Sprite>
     /// <summary>The point that is placed, in parts of the size.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
+    /// <summary>For the picture of a pad's button: the key that images and texts show in its place while no pad is used.</summary>
+    public Sprite? KeyCap { get; init; }
+
     /// <summary>The area in parts of the texture's size.</summary>
     public Rect TextureArea =>
         new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
@@ -26,6 +29,7 @@ public sealed class Sprite : Asset, IPacked<Sprite>
         Area = reader.ReadValue<Rect>(),
         Border = reader.ReadValue<Vector4>(),
         Pivot = reader.ReadValue<Vector2>(),
+        KeyCap = reader.ReadReference<Sprite>(),
     };
 
     public void Write(AssetWriter writer)
@@ -34,7 +38,12 @@ public sealed class Sprite : Asset, IPacked<Sprite>
         writer.WriteValue(Area);
         writer.WriteValue(Border);
         writer.WriteValue(Pivot);
+        writer.WriteReference(KeyCap);
     }
+
+    /// <summary>This sprite or its key cap, by the device that the player used last.</summary>
+    internal Sprite ShownIn(World world) =>
+        KeyCap.Exists() && world.GetOrNull<InputState>() is { LastDevice: not InputDevice.Pad } ? KeyCap : this;
 }
 
 /// <summary>Sprites by name that share few textures.</summary>

@@ -18,12 +18,14 @@ public sealed class UserInterface
 
     public UserInterface(World world, IWindow window)
     {
-        (this.world, this.window) = (world, window);
+        this.world = world;
+        this.window = window;
         Layout = new LayoutQueue(world);
         Events = new EventSystem(this, world);
         world.Join(FramePhase.Input, Events.Update);
         world.Join(FramePhase.Late, Settle);
         world.Join(FramePhase.Culling, Draw);
+        world.GetOrNull<InputState>()?.DeviceChanged += RenewButtonPictures;
     }
 
     /// <summary>Who is selected, and how input reaches the controls.</summary>
@@ -88,6 +90,17 @@ public sealed class UserInterface
     }
 
     internal void ReportLook() => LookVersion++;
+
+    void RenewButtonPictures()
+    {
+        var graphics = new List<Graphic>();
+        world.FindAll(graphics, includeInactive: true);
+        foreach (var graphic in graphics)
+        {
+            if (graphic is Image { Sprite.KeyCap: not null }) graphic.MarkShape();
+            else if (graphic is Label { Sprites: not null } label) label.RenewSprites();
+        }
+    }
 
     void Draw()
     {

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Velmor.Engine;
 
 /// <summary>One member that carries <see cref="SettingAttribute"/>.</summary>
-public sealed record SettingMember(string Name, Type Type, Func<object, object?> Read, Action<object, object?> Write);
+public sealed record SettingMember(string Name, Type Type, Func<object, object?> Read, Action<object, object?> Write, MemberInfo Declaration);
 
 /// <summary>The settings of a component type or data record, those of its base types first.</summary>
 public static class Settings
@@ -22,8 +22,9 @@ public static class Settings
         foreach (var member in type.GetMembers(Own))
         {
             if (!member.IsDefined(typeof(SettingAttribute))) continue;
-            if (member is FieldInfo field) members.Add(new(field.Name, field.FieldType, field.GetValue, field.SetValue));
-            if (member is PropertyInfo property) members.Add(new(property.Name, property.PropertyType, property.GetValue, property.SetValue));
+            if (member is FieldInfo field) members.Add(new(field.Name, field.FieldType, field.GetValue, field.SetValue, field));
+            if (member is PropertyInfo property)
+                members.Add(new(property.Name, property.PropertyType, property.GetValue, property.SetValue, property));
         }
         return members;
     }

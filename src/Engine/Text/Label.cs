@@ -230,6 +230,15 @@ public sealed class Label : Graphic, IMeasured
         base.OnResized();
     }
 
+    /// <summary>Shows key caps or pad buttons as they are due now. A text that is being revealed stays as far as it is.</summary>
+    internal void RenewSprites()
+    {
+        if (layoutIsStale) return;
+        foreach (ref var character in layout.Characters)
+            if (character.WrittenSprite is { } written) character.Sprite = written.ShownIn(World);
+        MarkShape();
+    }
+
     protected override void Build(Shape to)
     {
         if (Font is not { } f) return;

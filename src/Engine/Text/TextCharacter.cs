@@ -50,6 +50,9 @@ public record struct TextCharacter
 
     internal Glyph Glyph { get; set; }
 
+    /// <summary>The sprite that the text names; <see cref="Sprite"/> is this one or its key cap.</summary>
+    internal Sprite? WrittenSprite { get; set; }
+
     internal Sprite? Sprite { get; set; }
 
     internal HorizontalAlign Align { get; set; }

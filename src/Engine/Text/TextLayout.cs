@@ -86,7 +86,7 @@ public sealed class TextLayout
         while (at > lines[lastLine].Start && all[at].Position.X + advance > room + 0.5f) at--;
         for (var i = at; i < firstHidden; i++) all[i].IsVisible = false;
         ref var c = ref all[at];
-        (c.Font, c.Glyph, c.Sprite, c.IsVisible) = (font, glyph, null, true);
+        c = c with { Font = font, Glyph = glyph, Sprite = null, WrittenSprite = null, IsVisible = true };
     }
 
     void ReadCharacters(ReadOnlySpan<char> text, TextLibrary library)
@@ -97,7 +97,7 @@ public sealed class TextLayout
             if (format.HasTags && text[i] == '<' && tags.Read(text[i..]) is > 0 and var length)
             {
                 i += length;
-                if (tags.Sprite is { } sprite) AddSprite(sprite, start);
+                if (tags.Sprite is { } sprite) AddSprite(sprite, start, library);
                 else if (text[start..i] is TagReader.LessThan) AddLetter('<', start, library);
                 continue;
             }
@@ -136,14 +136,15 @@ public sealed class TextLayout
         });
     }
 
-    void AddSprite(Sprite sprite, int source)
+    void AddSprite(Sprite sprite, int source, TextLibrary library)
     {
         var height = tags.Size * tags.SpriteScale;
         characters.Add(new TextCharacter
         {
             Source = source,
             Font = tags.Font,
-            Sprite = sprite,
+            WrittenSprite = sprite,
+            Sprite = library.Shown(sprite),
             Advance = height * sprite.Area.Width / sprite.Area.Height,
             Size = tags.Size,
             Color = tags.SpriteColor ?? White,

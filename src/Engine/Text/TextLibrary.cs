@@ -22,6 +22,8 @@ public sealed class TextLibrary(World world)
     /// <summary>The world's library.</summary>
     public static TextLibrary Of(World world) => world.GetOrAdd(static w => new TextLibrary(w));
 
+    internal Sprite Shown(Sprite sprite) => sprite.ShownIn(world);
+
     internal Font? Font(ReadOnlySpan<char> name) => Find(fonts, name);
 
     internal Material? Material(ReadOnlySpan<char> name) => Find(materials, name);

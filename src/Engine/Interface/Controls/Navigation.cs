@@ -13,7 +13,7 @@ public enum NavigationMode
     None,
 }
 
-/// <summary>Finds the nearest control in a direction.</summary>
+/// <summary>Finds the nearest control in a direction, on the same layer of the interface: never on a screen below.</summary>
 static class Navigation
 {
     internal static Selectable? Nearest(Selectable from, Vector2 direction, List<Selectable> among)
@@ -25,6 +25,7 @@ static class Navigation
         foreach (var other in among)
         {
             if (ReferenceEquals(other, from) || other.Navigation == NavigationMode.None || !other.IsInteractable) continue;
+            if (!ReferenceEquals(LayerOf(other), LayerOf(from))) continue;
             var way = other.Transform.TransformPoint(new Vector3(other.Rect.Area.Center, 0)) - start;
             var ahead = Vector3.Dot(heading, way);
             if (ahead <= 0f) continue;
@@ -33,6 +34,13 @@ static class Navigation
             if (score > bestScore) (best, bestScore) = (other, score);
         }
         return best;
+    }
+
+    static Canvas? LayerOf(Selectable control)
+    {
+        var canvas = control.Owner.GetInParents<Canvas>();
+        while (canvas is { IsLayer: false }) canvas = canvas.Owner.Parent!.GetInParents<Canvas>();
+        return canvas;
     }
 
     static Vector3 EdgePoint(Selectable control, Vector2 direction)

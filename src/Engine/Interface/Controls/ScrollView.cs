@@ -74,6 +74,9 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
     /// <summary>Ends all movement at once.</summary>
     public void StopMovement() => velocity = Vector2.Zero;
 
+    /// <summary>As much of a move as keeps the content within its ends.</summary>
+    internal Vector2 Within(Vector2 move) => move + WayBack(move);
+
     public virtual void OnInitializeDrag(PointerEvent e)
     {
         if (e.Button == MouseButton.Left) velocity = Vector2.Zero;

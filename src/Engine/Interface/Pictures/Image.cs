@@ -80,7 +80,7 @@ public sealed class Image : Graphic, IMeasured
     protected override void Build(Shape to)
     {
         var color = (Color32)Color;
-        if (Sprite is not { } shown)
+        if (Sprite?.ShownIn(World) is not { } shown)
         {
             var plain = to.Part(null, Material);
             if (type == ImageType.Filled) AddFilled(plain, Rect.Area, new(0, 0, 1, 1));

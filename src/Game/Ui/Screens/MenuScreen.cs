@@ -31,6 +31,10 @@ public abstract class MenuScreen : FocusObject
 
     EventSystem Events => World.Get<UserInterface>().Events;
 
+    SceneObject? FirstControl => first.OrNull() is { IsRunning: true } ? first!.Owner : null;
+
+    bool IsPointed => World.Get<InputState>().LastDevice == InputDevice.Pointer;
+
     /// <summary>Fades the screen out and destroys it.</summary>
     public void Close()
     {
@@ -88,9 +92,9 @@ public abstract class MenuScreen : FocusObject
     // A click beside all controls deselects, and so does whatever lay above the screen: keys and pad go on where they were.
     void KeepSelection()
     {
-        if (IsOwn(Events.Selected)) selected = Events.Selected;
-        else if (selected.Exists() && selected.IsActive) Events.Select(selected);
-        else if (first.Exists() && first.IsRunning) first.Select();
+        if (!IsOwn(Events.Selected)) Events.Select(selected.OrNull() is { IsActive: true } ? selected : FirstControl);
+        else if (selected.Exists() && selected != Events.Selected && !IsPointed) InterfaceSounds.Current.Play(SE.CursorMoved);
+        selected = Events.Selected;
     }
 
     void LetGo()

@@ -1,0 +1,29 @@
+using System.Reflection;
+using Velmor.Content;
+using Velmor.Engine;
+
+namespace Velmor.ContentBuilder;
+
+/// <summary>Reads colours as templates write them: "Ink", "Ink 40%" for one that is partly clear, or "#rrggbbaa".</summary>
+static class ColorNames
+{
+    internal static Color32? Parse(string text)
+    {
+        if (text.StartsWith('#')) return Color32.TryParse(text, out var written) ? written : null;
+        return text.Split(' ') switch
+        {
+            [var name] => Find(name),
+            [var name, [.. var digits, '%']] when Find(name) is { } color && int.TryParse(digits, out var part) && part is >= 0 and <= 100 =>
+                color with { A = (byte)(color.A * part / 100) },
+            _ => null,
+        };
+    }
+
+    static Color32? Find(string name) => name switch
+    {
+        "White" => new Color32(255, 255, 255),
+        "Black" => new Color32(0, 0, 0),
+        "Clear" => new Color32(255, 255, 255, 0),
+        _ => typeof(Palette).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Color32?,
+    };
+}

@@ -1,0 +1,69 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>Goes through pages in a circle, by two buttons on the screen and by the shoulder buttons L and R.</summary>
+[ShowsOnly]
+public abstract class PageTurner : Component
+{
+    [Setting] Button before = null!;
+    [Setting] Button next = null!;
+
+    /// <summary>False leaves the shoulder buttons to another part of the screen.</summary>
+    [Setting] bool takesShoulders = true;
+
+    /// <summary>Told the new page whenever the player has turned to it.</summary>
+    public Signal<int> Changed { get; } = new();
+
+    /// <summary>From 0.</summary>
+    public int Page { get; private set; }
+
+    public abstract int Count { get; }
+
+    /// <summary>Goes to a page without telling anybody.</summary>
+    public void SetPage(int page)
+    {
+        Page = Math.Clamp(page, 0, Math.Max(Count - 1, 0));
+        before.Interactable = next.Interactable = Count > 1;
+        Show();
+    }
+
+    protected abstract void Show();
+
+    /// <summary>False for a page that is passed over.</summary>
+    protected virtual bool IsOpen(int page) => true;
+
+    protected void TurnTo(int page)
+    {
+        if (page == Page) return;
+        SetPage(page);
+        InterfaceSounds.Current.Play(SE.CursorMoved);
+        Changed.Raise(Page);
+    }
+
+    protected override void OnStarted()
+    {
+        before.Clicked.Add(() => Turn(-1));
+        next.Clicked.Add(() => Turn(1));
+        SetPage(Page);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!takesShoulders) return;
+        var controls = World.Get<VirtualControls>();
+        var button = controls.WentDown("L") ? before : controls.WentDown("R") ? next : null;
+        if (button is not null && Owner.GetInParents<FocusObject>()?.CanControl() != false) button.Press();
+    }
+
+    void Turn(int direction)
+    {
+        for (var distance = 1; distance < Count; distance++)
+        {
+            var page = (Page + direction * distance + Count) % Count;
+            if (!IsOpen(page)) continue;
+            TurnTo(page);
+            return;
+        }
+    }
+}
