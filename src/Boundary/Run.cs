@@ -16,6 +16,9 @@ public sealed class Run : IDisposable
     /// <summary>The run that this thread works for.</summary>
     public static Run Current => current ?? throw new InvalidOperationException("No run is current on this thread.");
 
+    /// <summary>Whether this thread works for a run.</summary>
+    public static bool HasCurrent => current != null;
+
     /// <summary>Makes this run current until the answer is disposed; then the former one is current again.</summary>
     public Scope MakeCurrent()
     {

@@ -1,50 +1,81 @@
+using System.Collections;
 using Velmor.Boundary;
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Events;
 using Velmor.Net.Client.Rooms;
-using Velmor.Net.Client.Search;
 using Velmor.Net.Client.Sessions;
 using Velmor.Net.Client.Strategies;
-using Velmor.Net.Logging;
 
 namespace Velmor.Game.Net;
 
 /// <summary>
-/// The game's only door to the realtime service. Each operation ends in exactly one of its handlers. They, and all events,
-/// run late in a frame, never in between.
+/// The game's only door to the realtime service. Each operation ends in exactly one of its handlers. What a server says is heard
+/// late in a frame, never in between.
 /// </summary>
-public sealed class QuorlNetwork : IDisposable
+public sealed partial class QuorlNetwork
 {
     const int MasterServerPort = 9122;
 
-    readonly ScalableNetworkStrategy strategy = new();
-    readonly QuendLogHandler logHandler = new(Current.Log);
+    readonly ScalableNetworkStrategy networkStrategy = new();
+    readonly World world = Current.World;
+    readonly Holder holder;
+    readonly QuorlNetworkBehaviour quorlNetworkBehaviour;
 
-    /// <summary>Made by the run when it is first asked for.</summary>
-    public QuorlNetwork()
+    QuorlNetwork(Holder holder)
     {
-        LogManager.Instance.Handler = logHandler;
+        this.holder = holder;
+        QuendLogHandler.Install(world.Log);
         SharedValues.Register();
-        Current.World.PersistentScene.Add("QuorlNetworkManager").Add<QuorlNetworkBehaviour>().Network = this;
+        quorlNetworkBehaviour = world.PersistentScene.Add("QuorlNetworkManager").Add<QuorlNetworkBehaviour>();
+        quorlNetworkBehaviour.Network = this;
+        roomSession.Closed += _ => replicatorManager.ClearInstances();
+
+        // WAITS: RpcManager.InvokeRpc (register RpcMessage and its serialiser; hand relayed calls on)
+        // WAITS: ReplicatorManager.CreateNetworkInstance (the replica notifications; OnSceneChanged when the active scene changes)
     }
 
-    public event Action? roomSessionClosed
+    public event QuorlNetworkCloseEventHandler? roomSessionClosed
     {
         add => roomSession.Closed += value;
         remove => roomSession.Closed -= value;
     }
 
-    public static QuorlNetwork instance => Run.Current.Get<QuorlNetwork>();
+    /// <summary>The run's front end, made when it is first asked for and again after <see cref="Destroy"/>.</summary>
+    public static QuorlNetwork instance
+    {
+        get
+        {
+            var holder = Run.Current.Get<Holder>();
+            return holder.Network ??= new QuorlNetwork(holder);
+        }
+    }
+
+    public static bool isInitialized => Run.Current.Get<Holder>().Network != null;
 
     /// <summary>Identifies the game to the servers. To be set before the first connection.</summary>
     public string applicationId
     {
-        get => strategy.masterSession.applicationId;
-        set => strategy.masterSession.applicationId = roomSession.applicationId = value;
+        get => masterSession.applicationId;
+        set => masterSession.applicationId = roomSession.applicationId = value;
     }
 
     /// <summary>Who plays, as the game names him. Members of a room see the name in his member properties instead.</summary>
-    public string playerName { get; set; } = "";
+    public string playerName
+    {
+        get;
+        set
+        {
+            field = value;
+            isPlayerNameUpdated = true;
+        }
+    } = "";
+
+    public bool isPlayerNameUpdated { get; private set; }
+
+    /// <summary>Whether the objects of other members are made as soon as they are heard of.</summary>
+    public bool autoInstantiateReplica { get; set; } = true;
 
     /// <summary>Proves who the player is, for room servers that ask.</summary>
     public string authorizationAccessToken
@@ -53,9 +84,15 @@ public sealed class QuorlNetwork : IDisposable
         set => roomSession.authorizationAccessToken = value;
     }
 
-    public MasterSession masterSession => strategy.masterSession;
+    public MasterSession masterSession => networkStrategy.masterSession;
 
-    public RoomSession roomSession => strategy.roomSession;
+    public RoomSession roomSession => networkStrategy.roomSession;
+
+    public ReplicatorManager replicatorManager { get; } = new();
+
+    public RpcManager rpcManager { get; } = new();
+
+    public IReadOnlyDictionary<long, QuorlReplicator> NetworkInstances => replicatorManager.NetworkInstances;
 
     /// <summary>The joined room, or null.</summary>
     public CustomizableMatchRoom? room => roomSession.room;
@@ -63,113 +100,83 @@ public sealed class QuorlNetwork : IDisposable
     /// <summary>The members of the joined room, in the order in which they joined.</summary>
     public IReadOnlyList<CustomizableMatchRoomMember> sortedRoomMembers => roomSession.roomClient.SortedRoomMembers;
 
-    public IReadOnlyDictionary<UID, CustomizableMatchRoomMember> roomMembers => roomSession.roomClient.RoomMembers;
+    public IReadOnlyDictionary<UID, CustomizableMatchRoomMember> roomMembers => roomSession.roomMembers;
 
     /// <summary>The player's own member record, or null.</summary>
-    public CustomizableMatchRoomMember? selfRoomMember => roomSession.roomClient.SelfMember;
+    public CustomizableMatchRoomMember? selfRoomMember => roomSession.selfRoomMember;
 
     public bool isRoomOwner => roomSession.uid is { } uid && uid.Equals(room?.ownerUid);
 
-    public void ConnectMasterServer(string host, Action? connected, Action<Exception>? failed) =>
+    public void ConnectMasterServer(
+        string host, QuorlNetworkConnectEventHandler? connected, QuorlNetworkConnectFailedEventHandler? failed) =>
         ConnectMasterServer(host, MasterServerPort, connected, failed);
 
-    public void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed) =>
-        strategy.ConnectMasterServer(host, port, connected, failed);
+    public void ConnectMasterServer(
+        string host, int port, QuorlNetworkConnectEventHandler? connected, QuorlNetworkConnectFailedEventHandler? failed) =>
+        networkStrategy.ConnectMasterServer(
+            host, port, () => connected?.Invoke(new(masterSession)), cause => failed?.Invoke(new(masterSession, cause)));
 
-    public void DisconnectMasterServer() => strategy.masterSession.Disconnect();
+    public void DisconnectMasterServer() => networkStrategy.DisconnectMasterServer();
 
-    /// <summary>Lists the rooms that meet a condition.</summary>
-    public void SearchRoom(
-        ICondition? condition,
-        int limit,
-        int offset,
-        Action<List<RoomInfo>> handler,
-        Action<Exception>? failed,
-        RequestConfig? config = null) =>
-        SearchRoom(condition, null, limit, offset, handler, failed, config);
-
-    /// <summary>Lists the rooms that meet a condition, sorted by one of their fields.</summary>
-    public void SearchRoom(
-        ICondition? condition,
-        Order? order,
-        int limit,
-        int offset,
-        Action<List<RoomInfo>> handler,
-        Action<Exception>? failed,
-        RequestConfig? config = null) =>
-        strategy.SearchRoom(condition, order, limit, offset, handler, failed, config);
-
-    /// <summary>Lists the rooms with a free seat that meet a condition.</summary>
-    public void SearchJoinableRoom(
-        ICondition? condition,
-        Order? order,
-        int limit,
-        int offset,
-        Action<List<RoomInfo>> handler,
-        Action<Exception>? failed,
-        RequestConfig? config = null) =>
-        strategy.SearchJoinableRoom(condition, order, limit, offset, handler, failed, config);
-
-    /// <summary>Leaves the joined room if there is one, creates another on any room server, and joins it.</summary>
-    public void CreateRoom(
-        RoomProperties properties,
-        RoomMemberProperties memberProperties,
-        Action? handler,
-        Action<Exception>? failed,
-        RequestConfig? config = null) =>
-        strategy.CreateRoom(properties, memberProperties, handler, failed, config);
-
-    public void JoinRoom(RoomJoinArgs args, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        strategy.JoinRoom(args, handler, failed, config);
-
-    /// <summary>Joins the first room with a free seat.</summary>
-    public void JoinRandomRoom(
-        RoomMemberProperties memberProperties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        strategy.JoinRandomRoom(memberProperties, handler, failed, config);
-
-    /// <summary>Leaves the joined room; without one that has succeeded at once.</summary>
-    public void LeaveRoom(Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        strategy.LeaveRoom(handler, failed, config);
-
-    /// <summary>Changes fields of a room, given by name: each must have exactly the type of the field.</summary>
-    public void SetRoom(
-        long roomId,
-        IReadOnlyDictionary<string, object?> properties,
-        Action? handler,
-        Action<Exception>? failed,
-        RequestConfig? config = null) =>
-        roomSession.roomClient.Set(roomId, new RoomProperties(properties), handler, failed, config);
-
-    public void DeleteRoom(long roomId, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.Delete(roomId, handler, failed, config);
-
-    public void GetRoomMembers(
-        long roomId, Action<List<CustomizableMatchRoomMember>> handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.GetMembers(roomId, handler, failed, config);
-
-    /// <summary>Changes the player's own member record.</summary>
-    public void SetRoomMember(
-        long memberId, RoomMemberProperties properties, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.SetMember(memberId, properties, handler, failed, config);
-
-    /// <summary>Sends an object of any registered class to all other members.</summary>
-    public void SendRoomRelay(object payload, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.Relay(payload, handler, failed, config);
-
-    /// <summary>Sends an object of any registered class to one member.</summary>
-    public void SendRoomDirectRelay(UID to, object payload, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.DirectRelay(to, payload, handler, failed, config);
-
-    /// <summary>Turns a member out of the room; only its owner may.</summary>
-    public void KickRoomMember(UID member, Action? handler, Action<Exception>? failed, RequestConfig? config = null) =>
-        roomSession.roomClient.Kick(member, handler, failed, config);
-
-    /// <summary>Ends all connections.</summary>
-    public void Dispose()
+    /// <summary>Makes the objects of those replicas of the room that have none yet.</summary>
+    public void RespawnReplicas()
     {
-        strategy.Destroy();
-        if (LogManager.Instance.Handler == logHandler) LogManager.Instance.Handler = new ConsoleHandler();
+        foreach (var replica in roomSession.replicaData.Values.ToArray())
+            if (replicatorManager.FindNetworkInstance(replica.primaryKey) == null) replicatorManager.CreateNetworkInstance(replica);
     }
 
-    internal void Process() => strategy.Process();
+    /// <summary>Makes a kind of shared object known, with the calls it answers; false when it wasn't taken.</summary>
+    public bool RegisterReplicator(QuorlReplicator replicator)
+    {
+        if (!replicatorManager.AddReplicator(replicator)) return false;
+        rpcManager.RegisterRpc(replicator);
+        return true;
+    }
+
+    /// <summary>Registers the shared objects that stand in the loaded scenes.</summary>
+    public void RegisterStaticReplicators()
+    {
+        List<QuorlReplicator> replicators = [];
+        world.FindAll(replicators);
+        foreach (var replicator in replicators) RegisterReplicator(replicator);
+    }
+
+    /// <summary>Runs a routine that lasts through changes of scene, and ends with this front end.</summary>
+    public Routine StartYieldo(IEnumerator steps) => quorlNetworkBehaviour.StartRoutine(steps);
+
+    /// <summary>Sends what shared objects have to say, and delivers what the servers said. Runs by itself late in each frame.</summary>
+    public void Process()
+    {
+        replicatorManager.Process();
+        networkStrategy.Process();
+    }
+
+    /// <summary>Ends all connections and this front end.</summary>
+    public void Destroy()
+    {
+        if (TryEnd()) quorlNetworkBehaviour.Owner.Destroy();
+    }
+
+    internal void OnSceneChanged()
+    {
+        RegisterStaticReplicators();
+        if (autoInstantiateReplica) RespawnReplicas();
+    }
+
+    /// <summary>False when it has ended before.</summary>
+    internal bool TryEnd()
+    {
+        if (holder.Network != this) return false;
+        holder.Network = null;
+        quorlNetworkBehaviour.Network = null;
+        networkStrategy.Destroy();
+        return true;
+    }
+
+    sealed class Holder : IDisposable
+    {
+        public QuorlNetwork? Network { get; set; }
+
+        public void Dispose() => Network?.TryEnd();
+    }
 }

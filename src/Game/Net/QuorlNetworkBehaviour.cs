@@ -7,5 +7,10 @@ sealed class QuorlNetworkBehaviour : Component
 {
     internal QuorlNetwork? Network { get; set; }
 
+    // WAITS: QuorlReplicatorSettings (its templates are registered first)
+    protected override void OnStarted() => Network?.RegisterStaticReplicators();
+
     protected override void OnLateFrame() => Network?.Process();
+
+    protected override void OnDestroyed() => Network?.TryEnd();
 }

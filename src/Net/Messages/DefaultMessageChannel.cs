@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Buffers.Binary;
-using System.Net;
 using Velmor.Net.Logging;
 using Velmor.Net.Serialization;
 using Velmor.Net.Transport;
@@ -12,12 +11,11 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(DefaultMessageChannel));
 
-    readonly ArrayBufferWriter<byte> sendBuffer = new();
-    readonly Lock sendLock = new();
+    /// <summary>One for each thread, not for each channel, where every connection would keep room for its largest message.</summary>
+    [ThreadStatic] static ArrayBufferWriter<byte>? sendBuffer;
+
     readonly DefaultSerializationManager serializationManager;
-    readonly IMessageChannelListener listener;
-    ISocketChannel? socketChannel;
-    bool framingLost;
+    readonly MessageChannelListeners listeners = new();
 
     public DefaultMessageChannel(
         DefaultSerializationManager serializationManager,
@@ -25,127 +23,104 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
         ISocketChannel? socketChannel = null)
     {
         this.serializationManager = serializationManager;
-        this.socketChannel = socketChannel;
-        listener = listen(this);
+        SocketChannel = socketChannel;
+        listeners.Add(listen(this));
     }
 
-    public bool IsOpen => socketChannel is { IsOpen: true };
+    public bool IsOpen => SocketChannel is { IsOpen: true };
 
-    public IPEndPoint? LocalAddress => socketChannel?.LocalAddress;
+    public ISocketChannel? SocketChannel { get; private set; }
 
     public bool Connect(ISocketProcessor processor, MessageChannelConfig config)
     {
-        socketChannel = processor.Connect(config, this);
-        return socketChannel != null;
+        SocketChannel = processor.Connect(config, this);
+        return SocketChannel != null;
     }
 
     public bool Send(object message)
     {
-        lock (sendLock)
+        // Encoded as a whole first, so that a message that fails half-way leaves nothing in the connection.
+        var body = sendBuffer ??= new ArrayBufferWriter<byte>();
+        body.ResetWrittenCount();
+        try
         {
-            if (!IsOpen)
-            {
-                Logger.Warning("Write is not possible");
-                return false;
-            }
-
-            // Encoded as a whole first, so that a message that fails half-way leaves nothing in the connection.
-            sendBuffer.ResetWrittenCount();
-            try
-            {
-                serializationManager.Serialize(new MessagePackEncoder(sendBuffer), message);
-            }
-            catch (Exception e)
-            {
-                Logger.Error($"message serialization failed: message={message.GetType().FullName} {e.Message}");
-                return false;
-            }
-            return socketChannel!.Send(sendBuffer.WrittenSpan);
+            serializationManager.Serialize(new MessagePackEncoder(body), message);
         }
+        catch (Exception e)
+        {
+            Logger.Error($"message serialization failed: message={message.GetType().FullName} {e.Message}");
+            return false;
+        }
+        var byteSize = body.WrittenCount;
+        if (SocketChannel?.Send(body.WrittenSpan) != true)
+        {
+            Logger.Warning("Write is not possible");
+            return false;
+        }
+        listeners.OnMessageSent(this, message, byteSize);
+        return true;
     }
 
-    public void Close() => socketChannel?.Close();
+    public void AddListener(IMessageChannelListener listener) => listeners.Add(listener);
+
+    public void Close() => SocketChannel?.Close();
 
     void ISocketChannelListener.OnConnect(ISocketChannel channel)
     {
-        socketChannel = channel;
-        listener.OnConnect(this);
+        SocketChannel = channel;
+        listeners.OnConnect(this);
     }
 
-    void ISocketChannelListener.OnReceive(ISocketChannel channel)
+    bool ISocketChannelListener.OnReceive(ISocketChannel channel)
     {
         var buffer = channel.ReadBuffer!;
-        while (!framingLost && buffer.ReadableSize >= sizeof(int))
+        if (buffer.ReadableSize < sizeof(int)) return false;
+        var length = buffer.PeekInt();
+        if (length < 0 || length > channel.MaxReceiveSize)
         {
-            var length = buffer.PeekInt();
-            if (length < 0)
-            {
-                // Nobody can tell any more where the next frame begins.
-                framingLost = true;
-                listener.OnError(this, new IOException("message length is negative. length = " + length));
-                channel.Close();
-                return;
-            }
-            if (buffer.ReadableSize - sizeof(int) < length) return;
-            var frame = ArrayPool<byte>.Shared.Rent(length);
-            try
-            {
-                buffer.Skip(sizeof(int));
-                buffer.Read(frame.AsSpan(0, length));
-                Deliver(frame.AsMemory(0, length));
-            }
-            finally
-            {
-                ArrayPool<byte>.Shared.Return(frame);
-            }
+            channel.Drop(new IOException($"message length is {(length < 0 ? "negative" : "too large")}. length = {length}"));
+            return false;
         }
+        if (buffer.ReadableSize - sizeof(int) < length) return false;
+        var frame = ArrayPool<byte>.Shared.Rent(length);
+        buffer.Skip(sizeof(int));
+        buffer.Read(frame.AsSpan(0, length));
+        Deliver(frame.AsMemory(0, length));
+        ArrayPool<byte>.Shared.Return(frame);
+        return buffer.ReadableSize >= sizeof(int);
     }
 
-    void ISocketChannelListener.OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> payload)
+    void ISocketChannelListener.OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> frame)
     {
-        while (payload.Length >= sizeof(int))
-        {
-            var length = BinaryPrimitives.ReadInt32BigEndian(payload.Span);
-            payload = payload[sizeof(int)..];
-            if (length < 0 || length > payload.Length)
-            {
-                Logger.Warning($"message length does not fit the datagram. length = {length}");
-                return;
-            }
-            Deliver(payload[..length]);
-            payload = payload[length..];
-        }
+        if (BinaryPrimitives.TryReadInt32BigEndian(frame.Span, out var length) && length == frame.Length - sizeof(int))
+            Deliver(frame[sizeof(int)..]);
+        else
+            Reject("the length does not fit the datagram", frame.Length);
     }
 
-    void ISocketChannelListener.OnClose(ISocketChannel channel) => listener.OnClose(this);
+    void ISocketChannelListener.OnClose(ISocketChannel channel) => listeners.OnClose(this);
 
-    void ISocketChannelListener.OnError(ISocketChannel? channel, Exception exception) => listener.OnError(this, exception);
+    void ISocketChannelListener.OnError(ISocketChannel? channel, Exception exception) => listeners.OnError(this, exception);
 
     void Deliver(ReadOnlyMemory<byte> body)
     {
         object? message;
         try
         {
-            message = serializationManager.Deserialize(new MessagePackDecoder(body));
+            message = serializationManager.Deserialize(new MessagePackDecoder(body, serializationManager.MaxValues));
         }
-        catch (Exception e)
+        catch (SerializationException e)
         {
-            Logger.Error("Message Deserialize failed " + e.Message);
+            Reject(e.Message, body.Length);
             return;
         }
-        if (message == null)
-        {
-            Logger.Error("Message Deserialize failed: the message is absent");
-            return;
-        }
-        try
-        {
-            listener.OnMessage(this, message);
-        }
-        catch (Exception e)
-        {
-            // The messages behind this one are still to be heard.
-            Logger.Error("Caught exception at MessageChannelListener.OnMessage " + e);
-        }
+        if (message == null) Reject("the message is absent", body.Length);
+        else listeners.OnMessage(this, message, body.Length);
+    }
+
+    void Reject(string reason, int byteSize)
+    {
+        Logger.Error("Message Deserialize failed " + reason);
+        listeners.OnUndecodable(this, byteSize);
     }
 }

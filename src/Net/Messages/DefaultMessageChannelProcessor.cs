@@ -1,4 +1,3 @@
-using System.Net;
 using Velmor.Net.Serialization;
 using Velmor.Net.Transport;
 
@@ -15,15 +14,12 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
         return channel.Connect(socketProcessor, config) ? channel : null;
     }
 
-    /// <summary>
-    /// Accepts connections at a local address, port 0 for any free one. Each gets the listener that
-    /// <paramref name="accept"/> makes for it, and calls it on socket threads.
-    /// </summary>
+    /// <summary>Accepts connections. Each gets the listener that <paramref name="accept"/> makes for it.</summary>
     public IServerSocketChannel Listen(
-        IPEndPoint address,
+        ServerSocketChannelConfig config,
         Func<IMessageChannel, IMessageChannelListener> accept,
         DefaultSerializationManager? serializationManager = null) =>
-        socketProcessor.Listen(address, socketChannel =>
+        socketProcessor.Listen(config, socketChannel =>
             new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, accept, socketChannel));
 
     public void Process() => socketProcessor.Process();

@@ -1,4 +1,4 @@
-using System.Net;
+using Velmor.Net.Transport;
 
 namespace Velmor.Net.Messages;
 
@@ -8,12 +8,15 @@ public interface IMessageChannel
     /// <summary>Whether the connection is established.</summary>
     bool IsOpen { get; }
 
-    /// <summary>This end of the connection.</summary>
-    IPEndPoint? LocalAddress { get; }
+    /// <summary>The connection that carries the frames; none when the host was not found.</summary>
+    ISocketChannel? SocketChannel { get; }
 
-    /// <summary>Sends a message. False, and nothing is sent, when the channel is closed or the message can't be encoded.</summary>
+    /// <summary>Sends a message. False when the channel is closed, or the message can't be encoded or is too large.</summary>
     bool Send(object message);
 
-    /// <summary>Closes the connection; its listener hears of it once, if it was open.</summary>
+    /// <summary>Lets one more listener hear the events, after the others.</summary>
+    void AddListener(IMessageChannelListener listener);
+
+    /// <summary>Closes the connection; its listeners hear of it once, if it was open.</summary>
     void Close();
 }

@@ -5,6 +5,12 @@ namespace Velmor.Net.ReliableUdp;
 /// <summary>Bytes in a pooled buffer. Whoever holds the datagram last returns it.</summary>
 readonly record struct Datagram(byte[] Buffer, int Length)
 {
+    /// <summary>About what it takes to keep track of a datagram.</summary>
+    const int Bookkeeping = 256;
+
+    /// <summary>The memory that holding it takes.</summary>
+    public int Footprint => Buffer.Length + Bookkeeping;
+
     public Span<byte> Span => Buffer.AsSpan(0, Length);
 
     public ReadOnlyMemory<byte> Memory => Buffer.AsMemory(0, Length);

@@ -10,19 +10,17 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
 {
     readonly Socket socket;
     readonly ReliabilityLayerConfig reliability;
-    readonly ChannelEventQueue events;
+    readonly ServerSocketChannelConfig config;
     readonly Func<ISocketChannel, ISocketChannelListener> accept;
     readonly ConcurrentDictionary<IPEndPoint, RUDPSocketChannel> sockets = new();
 
     public RUDPServerSocketChannel(
-        IPEndPoint address,
-        ReliabilityLayerConfig reliability,
-        ChannelEventQueue events,
-        Func<ISocketChannel, ISocketChannelListener> accept)
+        ServerSocketChannelConfig config, ReliabilityLayerConfig reliability, Func<ISocketChannel, ISocketChannelListener> accept)
     {
+        this.config = config;
         this.reliability = reliability;
-        this.events = events;
         this.accept = accept;
+        var address = config.Address;
         socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
         try
         {
@@ -54,7 +52,8 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
             // Only a request for a connection makes a peer; what else comes from strangers belongs to connections long closed.
             if (packet.IsEmpty || packet[0] != PacketFormat.FLAG_SYN) return;
             peer = new RUDPSocketChannel(
-                socket, from, RUDPSocketChannelMode.SERVER, reliability, events, accept, () => sockets.TryRemove(from, out _));
+                socket, from, RUDPSocketChannelMode.SERVER, reliability, accept, config.Limits, config.Dispatch,
+                () => sockets.TryRemove(from, out _));
             sockets[from] = peer;
         }
         peer.ProcessMessage(packet);

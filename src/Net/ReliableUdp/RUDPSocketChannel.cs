@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using Velmor.Net.Transport;
@@ -5,35 +6,33 @@ using Velmor.Net.Transport;
 namespace Velmor.Net.ReliableUdp;
 
 /// <summary>One connection over UDP: a client's own socket, or one of the peers that share a server's.</summary>
-sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
+sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
 {
     readonly Socket socket;
-    readonly IPEndPoint peer;
-    readonly ChannelEvents events;
     readonly ReliabilityLayer layer;
     readonly Action closed;
     readonly List<Datagram> deliveries = [];
+    int unheardSize;
 
     public RUDPSocketChannel(
-        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability, ChannelEventQueue queue,
-        Func<ISocketChannel, ISocketChannelListener> listen, Action closed, SocketChannelConfig? config = null)
+        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability,
+        Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch, Action closed)
+        : base(listen, limits, dispatch)
     {
         this.socket = socket;
-        this.peer = peer;
         this.closed = closed;
+        RemoteAddress = peer;
         layer = new ReliabilityLayer(reliability, mode, this);
-        events = new ChannelEvents(this, listen(this), queue, config);
     }
 
-    public bool IsOpen => layer.IsSynced;
+    protected override long BacklogSize => layer.HeldSize + unheardSize;
 
-    public IPEndPoint? LocalAddress => socket.LocalEndPoint as IPEndPoint;
-
-    public ListBuffer? ReadBuffer => null;
-
-    public bool Send(ReadOnlySpan<byte> body) => layer.Send(body);
-
-    public void Close() => Close(null);
+    public override bool Send(ReadOnlySpan<byte> body)
+    {
+        if (!layer.Send(body)) return false;
+        CheckBacklog();
+        return IsOpen;
+    }
 
     /// <summary>Asks the server for a connection, for so many milliseconds at most.</summary>
     public void Connect(int timeout) => layer.Connect(timeout);
@@ -41,16 +40,10 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
     /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>
     public void ProcessMessage(ReadOnlySpan<byte> packet)
     {
-        layer.Receive(packet, deliveries);
-        foreach (var delivery in deliveries)
-        {
-            events.Post(listener =>
-            {
-                listener.OnReceiveFrom(this, delivery.Memory);
-                delivery.Return();
-            });
-        }
+        layer.Receive(packet, deliveries, takesMessages: unheardSize < MaxReceiveSize);
+        foreach (var delivery in deliveries) Post(delivery);
         deliveries.Clear();
+        CheckBacklog();
     }
 
     public void SendBuffer(ReadOnlySpan<byte> packet)
@@ -59,7 +52,7 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         {
             // Some systems refuse an address on a socket that is bound to one peer.
             if (socket.Connected) socket.Send(packet);
-            else socket.SendTo(packet, peer);
+            else socket.SendTo(packet, RemoteAddress!);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
@@ -67,12 +60,40 @@ sealed class RUDPSocketChannel : ISocketChannel, IDatagramChannel
         }
     }
 
-    public void OnSynchronize() => events.Begin();
+    public void OnSynchronize()
+    {
+        LocalAddress = socket.LocalEndPoint as IPEndPoint;
+        Open();
+    }
 
-    public void Close(Exception? error) => events.End(error, () =>
+    protected override void Disconnect()
     {
         SendBuffer(PacketFormat.RstPacket);
         layer.Close();
         closed();
-    });
+    }
+
+    /// <summary>The size of the first frame; of all the bytes where they are no whole frame.</summary>
+    static int MeasureFrame(ReadOnlySpan<byte> payload) =>
+        BinaryPrimitives.TryReadUInt32BigEndian(payload, out var length) && length <= payload.Length - sizeof(int)
+            ? sizeof(int) + (int)length
+            : payload.Length;
+
+    /// <summary>A datagram can hold thousands of frames; each takes a turn of its own.</summary>
+    void Post(Datagram delivery)
+    {
+        Interlocked.Add(ref unheardSize, delivery.Footprint);
+        var rest = delivery.Memory;
+        PostReceived(() =>
+        {
+            var frame = rest[..MeasureFrame(rest.Span)];
+            rest = rest[frame.Length..];
+            if (!IsDropped) Listener.OnReceiveFrom(this, frame);
+            if (!IsDropped && !rest.IsEmpty) return true;
+            Interlocked.Add(ref unheardSize, -delivery.Footprint);
+            delivery.Return();
+            CheckBacklog();
+            return false;
+        });
+    }
 }

@@ -27,7 +27,8 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
             return null;
         }
         var channel = new RUDPSocketChannel(
-            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, events, _ => listener, socket.Dispose, config);
+            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, _ => listener, config.Limits, events.DispatchFor(config),
+            socket.Dispose);
         try
         {
             // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
@@ -43,8 +44,8 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
         return channel;
     }
 
-    public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
-        new RUDPServerSocketChannel(address, ReliabilityConfig, events, accept);
+    public IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept) =>
+        new RUDPServerSocketChannel(config, ReliabilityConfig, accept);
 
     public void Process() => events.Process();
 

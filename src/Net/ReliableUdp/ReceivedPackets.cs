@@ -10,6 +10,9 @@ sealed class ReceivedPackets
 
     public bool HasGap => futurePackets.Count > 0;
 
+    /// <summary>The memory that the messages held back take.</summary>
+    public int Size { get; private set; }
+
     /// <summary>
     /// Takes a message that is new. It is delivered, and what waited for it; or, behind a gap of more messages than may be
     /// given up, held back. Then this is false.
@@ -18,13 +21,13 @@ sealed class ReceivedPackets
     {
         if (numbers.Distance(CurrentProcessedSeqNumber, sequence) > largestJump)
         {
-            if (!futurePackets.ContainsKey(sequence)) futurePackets[sequence] = Datagram.Copy(content);
+            if (!futurePackets.ContainsKey(sequence)) Hold(sequence, Datagram.Copy(content));
             return false;
         }
 
         // A gap that is given up still has its messages that did arrive.
         for (var next = numbers.Next(CurrentProcessedSeqNumber); next != sequence; next = numbers.Next(next)) DeliverHeld(next, deliveries);
-        if (futurePackets.Remove(sequence, out var copy)) copy.Return();
+        if (TryTake(sequence, out var copy)) copy.Return();
         deliveries.Add(Datagram.Copy(content));
         CurrentProcessedSeqNumber = sequence;
         while (DeliverHeld(numbers.Next(CurrentProcessedSeqNumber), deliveries))
@@ -50,11 +53,25 @@ sealed class ReceivedPackets
     {
         foreach (var held in futurePackets.Values) held.Return();
         futurePackets.Clear();
+        Size = 0;
+    }
+
+    void Hold(int number, Datagram message)
+    {
+        futurePackets.Add(number, message);
+        Size += message.Footprint;
+    }
+
+    bool TryTake(int number, out Datagram held)
+    {
+        if (!futurePackets.Remove(number, out held)) return false;
+        Size -= held.Footprint;
+        return true;
     }
 
     bool DeliverHeld(int number, List<Datagram> deliveries)
     {
-        if (!futurePackets.Remove(number, out var held)) return false;
+        if (!TryTake(number, out var held)) return false;
         deliveries.Add(held);
         return true;
     }

@@ -12,7 +12,7 @@ sealed class ReliabilityLayer
     /// <summary>No datagram of any network is larger.</summary>
     const int LargestSendable = 65507;
 
-    /// <summary>A sender that is this far ahead of its peer is slowed down.</summary>
+    /// <summary>A client that is this far ahead of its server is slowed down. A server has others to serve, and never waits.</summary>
     const int ManyUnacknowledged = 200;
 
     const long Never = long.MaxValue;
@@ -32,8 +32,8 @@ sealed class ReliabilityLayer
     int peerInitialNumber;
     int currentSendSeqNumber = Random.Shared.Next(256);
     int currentReceivedAckNumber;
-    int lastSentAck;
     long lastEackSendTime = -ushort.MaxValue;
+    long lastResendOfAll = long.MinValue;
     long armedFor = Never;
     long ackDue = Never;
     long eackDue = Never;
@@ -59,6 +59,12 @@ sealed class ReliabilityLayer
     /// <summary>Whether both ends have agreed on the connection, and it still stands.</summary>
     public bool IsSynced { get; private set; }
 
+    /// <summary>The memory that messages take which aren't acknowledged yet, or wait behind a gap.</summary>
+    public int HeldSize => sent.Size + received.Size;
+
+    /// <summary>However often the peer asks, a packet that was sent again since then isn't sent once more.</summary>
+    long JustNow => Now - (config.ResendDelay / 2);
+
     long Now => (long)time.GetElapsedTime(start).TotalMilliseconds;
 
     /// <summary>Asks the server for a connection, again and again until it answers or the time is up.</summary>
@@ -76,7 +82,7 @@ sealed class ReliabilityLayer
     /// <summary>Sends one message as a frame of its own. False when there is no connection or no datagram can hold it.</summary>
     public bool Send(ReadOnlySpan<byte> body)
     {
-        if (sent.Count > ManyUnacknowledged) Thread.Sleep(1);
+        if (mode == RUDPSocketChannelMode.CLIENT && sent.Count > ManyUnacknowledged) Thread.Sleep(1);
         lock (thisLock)
         {
             var header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
@@ -99,8 +105,11 @@ sealed class ReliabilityLayer
         }
     }
 
-    /// <summary>Handles one datagram. What is to be delivered now is added to the list, in order; the caller returns it.</summary>
-    public void Receive(ReadOnlySpan<byte> packet, List<Datagram> deliveries)
+    /// <summary>
+    /// Handles one datagram. What is to be delivered now is added to the list, in order; the caller returns it. A message that
+    /// the caller can't take counts as lost, so the peer sends it again.
+    /// </summary>
+    public void Receive(ReadOnlySpan<byte> packet, List<Datagram> deliveries, bool takesMessages = true)
     {
         var synchronized = false;
         var ended = false;
@@ -112,7 +121,7 @@ sealed class ReliabilityLayer
             if ((flags & PacketFormat.FLAG_RST) != 0) ended = true;
             else if ((flags & PacketFormat.FLAG_NUL) != 0) ResendUnacknowledged();
             else if ((flags & PacketFormat.FLAG_SYN) != 0) ended = !TrySynchronize(packet, out synchronized);
-            else if (IsSynced) HandleNumbered(flags, packet, deliveries);
+            else if (IsSynced) HandleNumbered(flags, packet, deliveries, takesMessages);
             Arm();
         }
 
@@ -152,7 +161,6 @@ sealed class ReliabilityLayer
             received.CurrentProcessedSeqNumber = peerInitialNumber;
             currentReceivedAckNumber = numbers.Previous(currentSendSeqNumber);
             syn = PacketFormat.SynPacket(config, mode, currentSendSeqNumber, received.CurrentProcessedSeqNumber);
-            lastSentAck = received.CurrentProcessedSeqNumber;
             channel.SendBuffer(syn);
         }
         else
@@ -174,11 +182,12 @@ sealed class ReliabilityLayer
         return true;
     }
 
-    void HandleNumbered(byte flags, ReadOnlySpan<byte> packet, List<Datagram> deliveries)
+    void HandleNumbered(byte flags, ReadOnlySpan<byte> packet, List<Datagram> deliveries, bool takesMessages)
     {
+        var isMessage = takesMessages && (flags & PacketFormat.FLAG_ACK) != 0;
         if (!config.IsReliable)
         {
-            if ((flags & PacketFormat.FLAG_ACK) != 0) deliveries.Add(Datagram.Copy(packet[1..]));
+            if (isMessage) deliveries.Add(Datagram.Copy(packet[1..]));
             return;
         }
         var header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
@@ -188,9 +197,10 @@ sealed class ReliabilityLayer
         var content = packet[header..];
         if ((flags & PacketFormat.FLAG_EACK) != 0)
         {
-            for (; content.Length >= numbers.Width; content = content[numbers.Width..]) Resend(numbers.Read(content));
+            var listed = Math.Min(content.Length / numbers.Width, PacketFormat.MAX_EACKS_IN_PACKET);
+            for (var i = 0; i < listed; i++) ResendOnRequest(numbers.Read(content[(i * numbers.Width)..]));
         }
-        else if ((flags & PacketFormat.FLAG_ACK) != 0 && !content.IsEmpty)
+        else if (isMessage && !content.IsEmpty)
         {
             HandleData(sequence, content, deliveries);
         }
@@ -205,6 +215,8 @@ sealed class ReliabilityLayer
             if (eackDue == Never) eackDue = Math.Max(Now + config.EackSendDelay, lastEackSendTime + config.ResendDelay);
             return;
         }
+
+        // Also for a duplicate: it comes because the last acknowledgement was lost.
         ScheduleAck();
         if (!received.HasGap) eackDue = Never;
     }
@@ -212,7 +224,7 @@ sealed class ReliabilityLayer
     void ApplyAcknowledgement(int acknowledged)
     {
         if (!numbers.IsAhead(acknowledged, currentReceivedAckNumber)) return;
-        while (currentReceivedAckNumber != acknowledged)
+        while (currentReceivedAckNumber != acknowledged && currentReceivedAckNumber != currentSendSeqNumber)
         {
             currentReceivedAckNumber = numbers.Next(currentReceivedAckNumber);
             sent.Remove(currentReceivedAckNumber);
@@ -221,11 +233,18 @@ sealed class ReliabilityLayer
 
     void ResendUnacknowledged()
     {
+        if (lastResendOfAll > JustNow) return;
+        lastResendOfAll = Now;
         for (var number = currentReceivedAckNumber; number != currentSendSeqNumber;)
         {
             number = numbers.Next(number);
-            Resend(number);
+            ResendOnRequest(number);
         }
+    }
+
+    void ResendOnRequest(int number)
+    {
+        if (!sent.WasResentAfter(number, JustNow)) Resend(number);
     }
 
     void Resend(int number)
@@ -233,19 +252,19 @@ sealed class ReliabilityLayer
         if (sent.Find(number) is not { } packet) return;
         PacketFormat.WriteAcknowledged(packet.Span, numbers, received.CurrentProcessedSeqNumber);
         channel.SendBuffer(packet.Span);
-        sent.Resent(number, Now + config.ResendDelay, config.MaxResends);
+        sent.Resent(number, Now, config.ResendDelay, config.MaxResends);
     }
 
     void ScheduleAck()
     {
-        if (ackDue == Never && lastSentAck != received.CurrentProcessedSeqNumber) ackDue = Now + config.AckSendDelay;
+        if (ackDue == Never) ackDue = Now + config.AckSendDelay;
     }
 
     /// <summary>The number to acknowledge; whatever packet carries it stands in for the one that was waiting.</summary>
     int Acknowledge()
     {
         ackDue = Never;
-        return lastSentAck = received.CurrentProcessedSeqNumber;
+        return received.CurrentProcessedSeqNumber;
     }
 
     void SendSyn()

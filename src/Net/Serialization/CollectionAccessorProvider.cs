@@ -55,6 +55,13 @@ public static class CollectionAccessorProvider
             }
         }
 
+        public void Clear(object collection)
+        {
+            if (collection is Queue<T> queue) queue.Clear();
+            else if (collection is Stack<T> stack) stack.Clear();
+            else ((ICollection<T>)collection).Clear();
+        }
+
         static T ConvertItem(object? item) => item switch
         {
             T value => value,

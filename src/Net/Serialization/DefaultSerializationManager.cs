@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Concurrent;
+using Velmor.Net.Logging;
 using Velmor.Net.Serialization.Serializers;
 
 namespace Velmor.Net.Serialization;
@@ -10,6 +11,8 @@ namespace Velmor.Net.Serialization;
 /// </summary>
 public class DefaultSerializationManager
 {
+    static readonly Logger Logger = Logger.GetLogger(nameof(DefaultSerializationManager));
+
     readonly ConcurrentDictionary<Type, ISerializer> serializers;
 
     /// <summary>Makes a manager that knows the simple types; serialisers of others are chosen when they are first met.</summary>
@@ -20,6 +23,16 @@ public class DefaultSerializationManager
 
     /// <summary>The manager that serves unless a channel is given another.</summary>
     public static DefaultSerializationManager DefaultInstance { get; } = new();
+
+    /// <summary>How many values one message of a channel may consist of.</summary>
+    public int MaxValues { get; init; } = MessagePackDecoder.DefaultMaxValues;
+
+    /// <summary>Lets a type travel by a serialiser of its own.</summary>
+    public void Register(Type type, ISerializer serializer)
+    {
+        if (type.IsGenericTypeDefinition) Logger.Error("You can't register generic type without specification.");
+        else serializers[type] = serializer;
+    }
 
     /// <summary>Writes a value of any type, with its header.</summary>
     public void Serialize(MessagePackEncoder encoder, object? value) => Serialize(encoder, typeof(object), value);
@@ -32,45 +45,58 @@ public class DefaultSerializationManager
             encoder.WriteNull();
             return;
         }
-        if (!NeedsHeader(declaredType))
+        if (declaredType != typeof(object) && !IsObject(FormatHelper.GetFormatFromClass(declaredType)))
         {
-            FindSerializer(declaredType).Serialize(encoder, value);
+            FindSerializer(declaredType).Serialize(encoder, declaredType, value);
             return;
         }
         var type = value is Type ? typeof(Type) : value.GetType();
+        var format = FormatHelper.GetFormatFromClass(type);
         var serializer = FindSerializer(type);
-        encoder.WriteObjectBegin(type, NeedsHeader(type) ? ((IObjectSerializer)serializer).CountProperties(value) : 0);
-        serializer.Serialize(encoder, value);
+        encoder.WriteObjectBegin(type, format, IsObject(format) ? ((IObjectSerializer)serializer).CountProperties(type, value) : 0);
+        serializer.Serialize(encoder, type, value);
     }
 
-    /// <summary>Reads a value that stands where this declared type is expected. A header, if there is one, has the last word.</summary>
-    public virtual object? Deserialize(MessagePackDecoder decoder, Type? declaredType = null)
+    /// <summary>
+    /// Reads a value that stands where this declared type is expected; a header, if there is one, has the last word. A target
+    /// of the right type is filled in place.
+    /// </summary>
+    /// <exception cref="SerializationException">The bytes are no such value, whatever is wrong with them.</exception>
+    public virtual object? Deserialize(MessagePackDecoder decoder, Type? declaredType = null, object? target = null)
     {
         decoder.EnterValue();
-        object? value = null;
-        var format = decoder.GetNextFormat();
-        if (format == Format.Object)
+        try
         {
-            var announced = decoder.ReadObjectBegin();
-            if (announced == null) decoder.SkipValue();
-            else value = FindSerializer(announced).Deserialize(decoder, announced);
+            var value = ReadType(decoder, declaredType) is { } type ? FindSerializer(type).Deserialize(decoder, type, target) : null;
+            decoder.LeaveValue();
+            return value;
         }
-        else if (!decoder.TryReadNull())
+        catch (Exception e) when (e is not SerializationException)
         {
-            var type = declaredType == null || declaredType == typeof(object) ? FormatHelper.GetClassFromFormat(format)! : declaredType;
-            value = FindSerializer(type).Deserialize(decoder, type);
+            // The cause's own message may quote the sender's text, so it stays out of this one, which is logged.
+            throw new SerializationException($"a {(declaredType ?? typeof(object)).Name} can't be read: {e.GetType().Name}", e);
         }
-        decoder.LeaveValue();
-        return value;
     }
 
     /// <summary>The serialiser of a type.</summary>
-    public ISerializer FindSerializer(Type type) => serializers.GetOrAdd(type, Choose);
+    public ISerializer FindSerializer(Type type) => serializers.GetOrAdd(type, static (type, manager) => manager.Choose(type), this);
 
-    static bool NeedsHeader(Type type) => FormatHelper.GetFormatFromClass(type) is Format.Object or Format.GenericObject;
+    static bool IsObject(Format format) => format is Format.Object or Format.GenericObject;
+
+    /// <summary>The type of the value whose body comes next. An absent value has none, and is passed over.</summary>
+    static Type? ReadType(MessagePackDecoder decoder, Type? declaredType)
+    {
+        if (decoder.TryReadNull()) return null;
+        var format = decoder.GetNextFormat();
+        if (format != Format.Object)
+            return declaredType == null || declaredType == typeof(object) ? FormatHelper.GetClassFromFormat(format) : declaredType;
+        var announced = decoder.ReadObjectBegin();
+        if (announced == null) decoder.SkipValue();
+        return announced;
+    }
 
     ISerializer Choose(Type type) =>
-        type.IsArray ? new ArraySerializer(this)
+        type.IsArray ? (ISerializer)Activator.CreateInstance(typeof(ArraySerializer<>).MakeGenericType(type.GetElementType()!), this)!
         : type.IsEnum ? new EnumSerializer()
         : typeof(IDictionary).IsAssignableFrom(type) ? new MapSerializer(this, type)
         : typeof(IEnumerable).IsAssignableFrom(type) ? new CollectionSerializer(this, type)

@@ -8,4 +8,7 @@ public interface ICollectionAccessor
 
     /// <summary>Puts one element in: at the end, at the back or on top. A number of another width is converted if it fits.</summary>
     void Add(object collection, object? item);
+
+    /// <summary>Takes all elements out.</summary>
+    void Clear(object collection);
 }

@@ -4,8 +4,8 @@ namespace Velmor.Net.Serialization;
 public interface ISerializer
 {
     /// <summary>Writes the body of a value that is there.</summary>
-    void Serialize(MessagePackEncoder encoder, object value);
+    void Serialize(MessagePackEncoder encoder, Type type, object value);
 
-    /// <summary>Reads the body of a value of this type.</summary>
-    object Deserialize(MessagePackDecoder decoder, Type type);
+    /// <summary>Reads the body of a value of this type, into the target if there is one and it can be filled.</summary>
+    object Deserialize(MessagePackDecoder decoder, Type type, object? target);
 }

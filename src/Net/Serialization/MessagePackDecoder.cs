@@ -1,19 +1,41 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Velmor.Net.Serialization;
 
 /// <summary>Reads the parts of a value from one frame. What it reads comes from strangers: no count and no nesting is believed.</summary>
-public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
+public sealed class MessagePackDecoder
 {
+    /// <summary>One byte can stand for a value that takes over a hundred in memory, so the size of a frame is no limit by itself.</summary>
+    public const int DefaultMaxValues = 100_000;
+
     const int MaxDepth = 100;
 
-    static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
-
+    readonly byte[] bytes;
     int position;
+    int end;
     int depth;
+    int valuesLeft;
 
-    int Remaining => frame.Length - position;
+    /// <summary>Reads a frame that consists of so many values at most. Simple fields and arrays of numbers don't count.</summary>
+    public MessagePackDecoder(ReadOnlyMemory<byte> frame, int maxValues = DefaultMaxValues)
+    {
+        var segment = MemoryMarshal.TryGetArray(frame, out var inPlace) ? inPlace : frame.ToArray();
+        bytes = segment.Array!;
+        position = segment.Offset;
+        end = segment.Offset + segment.Count;
+        valuesLeft = maxValues;
+    }
+
+    /// <summary>Whether the next value is there and comes without a header.</summary>
+    internal bool IsNextBare => PeekTag() is not (0xC0 or (>= 0xC7 and <= 0xC9) or (>= 0xD4 and <= 0xD8));
+
+    /// <summary>Whether reading is kept within one value, by <see cref="EncloseValue"/>.</summary>
+    internal bool IsEnclosed { get; private set; }
+
+    int Remaining => end - position;
 
     /// <summary>The format of the next value, which stays unread.</summary>
     public Format GetNextFormat() => PeekTag() switch
@@ -42,6 +64,14 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     public void EnterValue()
     {
         if (++depth > MaxDepth) throw new SerializationException($"values are nested deeper than {MaxDepth}");
+        CountValues(1);
+    }
+
+    /// <summary>Counts values that are about to be made; too many in one frame fail.</summary>
+    public void CountValues(int count)
+    {
+        valuesLeft -= count;
+        if (valuesLeft < 0) throw new SerializationException("the message has too many values");
     }
 
     /// <summary>Ends what <see cref="EnterValue"/> began.</summary>
@@ -67,7 +97,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
 
     public int ReadInt() => (int)ReadInteger(int.MinValue, int.MaxValue);
 
-    public long ReadLong() => (long)ReadInteger(long.MinValue, long.MaxValue);
+    public long ReadLong() => ReadInteger(long.MinValue, long.MaxValue);
 
     /// <summary>Reads a 32-bit floating-point number from any form of number.</summary>
     public float ReadFloat() => (float)ReadDouble();
@@ -83,12 +113,19 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
             case 0xCB:
                 position++;
                 return BinaryPrimitives.ReadDoubleBigEndian(Take(sizeof(double)));
+            case 0xCF:
+                position++;
+                return BinaryPrimitives.ReadUInt64BigEndian(Take(sizeof(ulong)));
             default:
-                return (double)ReadInteger(long.MinValue, ulong.MaxValue);
+                return ReadLong();
         }
     }
 
-    public string ReadString() => StrictUtf8.GetString(ReadBinary());
+    public string ReadString()
+    {
+        var text = ReadBinary();
+        return Utf8.IsValid(text) ? Encoding.UTF8.GetString(text) : throw new SerializationException("a text is not UTF-8");
+    }
 
     /// <summary>Reads bytes; they are only valid as long as the frame.</summary>
     public ReadOnlySpan<byte> ReadBinary()
@@ -116,65 +153,84 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     {
         var code = ReadExtension(out var body);
         var format = (Format)code;
-        var type = FormatHelper.GetClassFromFormat(format) ?? throw new SerializationException("unknown ext type: " + code);
-        if (format is not (Format.Object or Format.GenericObject)) return type;
+        if (format is not (Format.Object or Format.GenericObject))
+            return FormatHelper.GetClassFromFormat(format) ?? throw new SerializationException("unknown ext type: " + code);
         if (body.Length < sizeof(int)) throw new SerializationException("an object header has no class id");
         var classId = BinaryPrimitives.ReadInt32BigEndian(body);
         if (classId == 0) return null;
+        if (format == Format.GenericObject) return ReadGenericClass(classId);
         var found = ObjectFactory.Instance.Find(classId).Clazz;
-        if (format == Format.Object)
-            return found.IsGenericTypeDefinition ? throw new SerializationException($"{found} comes without type arguments") : found;
-        var argumentIds = new int[ReadArrayBegin()];
-        for (var i = 0; i < argumentIds.Length; i++) argumentIds[i] = ReadInt();
-        return TypeArguments.Close(found, argumentIds);
+        return found.IsGenericTypeDefinition ? throw new SerializationException($"{found} comes without type arguments") : found;
     }
 
     /// <summary>Reads one whole value, headers and all, as the bytes it has; they are only valid as long as the frame.</summary>
-    public ReadOnlyMemory<byte> ReadRaw()
+    public ReadOnlyMemory<byte> ReadRaw(out int valueCount)
     {
         var start = position;
-        SkipValue();
-        return frame[start..position];
+        valueCount = SkipValue();
+        return bytes.AsMemory(start..position);
     }
 
-    /// <summary>Passes over one whole value.</summary>
-    public void SkipValue()
+    /// <summary>Passes over one whole value, however deep it is, and tells how many it consists of.</summary>
+    public int SkipValue()
     {
-        EnterValue();
-        switch (GetNextFormat())
+        var skipped = 0;
+        for (var left = 1L; left > 0; left--)
+        {
+            var format = GetNextFormat();
+            if (format != Format.Object) skipped++;
+            left += SkipItem(format);
+        }
+        return skipped;
+    }
+
+    /// <summary>Keeps reading within the next value. When the answer is disposed it goes on behind it, whatever happened inside.</summary>
+    internal Enclosure EncloseValue()
+    {
+        var enclosure = new Enclosure(this, end, depth);
+        var start = position;
+        SkipValue();
+        end = position;
+        position = start;
+        IsEnclosed = true;
+        return enclosure;
+    }
+
+    /// <summary>Passes over one item, and tells how many of those that follow belong to it.</summary>
+    int SkipItem(Format format)
+    {
+        switch (format)
         {
             case Format.Object:
-                var format = (Format)ReadExtension(out _);
-                if (format == Format.GenericObject) SkipValue();
-
-                // The fields of an object, or the one value that the header is about.
-                SkipValue();
-                break;
+                // The type arguments, if any; then the fields of an object, or the one value that the header is about.
+                return (Format)ReadExtension(out _) == Format.GenericObject ? 2 : 1;
             case Format.Array:
-                SkipValues(ReadArrayBegin());
-                break;
+                return ReadArrayBegin();
             case Format.Map:
-                SkipValues(ReadMapBegin() * 2);
-                break;
+                return ReadMapBegin() * 2;
             case Format.String or Format.Binary:
                 ReadBinary();
-                break;
+                return 0;
             case Format.Null or Format.Boolean:
                 position++;
-                break;
+                return 0;
             default:
                 ReadDouble();
-                break;
+                return 0;
         }
-        LeaveValue();
     }
 
-    void SkipValues(int count)
+    Type ReadGenericClass(int classId)
     {
-        for (var i = 0; i < count; i++) SkipValue();
+        var count = ReadArrayBegin();
+        if (count > TypeArguments.MaxCount) throw new SerializationException($"{count} type arguments are too many");
+        var ids = new int[1 + count];
+        ids[0] = classId;
+        for (var i = 1; i <= count; i++) ids[i] = ReadInt();
+        return TypeArguments.Close(ids);
     }
 
-    Int128 ReadInteger(Int128 min, Int128 max)
+    long ReadInteger(long min, long max)
     {
         var tag = PeekTag();
         if (tag is not (<= 0x7F or >= 0xE0 or (>= 0xCA and <= 0xD3))) throw Unexpected("number");
@@ -182,19 +238,23 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
         var value = tag switch
         {
             <= 0x7F or >= 0xE0 => (sbyte)tag,
-            0xCA => (Int128)BinaryPrimitives.ReadSingleBigEndian(Take(sizeof(float))),
-            0xCB => (Int128)BinaryPrimitives.ReadDoubleBigEndian(Take(sizeof(double))),
+            0xCA => Narrow((Int128)BinaryPrimitives.ReadSingleBigEndian(Take(sizeof(float)))),
+            0xCB => Narrow((Int128)BinaryPrimitives.ReadDoubleBigEndian(Take(sizeof(double)))),
             0xCC => TakeByte(),
             0xCD => BinaryPrimitives.ReadUInt16BigEndian(Take(sizeof(ushort))),
             0xCE => BinaryPrimitives.ReadUInt32BigEndian(Take(sizeof(uint))),
-            0xCF => BinaryPrimitives.ReadUInt64BigEndian(Take(sizeof(ulong))),
+            0xCF => Narrow(BinaryPrimitives.ReadUInt64BigEndian(Take(sizeof(ulong)))),
             0xD0 => (sbyte)TakeByte(),
             0xD1 => BinaryPrimitives.ReadInt16BigEndian(Take(sizeof(short))),
             0xD2 => BinaryPrimitives.ReadInt32BigEndian(Take(sizeof(int))),
             _ => BinaryPrimitives.ReadInt64BigEndian(Take(sizeof(long))),
         };
-        return value >= min && value <= max ? value : throw new SerializationException($"{value} is not within {min} to {max}");
+        return value >= min && value <= max ? value : throw OutOfRange(value, min, max);
     }
+
+    static long Narrow(Int128 value) => value == (long)value ? (long)value : throw OutOfRange(value, long.MinValue, long.MaxValue);
+
+    static SerializationException OutOfRange(Int128 value, long min, long max) => new($"{value} is not within {min} to {max}");
 
     int ReadCount(byte shortTag, byte tag16, string failure, int bytesPerItem)
     {
@@ -227,7 +287,7 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
 
     SerializationException Unexpected(string wanted) => new($"a {wanted} was expected, not {PeekTag():X2}");
 
-    byte PeekTag() => Remaining > 0 ? frame.Span[position] : throw new SerializationException("the message ends too early");
+    byte PeekTag() => Remaining > 0 ? bytes[position] : throw new SerializationException("the message ends too early");
 
     byte TakeByte() => Take(1)[0];
 
@@ -235,6 +295,17 @@ public sealed class MessagePackDecoder(ReadOnlyMemory<byte> frame)
     {
         if ((uint)count > (uint)Remaining) throw new SerializationException("the message ends too early");
         position += count;
-        return frame.Span.Slice(position - count, count);
+        return bytes.AsSpan(position - count, count);
+    }
+
+    internal readonly struct Enclosure(MessagePackDecoder decoder, int outerEnd, int outerDepth) : IDisposable
+    {
+        public void Dispose()
+        {
+            decoder.position = decoder.end;
+            decoder.end = outerEnd;
+            decoder.depth = outerDepth;
+            decoder.IsEnclosed = false;
+        }
     }
 }

@@ -20,6 +20,10 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
         WriteTag(value);
     }
 
+    public void WriteShort(short value) => WriteLong(value);
+
+    public void WriteInt(int value) => WriteLong(value);
+
     /// <summary>Writes a whole number of any width.</summary>
     public void WriteLong(long value)
     {
@@ -74,28 +78,39 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
     /// Announces a value whose type the reader can't know: its format, and for an object its class and the number of
     /// its fields.
     /// </summary>
-    public void WriteObjectBegin(Type type, int fieldCount)
+    public void WriteObjectBegin(Type type, int fieldCount) => WriteObjectBegin(type, FormatHelper.GetFormatFromClass(type), fieldCount);
+
+    /// <summary>Writes a value that is encoded already.</summary>
+    public void WriteRaw(ReadOnlySpan<byte> encoded) => output.Write(encoded);
+
+    internal void WriteObjectBegin(Type type, Format format, int fieldCount)
     {
-        var format = FormatHelper.GetFormatFromClass(type);
-        if (format is not (Format.Object or Format.GenericObject))
+        switch (format)
         {
-            Tagged(0xD4, 2)[0] = (byte)format;
-            return;
-        }
-        var header = Tagged(0xD6, 1 + sizeof(int));
-        header[0] = (byte)format;
-        BinaryPrimitives.WriteInt32BigEndian(header[1..], ObjectFactory.Instance.Find(type).ClassId);
-        if (format == Format.GenericObject)
-        {
-            var argumentIds = TypeArguments.IdsOf(type);
-            WriteArrayBegin(argumentIds.Count);
-            foreach (var id in argumentIds) WriteLong(id);
+            case Format.Object:
+                WriteClassId(format, ObjectFactory.Instance.Find(type).ClassId);
+                break;
+            case Format.GenericObject:
+                var ids = TypeArguments.IdsOf(type);
+                WriteClassId(format, ids[0]);
+                WriteArrayBegin(ids.Length - 1);
+                foreach (var id in ids.AsSpan(1)) WriteInt(id);
+                break;
+            default:
+                var header = Tagged(0xD4, 2);
+                header[0] = (byte)format;
+                header[1] = 0;
+                return;
         }
         WriteArrayBegin(fieldCount);
     }
 
-    /// <summary>Writes a value that is encoded already.</summary>
-    public void WriteRaw(ReadOnlySpan<byte> encoded) => output.Write(encoded);
+    void WriteClassId(Format format, int classId)
+    {
+        var header = Tagged(0xD6, 1 + sizeof(int));
+        header[0] = (byte)format;
+        BinaryPrimitives.WriteInt32BigEndian(header[1..], classId);
+    }
 
     void WriteCount(int count, byte shortTag, byte tag16)
     {
@@ -116,11 +131,10 @@ public sealed class MessagePackEncoder(IBufferWriter<byte> output)
         output.Advance(1);
     }
 
-    /// <summary>Writes a tag and as many zero bytes as are to follow it, which the caller fills.</summary>
+    /// <summary>Writes a tag and gives the bytes that follow it, for the caller to fill.</summary>
     Span<byte> Tagged(byte tag, int size)
     {
         var space = output.GetSpan(1 + size)[..(1 + size)];
-        space.Clear();
         space[0] = tag;
         output.Advance(1 + size);
         return space[1..];

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Velmor.Net.Serialization;
@@ -6,8 +7,8 @@ namespace Velmor.Net.Serialization;
 /// <remarks>The messages of this library are known from the start; the game registers its own classes before it sends them.</remarks>
 public sealed class ObjectFactory
 {
-    readonly Dictionary<Type, ClassInfo> classInfoByType = [];
-    readonly Dictionary<int, ClassInfo> classInfoById = [];
+    readonly ConcurrentDictionary<Type, ClassInfo> classInfoByType = [];
+    readonly ConcurrentDictionary<int, ClassInfo> classInfoById = [];
     readonly Lock thisLock = new();
 
     ObjectFactory()
@@ -34,9 +35,9 @@ public sealed class ObjectFactory
         Register(typeof(DateTime), -23);
 
         // Peers may use these second ids; they are read, never written.
-        classInfoById[-2] = Find(typeof(byte));
-        classInfoById[-7] = Find(typeof(int));
-        classInfoById[-8] = Find(typeof(uint));
+        RegisterClassId(typeof(byte), -2);
+        RegisterClassId(typeof(int), -7);
+        RegisterClassId(typeof(uint), -8);
 
         foreach (var type in typeof(ObjectFactory).Assembly.GetTypes().Where(type => type.IsDefined(typeof(QuorlClassAttribute), false)))
             Register(type);
@@ -46,42 +47,42 @@ public sealed class ObjectFactory
     public static ObjectFactory Instance { get; } = new();
 
     /// <summary>Registers a class under its wire name.</summary>
-    public void Register(Type type)
+    public void Register(Type type) => Register(type, type.GetCustomAttribute<QuorlClassAttribute>()?.Name ?? type.FullName!);
+
+    /// <summary>Registers a class under another name.</summary>
+    public void Register(Type type, string name) => Register(type, SuperFastHash.HashUtf8String(name), name);
+
+    /// <summary>Registers a class under a fixed id.</summary>
+    public void Register(Type type, int classId) => Register(type, classId, type.Name);
+
+    /// <summary>Registers a class in place of its former entry. An id or a name that another class has is an error.</summary>
+    public void Register(Type type, int classId, string name)
     {
-        var name = type.GetCustomAttribute<QuorlClassAttribute>()?.Name ?? type.FullName!;
-        Register(type, SuperFastHash.HashUtf8String(name), name);
+        lock (thisLock)
+        {
+            if (classInfoById.Values.FirstOrDefault(IsInTheWay) is { } holder)
+                throw new ArgumentException($"{name} has the class id or the name of {holder.Clazz}");
+            var former = classInfoByType.GetValueOrDefault(type);
+            classInfoByType[type] = classInfoById[classId] = new ClassInfo(type, classId, name);
+            if (former == null || former.ClassId == classId) return;
+            classInfoById.TryRemove(former.ClassId, out _);
+            TypeArguments.ForgetIds();
+        }
+
+        bool IsInTheWay(ClassInfo other) => other.Clazz != type && (other.ClassId == classId || other.Name == name);
     }
+
+    /// <summary>Lets a class be read under a second id, unless that is taken.</summary>
+    public void RegisterClassId(Type type, int classId) => classInfoById.TryAdd(classId, new ClassInfo(type, classId, type.Name));
 
     /// <summary>The entry of a class, for a generic one that of its definition.</summary>
-    public ClassInfo Find(Type type)
-    {
-        var registered = type.IsGenericType ? type.GetGenericTypeDefinition() : type;
-        lock (thisLock)
-        {
-            return classInfoByType.GetValueOrDefault(registered)
-                ?? throw new UnregisteredClassInfoException("ClassInfo not registered for class: " + registered.FullName);
-        }
-    }
+    public ClassInfo Find(Type type) =>
+        classInfoByType.TryGetValue(type, out var entry) ? entry
+        : type.IsConstructedGenericType ? Find(type.GetGenericTypeDefinition())
+        : throw new UnregisteredClassInfoException("ClassInfo not registered for classId: " + type.FullName);
 
     /// <summary>The entry of a class id.</summary>
-    public ClassInfo Find(int classId)
-    {
-        lock (thisLock)
-        {
-            return classInfoById.GetValueOrDefault(classId)
-                ?? throw new UnregisteredClassInfoException("ClassInfo not registered for classId : " + classId);
-        }
-    }
-
-    void Register(Type type, int classId) => Register(type, classId, type.Name);
-
-    void Register(Type type, int classId, string name)
-    {
-        lock (thisLock)
-        {
-            if (classInfoById.TryGetValue(classId, out var holder) && holder.Clazz != type)
-                throw new ArgumentException($"{name} has the class id of {holder.Name}");
-            classInfoByType[type] = classInfoById[classId] = new ClassInfo(type, classId, name);
-        }
-    }
+    public ClassInfo Find(int classId) => classInfoById.TryGetValue(classId, out var entry)
+        ? entry
+        : throw new UnregisteredClassInfoException("ClassInfo not registered for classId : " + classId);
 }

@@ -1,10 +1,13 @@
 namespace Velmor.Net.Serialization;
 
 /// <summary>A value of unknown class, as the bytes it came in. Written, it has the same bytes again.</summary>
-public sealed class RawValue(ReadOnlyMemory<byte> bytes)
+public sealed class RawValue(ReadOnlyMemory<byte> bytes, int valueCount = 1)
 {
     /// <summary>The whole value, headers and all.</summary>
     public ReadOnlyMemory<byte> Bytes { get; } = bytes;
+
+    /// <summary>How many values its reader will have to make: itself and all within.</summary>
+    public int ValueCount { get; } = valueCount;
 
     /// <summary>Reads the value, whose class must be known here.</summary>
     public object? Decode() => DefaultSerializationManager.DefaultInstance.Deserialize(new MessagePackDecoder(Bytes));
@@ -14,11 +17,15 @@ public sealed class RawValue(ReadOnlyMemory<byte> bytes)
     {
         var decoder = new MessagePackDecoder(Bytes);
         decoder.ReadObjectBegin();
-        var count = decoder.ReadMapBegin();
-        var map = new Dictionary<string, object?>(count);
-        for (var i = 0; i < count; i++) map.Add(decoder.ReadString(), ReadFrom(decoder));
+        var map = new Dictionary<string, object?>();
+        for (var left = decoder.ReadMapBegin(); left > 0; left--)
+            if (!map.TryAdd(decoder.ReadString(), ReadFrom(decoder))) throw new SerializationException("a map has a key twice");
         return map;
     }
 
-    internal static RawValue? ReadFrom(MessagePackDecoder decoder) => decoder.TryReadNull() ? null : new RawValue(decoder.ReadRaw().ToArray());
+    internal static RawValue? ReadFrom(MessagePackDecoder decoder)
+    {
+        decoder.CountValues(1);
+        return decoder.TryReadNull() ? null : new RawValue(decoder.ReadRaw(out var valueCount).ToArray(), valueCount);
+    }
 }

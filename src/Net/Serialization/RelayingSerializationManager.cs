@@ -19,6 +19,6 @@ public sealed class RelayingSerializationManager : DefaultSerializationManager
         else base.Serialize(encoder, declaredType, value);
     }
 
-    public override object? Deserialize(MessagePackDecoder decoder, Type? declaredType = null) =>
-        declaredType == typeof(object) ? RawValue.ReadFrom(decoder) : base.Deserialize(decoder, declaredType);
+    public override object? Deserialize(MessagePackDecoder decoder, Type? declaredType = null, object? target = null) =>
+        declaredType == typeof(object) ? RawValue.ReadFrom(decoder) : base.Deserialize(decoder, declaredType, target);
 }

@@ -1,44 +1,65 @@
+using System.Collections.Concurrent;
+
 namespace Velmor.Net.Serialization;
 
-/// <summary>The class ids that follow a generic class: one for each type argument, and behind it those of its own arguments.</summary>
+/// <summary>The class ids that name a generic class: its own, one for each type argument, and behind each those of its arguments.</summary>
+/// <remarks>
+/// A generic class that has once been made stays loaded. So peers may name any that this process writes itself and the service's
+/// messages over its models, but only a few others.
+/// </remarks>
 static class TypeArguments
 {
-    const int MaxDepth = 100;
+    /// <summary>The most ids behind that of the class itself.</summary>
+    public const int MaxCount = 8;
 
-    public static List<int> IdsOf(Type type)
+    const int MaxStrangeClasses = 64;
+
+    static readonly ConcurrentDictionary<Type, int[]> IdsByClass = new();
+    static readonly ConcurrentDictionary<int[], Type> ClassByIds = new(new SequenceComparer());
+    static int strangeClassesLeft = MaxStrangeClasses;
+
+    public static int[] IdsOf(Type type) => IdsByClass.GetOrAdd(type, static type =>
     {
-        var ids = new List<int>();
-        Collect(type, ids);
+        int[] ids = [.. Flatten(type).Select(part => ObjectFactory.Instance.Find(part).ClassId)];
+        ClassByIds[ids] = type;
         return ids;
+    });
+
+    /// <summary>The class with these ids.</summary>
+    public static Type Close(int[] ids)
+    {
+        if (ClassByIds.TryGetValue(ids, out var known)) return known;
+        var parts = new Queue<Type>(ids.Select(id => ObjectFactory.Instance.Find(id).Clazz));
+        var definition = parts.Peek();
+        if (!IsServiceMessage(definition, parts.Skip(1)) && (strangeClassesLeft <= 0 || Interlocked.Decrement(ref strangeClassesLeft) < 0))
+            throw new SerializationException($"{definition.Name} comes with type arguments that are not in use here");
+        var closed = Close(parts);
+        if (parts.Count > 0) throw new SerializationException($"{definition.Name} comes with too many type arguments");
+        return ClassByIds[ids] = closed;
     }
 
-    /// <summary>Puts the classes with these ids into a generic class.</summary>
-    public static Type Close(Type definition, int[] ids)
+    /// <summary>To be called when a class gets another id.</summary>
+    public static void ForgetIds()
     {
-        var left = new Queue<int>(ids);
-        var closed = Close(definition, left, 0);
-        return left.Count == 0 ? closed : throw new SerializationException($"{definition} comes with too many type arguments");
+        IdsByClass.Clear();
+        ClassByIds.Clear();
     }
 
-    static void Collect(Type type, List<int> ids)
+    static IEnumerable<Type> Flatten(Type type) => type.GetGenericArguments().SelectMany(Flatten).Prepend(type);
+
+    static bool IsServiceMessage(Type definition, IEnumerable<Type> arguments) =>
+        definition.Assembly == typeof(TypeArguments).Assembly && arguments.All(type => type.IsAssignableTo(typeof(IModel)));
+
+    static Type Close(Queue<Type> parts)
     {
-        foreach (var argument in type.GetGenericArguments())
-        {
-            ids.Add(ObjectFactory.Instance.Find(argument).ClassId);
-            Collect(argument, ids);
-        }
+        if (!parts.TryDequeue(out var type)) throw new SerializationException("a generic class comes with too few type arguments");
+        return type.IsGenericTypeDefinition ? type.MakeGenericType([.. type.GetGenericArguments().Select(_ => Close(parts))]) : type;
     }
 
-    static Type Close(Type definition, Queue<int> left, int depth)
+    sealed class SequenceComparer : IEqualityComparer<int[]>
     {
-        if (!definition.IsGenericTypeDefinition) return definition;
-        if (depth > MaxDepth) throw new SerializationException($"type arguments are nested deeper than {MaxDepth}");
-        var arguments = new Type[definition.GetGenericArguments().Length];
-        for (var i = 0; i < arguments.Length; i++)
-        {
-            var id = left.Count > 0 ? left.Dequeue() : throw new SerializationException($"{definition} comes with too few type arguments");
-            arguments[i] = Close(ObjectFactory.Instance.Find(id).Clazz, left, depth + 1);
-        }
-        return definition.MakeGenericType(arguments);
+        public bool Equals(int[]? left, int[]? right) => left.AsSpan().SequenceEqual(right);
+
+        public int GetHashCode(int[] ids) => HashCode.Combine(ids[0], ids[^1], ids.Length);
     }
 }

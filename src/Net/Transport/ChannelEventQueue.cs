@@ -1,39 +1,39 @@
 using System.Collections.Concurrent;
-using Velmor.Net.Logging;
+using System.Diagnostics;
 
 namespace Velmor.Net.Transport;
 
 /// <summary>Hands the events of a processor's channels from the socket threads to the thread that calls Process.</summary>
-public sealed class ChannelEventQueue
+sealed class ChannelEventQueue
 {
-    static readonly Logger Logger = Logger.GetLogger(nameof(ChannelEventQueue));
+    /// <summary>So many events are delivered however long they take.</summary>
+    const int FewEvents = 16;
+
+    /// <summary>A peer who never stops talking must not keep the frame from ending.</summary>
+    static readonly TimeSpan TimeSlice = TimeSpan.FromMilliseconds(50);
 
     readonly ConcurrentQueue<Action> events = new();
     bool isStopped;
 
-    /// <summary>Keeps the event for <see cref="Process"/> if the channel's configuration asks for it, else delivers it at once.</summary>
-    public void NowOrDelay(SocketChannelConfig? config, Action deliver)
+    /// <summary>How the events of a channel with this configuration get here; null when they are delivered at once.</summary>
+    public Action<Action>? DispatchFor(SocketChannelConfig config) => config.EventQueue ? events.Enqueue : null;
+
+    /// <summary>Keeps the event for <see cref="Process"/> if the configuration asks for it, else delivers it at once.</summary>
+    public void NowOrDelay(SocketChannelConfig config, Action deliver)
     {
-        if (config is { EventQueue: true })
-        {
-            events.Enqueue(deliver);
-            return;
-        }
-        try
-        {
-            deliver();
-        }
-        catch (Exception e)
-        {
-            // Nobody stands above a socket thread to hear of it.
-            Logger.Error("Caught exception at channel listener " + e);
-        }
+        if (config.EventQueue) events.Enqueue(deliver);
+        else deliver();
     }
 
-    /// <summary>Delivers what is queued, oldest first, and what is added meanwhile.</summary>
+    /// <summary>Delivers what is queued, oldest first, and what is added meanwhile. In a flood the rest waits for the next call.</summary>
     public void Process()
     {
-        while (!isStopped && events.TryDequeue(out var deliver)) deliver();
+        var start = Stopwatch.GetTimestamp();
+        for (var delivered = 1; !isStopped && events.TryDequeue(out var deliver); delivered++)
+        {
+            deliver();
+            if (delivered >= FewEvents && Stopwatch.GetElapsedTime(start) > TimeSlice) return;
+        }
     }
 
     /// <summary>Delivers nothing any more, not even the rest of a <see cref="Process"/> that is under way.</summary>

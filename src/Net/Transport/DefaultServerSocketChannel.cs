@@ -54,7 +54,7 @@ sealed class DefaultServerSocketChannel : IServerSocketChannel
             catch (Exception e)
             {
                 // A client that gave up meanwhile, or no free file handle: the next one may do better.
-                Logger.Error("Accepting a connection failed " + e);
+                Logger.Error("Accepting a connection failed " + e.Message);
                 await Task.Delay(10).ConfigureAwait(false);
             }
         }

@@ -4,48 +4,63 @@ using System.Net.Sockets;
 
 namespace Velmor.Net.Transport;
 
-/// <summary>One TCP connection. At most one send and one receive are under way at a time.</summary>
-sealed class DefaultSocketChannel : ISocketChannel
+/// <summary>
+/// One TCP connection. At most one send and one receive are under way at a time, and receiving rests while as much waits to be
+/// read as the largest frame has.
+/// </summary>
+sealed class DefaultSocketChannel : AbstractSocketChannel
 {
-    const int ReceiveSize = 65536;
+    const int SmallestReceive = 1024;
+    const int LargestReceive = 65536;
 
     readonly Socket socket;
-    readonly ChannelEvents events;
     readonly ListBuffer writeBuffer = new();
+    readonly List<ArraySegment<byte>> sending = [];
     readonly Lock sendLock = new();
-    volatile bool isConnected;
+    readonly Lock receiveLock = new();
+    readonly Mailbox.Turn deliver;
+    readonly Action flush;
     bool isSending;
+    bool isReceiving;
 
     public DefaultSocketChannel(
-        Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelEventQueue queue, SocketChannelConfig? config = null)
+        Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch)
+        : base(listen, limits, dispatch)
     {
         this.socket = socket;
-        events = new ChannelEvents(this, listen(this), queue, config);
+        deliver = Deliver;
+        flush = () => _ = SendAsync();
     }
 
-    public bool IsOpen => isConnected && !events.HasEnded;
+    public override ListBuffer ReadBuffer { get; } = new();
 
-    public IPEndPoint? LocalAddress { get; private set; }
+    /// <summary>Puts sending off, so that a busy sender's frames go out together. Without it each goes out at once.</summary>
+    public Action<Action>? DeferSending { get; init; }
 
-    public ListBuffer ReadBuffer { get; } = new();
+    protected override long BacklogSize => ReadBuffer.ReadableSize + writeBuffer.ReadableSize;
 
-    public bool Send(ReadOnlySpan<byte> body)
+    bool IsReadBufferFull => ReadBuffer.ReadableSize - sizeof(int) >= MaxReceiveSize;
+
+    public override bool Send(ReadOnlySpan<byte> body)
     {
+        bool wasSending;
         lock (sendLock)
         {
-            if (!IsOpen) return false;
+            if (!IsOpen || body.Length > Limits.MaxFrameSize) return false;
             Span<byte> length = stackalloc byte[sizeof(int)];
             BinaryPrimitives.WriteInt32BigEndian(length, body.Length);
             writeBuffer.Write(length);
             writeBuffer.Write(body);
-            if (isSending) return true;
+            wasSending = isSending;
             isSending = true;
         }
-        _ = SendAsync();
+        CheckBacklog();
+        if (!IsOpen) return false;
+        if (wasSending) return true;
+        if (DeferSending != null) DeferSending(flush);
+        else flush();
         return true;
     }
-
-    public void Close() => Close(null);
 
     /// <summary>Connects, or fails after so many milliseconds; zero or less waits as long as the system does.</summary>
     public async Task ConnectAsync(IPEndPoint address, int timeout)
@@ -70,55 +85,12 @@ sealed class DefaultSocketChannel : ISocketChannel
     public void Start()
     {
         LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
-        isConnected = true;
-        events.Begin();
-        _ = ReceiveAsync();
+        RemoteAddress = (IPEndPoint?)socket.RemoteEndPoint;
+        Open();
+        ResumeReceiving();
     }
 
-    async Task ReceiveAsync()
-    {
-        var segments = new List<ArraySegment<byte>>();
-        try
-        {
-            while (true)
-            {
-                ReadBuffer.GetWriteRawBuffers(ReceiveSize, segments);
-                var received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
-                if (received == 0) break;
-                ReadBuffer.Commit(received);
-                events.Post(listener => listener.OnReceive(this));
-            }
-            Close();
-        }
-        catch (Exception e)
-        {
-            Close(e);
-        }
-    }
-
-    async Task SendAsync()
-    {
-        var segments = new List<ArraySegment<byte>>();
-        try
-        {
-            while (true)
-            {
-                lock (sendLock)
-                {
-                    writeBuffer.GetReadRawBuffers(segments);
-                    isSending = segments.Count > 0;
-                    if (!isSending) return;
-                }
-                writeBuffer.Skip(await socket.SendAsync(segments, SocketFlags.None).ConfigureAwait(false));
-            }
-        }
-        catch (Exception e)
-        {
-            Close(e);
-        }
-    }
-
-    void Close(Exception? error) => events.End(error, () =>
+    protected override void Disconnect()
     {
         try
         {
@@ -129,5 +101,99 @@ sealed class DefaultSocketChannel : ISocketChannel
             // Not connected, or no longer.
         }
         socket.Dispose();
-    });
+    }
+
+    protected override void ReleaseBuffers()
+    {
+        ReadBuffer.Abandon();
+        writeBuffer.Abandon();
+    }
+
+    bool Deliver()
+    {
+        if (IsDropped) return false;
+        var hasMore = Listener.OnReceive(this);
+        CheckBacklog();
+        ResumeReceiving();
+        return hasMore;
+    }
+
+    void ResumeReceiving()
+    {
+        lock (receiveLock)
+        {
+            if (isReceiving || !IsOpen || IsReadBufferFull) return;
+            isReceiving = true;
+        }
+
+        // On another thread: a peer who never stops talking would keep this one.
+        _ = Task.Run(ReceiveAsync);
+    }
+
+    bool KeepsReceiving()
+    {
+        lock (receiveLock)
+        {
+            isReceiving = !IsReadBufferFull;
+            return isReceiving;
+        }
+    }
+
+    async Task ReceiveAsync()
+    {
+        var segments = new List<ArraySegment<byte>>();
+        var size = SmallestReceive;
+        try
+        {
+            while (KeepsReceiving())
+            {
+                ReadBuffer.GetWriteRawBuffers(size, segments);
+                var received = await socket.ReceiveAsync(segments, SocketFlags.None).ConfigureAwait(false);
+                if (received == 0)
+                {
+                    Close();
+                    return;
+                }
+                ReadBuffer.Commit(received);
+                CheckBacklog();
+                PostReceived(deliver);
+
+                // Much room is only set aside for bytes that are there, so that a silent peer costs little.
+                size = received < SmallestReceive ? SmallestReceive : Math.Clamp(socket.Available, SmallestReceive, LargestReceive);
+            }
+        }
+        catch (Exception e)
+        {
+            Close(e);
+        }
+    }
+
+    async Task SendAsync()
+    {
+        try
+        {
+            while (KeepsSending())
+            {
+                var sent = sending is [var only]
+                    ? await socket.SendAsync(only.AsMemory()).ConfigureAwait(false)
+                    : await socket.SendAsync(sending, SocketFlags.None).ConfigureAwait(false);
+                writeBuffer.Skip(sent);
+                CheckBacklog();
+            }
+        }
+        catch (Exception e)
+        {
+            Close(e);
+        }
+    }
+
+    bool KeepsSending()
+    {
+        lock (sendLock)
+        {
+            writeBuffer.GetReadRawBuffers(sending);
+            isSending = sending.Count > 0;
+            return isSending;
+        }
+    }
 }

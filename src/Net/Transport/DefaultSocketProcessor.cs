@@ -14,7 +14,7 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         {
             var address = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
             var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-            var channel = new DefaultSocketChannel(socket, _ => listener, events, config);
+            var channel = new DefaultSocketChannel(socket, _ => listener, config.Limits, events.DispatchFor(config));
             _ = channel.ConnectAsync(address, config.Timeout);
             return channel;
         }
@@ -25,8 +25,13 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         }
     }
 
-    public IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept) =>
-        new DefaultServerSocketChannel(address, socket => new DefaultSocketChannel(socket, accept, events).Start());
+    public IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept) =>
+        new DefaultServerSocketChannel(config.Address, socket =>
+        {
+            // What a server passes on is small and urgent; the system would keep it until the last was acknowledged.
+            socket.NoDelay = true;
+            new DefaultSocketChannel(socket, accept, config.Limits, config.Dispatch) { DeferSending = config.Dispatch }.Start();
+        });
 
     public void Process() => events.Process();
 

@@ -6,11 +6,11 @@ public interface ISocketChannelListener
     /// <summary>The connection is established.</summary>
     void OnConnect(ISocketChannel channel);
 
-    /// <summary>More bytes wait in the channel's read buffer.</summary>
-    void OnReceive(ISocketChannel channel);
+    /// <summary>Bytes wait in the read buffer. The listener takes one frame, and says whether to call again for the next.</summary>
+    bool OnReceive(ISocketChannel channel);
 
-    /// <summary>A datagram with whole frames arrived; its bytes are only valid during the call.</summary>
-    void OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> payload);
+    /// <summary>A frame of a datagram arrived, or a rest that is none; its bytes are only valid during the call.</summary>
+    void OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> frame);
 
     /// <summary>The connection has ended.</summary>
     void OnClose(ISocketChannel channel);

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Velmor.Net.Transport;
 
 /// <summary>Opens the channels of one transport and delivers their queued events.</summary>
@@ -8,13 +6,10 @@ public interface ISocketProcessor
     /// <summary>Starts to connect. Null when the host is not found; every other outcome is an event of the channel.</summary>
     ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener);
 
-    /// <summary>
-    /// Accepts connections at a local address, port 0 for any free one. Each gets the listener that
-    /// <paramref name="accept"/> makes for it, and delivers its events at once.
-    /// </summary>
-    IServerSocketChannel Listen(IPEndPoint address, Func<ISocketChannel, ISocketChannelListener> accept);
+    /// <summary>Accepts connections. Each gets the listener that <paramref name="accept"/> makes for it.</summary>
+    IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept);
 
-    /// <summary>Delivers all queued events, oldest first, on the calling thread.</summary>
+    /// <summary>Delivers the queued events, oldest first, on the calling thread.</summary>
     void Process();
 
     /// <summary>Lets nothing more be heard of channels whose events are queued. They stay open.</summary>

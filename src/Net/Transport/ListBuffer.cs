@@ -109,10 +109,20 @@ public sealed class ListBuffer
         }
     }
 
+    /// <summary>Forgets the content. The chunks don't go back to the pool, since a socket may still be working in them.</summary>
+    public void Abandon()
+    {
+        lock (thisLock)
+        {
+            chunks.Clear();
+            readOffset = 0;
+            writeOffset = 0;
+        }
+    }
+
     void Ensure(int size)
     {
-        // Where two gigabytes wait to be read, this overflows and so ends the connection.
-        while (checked(chunks.Count * ChunkSize) - writeOffset < size) chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
+        while ((chunks.Count * ChunkSize) - writeOffset < size) chunks.Add(ArrayPool<byte>.Shared.Rent(ChunkSize));
     }
 
     Span<byte> ChunkAt(int offset) => chunks[offset / ChunkSize].AsSpan(offset % ChunkSize, ChunkSize - (offset % ChunkSize));

@@ -14,4 +14,7 @@ public class SocketChannelConfig
 
     /// <summary>Whether events wait for the processor's Process, or are delivered at once on the thread where they arise.</summary>
     public bool EventQueue { get; set; }
+
+    /// <summary>What the peer can make this end hold.</summary>
+    public ChannelLimits Limits { get; set; } = new();
 }

@@ -1,31 +1,63 @@
+using System.Diagnostics;
 using System.Net;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Messages;
 using Velmor.Net.Serialization;
+using Velmor.Net.Transport;
 using Velmor.Server.Realtime.Rooms;
 
 namespace Velmor.Server.Realtime;
 
-/// <summary>One client of a server. Both ways, its messages can be delayed or held back, to try how the game bears it.</summary>
-sealed class ClientConnection(IMessageChannel channel, RequestServer server, ServerLoop loop) : IMessageChannelListener
+/// <summary>
+/// One client of a server, heard on the server's loop. Both ways, its messages can be delayed or held back, to try how the game
+/// bears it.
+/// </summary>
+sealed class ClientConnection : IMessageChannelListener
 {
-    /// <summary>Packs each message at once: what it speaks of may have changed when it is sent.</summary>
-    static readonly RelayingSerializationManager Packer = new();
+    // Small and undecodable messages cost more than their bytes, and count as so many.
+    const int LeastMessageCost = 400;
+    const int UndecodableCost = 16 << 10;
 
+    readonly IMessageChannel channel;
+    readonly RequestServer server;
+    readonly TrafficAllowance allowance;
     readonly Queue<Action> heldBack = new();
+    readonly long connectedAt = Stopwatch.GetTimestamp();
+    long lastHeard = Stopwatch.GetTimestamp();
     bool isHeldBack;
 
+    public ClientConnection(IMessageChannel channel, RequestServer server)
+    {
+        this.channel = channel;
+        this.server = server;
+        allowance = new TrafficAllowance(server.Limits.TrafficPerSecond);
+        Socket.MaxReceiveSize = server.Limits.MaxFrameSizeBeforeLogin;
+    }
+
     /// <summary>The name given at the login; null before it.</summary>
-    public UID? Uid { get; set; }
+    public UID? Uid { get; private set; }
 
     /// <summary>The client's place in a room, if it has one.</summary>
     public Member? Member { get; set; }
 
-    /// <summary>When the client last said something.</summary>
-    public long LastHeard { get; private set; } = Environment.TickCount64;
+    public TimeSpan Age => Stopwatch.GetElapsedTime(connectedAt);
+
+    public TimeSpan Silence => Stopwatch.GetElapsedTime(lastHeard);
+
+    public IPAddress Address => Socket.RemoteAddress!.Address;
 
     /// <summary>The address at which the client reached the server.</summary>
-    public IPAddress ServerAddress => channel.LocalAddress!.Address;
+    public IPAddress ServerAddress => Socket.LocalAddress!.Address;
+
+    ISocketChannel Socket => channel.SocketChannel!;
+
+    bool IsDelayed => isHeldBack || server.Delay > TimeSpan.Zero;
+
+    public void LogIn(UID uid)
+    {
+        Uid = uid;
+        Socket.MaxReceiveSize = server.Limits.MaxFrameSize;
+    }
 
     /// <summary>Grants a request.</summary>
     public void Answer(DefaultRequestMessage request, DefaultResponseMessage response)
@@ -37,19 +69,25 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
     /// <summary>Refuses a request.</summary>
     public void Refuse(DefaultRequestMessage request, int errorCode)
     {
+        if (request.requestId == 0) return;
         var failure = request.CreateFailure();
         failure.errorCode = errorCode;
         failure.requestId = request.requestId;
-        if (request.requestId != 0) Send(failure);
+        Send(failure);
     }
 
-    public void Send(object message)
+    public void Send(object message) => SendPacked(server.Pack(message));
+
+    public void SendPacked(RawValue message)
     {
-        var packed = Packer.Pack(message);
-        Pass(() => channel.Send(packed));
+        if (IsDelayed) Delay(Transmit, message);
+        else Transmit(message);
     }
 
-    public void Close() => channel.Close();
+    /// <summary>Counts work that is done for this client. When it is too much, its next request has to wait.</summary>
+    public void Charge(long bytes) => allowance.Charge(bytes);
+
+    public void Drop() => Socket.Drop(null);
 
     /// <summary>Keeps all messages from and to the client until they are let go.</summary>
     public void HoldBack(bool hold)
@@ -58,24 +96,45 @@ sealed class ClientConnection(IMessageChannel channel, RequestServer server, Ser
         while (!isHeldBack && heldBack.TryDequeue(out var pass)) pass();
     }
 
-    void IMessageChannelListener.OnConnect(IMessageChannel channel) => loop.Post(() => server.Clients.Add(this));
+    void IMessageChannelListener.OnConnect(IMessageChannel channel) => server.OnCome(this);
 
-    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message) => loop.Post(() => Pass(() =>
+    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
-        LastHeard = Environment.TickCount64;
+        Charge(Math.Max(byteSize, LeastMessageCost));
+        if (IsDelayed) Delay(Hear, message);
+        else Hear(message);
+        RestIfInDebt();
+    }
+
+    void IMessageChannelListener.OnUndecodable(IMessageChannel channel, int byteSize)
+    {
+        Charge(Math.Max(byteSize, UndecodableCost));
+        RestIfInDebt();
+    }
+
+    void IMessageChannelListener.OnClose(IMessageChannel channel) => server.OnGone(this);
+
+    void Hear(object message)
+    {
+        lastHeard = Stopwatch.GetTimestamp();
         server.Receive(this, message);
-    }));
+    }
 
-    void IMessageChannelListener.OnClose(IMessageChannel channel) => loop.Post(() =>
+    void Transmit(object message)
     {
-        server.Clients.Remove(this);
-        server.OnGone(this);
-    });
+        if (channel.IsOpen) channel.Send(message);
+    }
 
-    void Pass(Action action)
+    void Delay(Action<object> pass, object message)
     {
-        if (isHeldBack) heldBack.Enqueue(action);
-        else if (server.Delay > TimeSpan.Zero) loop.Schedule(server.Delay, action);
-        else action();
+        if (isHeldBack) heldBack.Enqueue(() => pass(message));
+        else server.Loop.Schedule(server.Delay, () => pass(message));
+    }
+
+    void RestIfInDebt()
+    {
+        if (allowance.Debt == TimeSpan.Zero) return;
+        Socket.IsPaused = true;
+        server.Loop.Schedule(allowance.Debt, () => Socket.IsPaused = false);
     }
 }

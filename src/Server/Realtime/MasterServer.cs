@@ -1,6 +1,5 @@
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Nodes;
-using Velmor.Net.Client.Rooms;
 using Velmor.Server.Realtime.Rooms;
 using Velmor.Server.Realtime.Search;
 
@@ -10,18 +9,17 @@ namespace Velmor.Server.Realtime;
 sealed class MasterServer : RequestServer
 {
     readonly List<RoomServer> nodes;
+    readonly RoomDirectory directory;
 
-    public MasterServer(ServerLoop loop, string applicationId, List<RoomServer> nodes)
-        : base(loop, applicationId)
+    public MasterServer(RealtimeServerOptions options, List<RoomServer> nodes, RoomDirectory directory)
+        : base(options, options.Limits.MasterIdleTime)
     {
         this.nodes = nodes;
+        this.directory = directory;
         On<SearchMessage<CustomizableMatchServerNode>>(SearchNodes);
         On<SearchMessage<CustomizableMatchServerNodeRoom>>(SearchRooms);
         On<GetCountMessage<CustomizableMatchServerNodeRoom>>(CountRooms);
     }
-
-    IEnumerable<CustomizableMatchServerNodeRoom> Rooms =>
-        nodes.SelectMany(node => node.Rooms.Values.Select(room => MakeNodeRoom(node, room)));
 
     /// <summary>A node as this client reaches it: at the address at which it reached this server.</summary>
     static CustomizableMatchServerNode MakeNode(RoomServer node, ClientConnection client) => new()
@@ -33,42 +31,16 @@ sealed class MasterServer : RequestServer
         primaryKey = node.Uid.id,
     };
 
-    static CustomizableMatchServerNodeRoom MakeNodeRoom(RoomServer node, Room room)
+    void SearchNodes(ClientConnection client, SearchMessage<CustomizableMatchServerNode> search)
     {
-        var model = room.Model;
-        return new CustomizableMatchServerNodeRoom
-        {
-            capacity = model.capacity,
-            memberCount = model.memberCount,
-            nodeUid = node.Uid,
-            roomId = model.primaryKey,
-            isJoinable = model.isJoinable,
-            isPasswordProtected = !string.IsNullOrEmpty(model.password),
-            name = model.name,
-            primaryKey = model.primaryKey,
-            state = model.state,
-            key1 = model.key1,
-            key2 = model.key2,
-            key3 = model.key3,
-            key4 = model.key4,
-            key5 = model.key5,
-            key6 = model.key6,
-            key7 = model.key7,
-            key8 = model.key8,
-            properties = model.properties,
-            stringKey = model.stringKey,
-        };
+        var all = nodes.Select(node => MakeNode(node, client));
+        var found = new ModelSearch(client, Limits).FindPage(search, all, node => node.primaryKey, node => node.properties);
+        client.Answer(search, new SearchResponse<CustomizableMatchServerNode> { modelCollection = found });
     }
-
-    void SearchNodes(ClientConnection client, SearchMessage<CustomizableMatchServerNode> search) =>
-        client.Answer(search, new SearchResponse<CustomizableMatchServerNode>
-        {
-            modelCollection = search.Find(nodes.Select(node => MakeNode(node, client)), node => node.primaryKey),
-        });
 
     void SearchRooms(ClientConnection client, SearchMessage<CustomizableMatchServerNodeRoom> search)
     {
-        var found = search.Find(Rooms, room => room.primaryKey);
+        var found = new ModelSearch(client, Limits).FindPage(search, directory.Rooms, room => room.primaryKey, room => room.properties);
         client.Answer(search, new NodeRoomSearchResponse<CustomizableMatchServerNode, CustomizableMatchServerNodeRoom>
         {
             nodeRooms = found,
@@ -79,6 +51,6 @@ sealed class MasterServer : RequestServer
     void CountRooms(ClientConnection client, GetCountMessage<CustomizableMatchServerNodeRoom> request) =>
         client.Answer(request, new GetCountResponse<CustomizableMatchServerNodeRoom>
         {
-            count = Rooms.Count(room => ConditionEvaluator.Holds(request.condition, room)),
+            count = new ModelSearch(client, Limits).FindAll(request.condition, directory.Rooms).Count,
         });
 }

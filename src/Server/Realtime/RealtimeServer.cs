@@ -9,17 +9,14 @@ namespace Velmor.Server.Realtime;
 /// <summary>The realtime service: a master server and its room servers, from construction until disposal.</summary>
 public sealed class RealtimeServer : IDisposable
 {
-    readonly ServerLoop loop = new();
+    readonly RoomDirectory directory = new();
     readonly MasterServer master;
     readonly List<RoomServer> rooms = [];
-    readonly TimeSpan silenceLimit;
-    long lastId;
 
     /// <summary>Starts the service.</summary>
     public RealtimeServer(RealtimeServerOptions options)
     {
-        silenceLimit = options.SilenceLimit;
-        master = new MasterServer(loop, options.ApplicationId, rooms);
+        master = new MasterServer(options, rooms, directory);
         try
         {
             Listen(options);
@@ -30,8 +27,6 @@ public sealed class RealtimeServer : IDisposable
             Dispose();
             throw;
         }
-        loop.Post(DropSilentClients);
-        if (options.HasSampleRooms && rooms is [var first, ..]) loop.Post(() => SampleRooms.AddTo(first, options.Time));
     }
 
     /// <summary>The port of the master server.</summary>
@@ -40,69 +35,53 @@ public sealed class RealtimeServer : IDisposable
     /// <summary>The port of the first room server.</summary>
     public int RoomPort => rooms[0].Port;
 
-    IEnumerable<ClientConnection> RoomClients => rooms.SelectMany(server => server.Clients);
-
     /// <summary>Makes each message take that much longer, there and back, to try how the game bears it.</summary>
-    public void SetDelay(TimeSpan delay) => loop.Post(() =>
-    {
-        master.Delay = delay;
-        rooms.ForEach(server => server.Delay = delay);
-    });
+    public void SetDelay(TimeSpan delay) => Tell([master, .. rooms], server => server.Delay = delay);
 
     /// <summary>Cuts the connections to the master server, as it may do with idle ones.</summary>
-    public void DropMasterClients() => loop.Post(() => CloseAll(master.Clients));
+    public void DropMasterClients() => master.Loop.Post(master.DropClients);
 
     /// <summary>Cuts the connections to the room servers.</summary>
-    public void DropRoomClients() => loop.Post(() => CloseAll(RoomClients));
+    public void DropRoomClients() => Tell(rooms, server => server.DropClients());
 
     /// <summary>Keeps everything that a room server's client says and is told, until it is let go.</summary>
     public void HoldBack(UID client, bool hold) =>
-        loop.Post(() => RoomClients.First(one => client.Equals(one.Uid)).HoldBack(hold));
+        Tell(rooms, server => server.Clients.FirstOrDefault(one => client.Equals(one.Uid))?.HoldBack(hold));
 
     public void Dispose()
     {
-        loop.Post(() =>
-        {
-            master.Close();
-            rooms.ForEach(server => server.Close());
-        });
-        loop.Dispose();
+        master.Dispose();
+        rooms.ForEach(server => server.Dispose());
     }
 
-    static void CloseAll(IEnumerable<ClientConnection> clients)
+    static void Tell(IEnumerable<RequestServer> servers, Action<RequestServer> action)
     {
-        foreach (var client in clients) client.Close();
+        foreach (var server in servers) server.Loop.Post(() => action(server));
     }
 
     void Listen(RealtimeServerOptions options)
     {
         var address = IPAddress.Parse(options.Address);
+        var budget = new BacklogBudget(options.Limits.MaxTotalBacklog);
         for (var i = 0; i < options.RoomServerCount; i++)
         {
             var port = options.RoomPort == 0 ? 0 : options.RoomPort + i;
-            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor());
+            AddRoomServer(options, "TCP").Listen(new IPEndPoint(address, port), new DefaultSocketProcessor(), budget);
         }
         if (options.HasUdpRoomServer)
         {
             // With the usual settings small gaps are given up, and what members call to each other would get lost.
             var transport = new RUDPSocketProcessor(new ReliabilityLayerConfig { IsInOrder = true });
-            AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport);
+            AddRoomServer(options, "UDP").Listen(new IPEndPoint(address, 0), transport, budget);
         }
-        master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor());
+        master.Listen(new IPEndPoint(address, options.MasterPort), new DefaultSocketProcessor(), budget);
     }
 
     RoomServer AddRoomServer(RealtimeServerOptions options, string protocol)
     {
-        var uid = new ServerUID { id = rooms.Count + 1 };
-        var server = new RoomServer(loop, options.ApplicationId, uid, protocol, () => ++lastId, options.Time);
+        var server = new RoomServer(options, new ServerUID { id = rooms.Count + 1 }, protocol, directory);
+        if (options.HasSampleRooms && rooms.Count == 0) SampleRooms.AddTo(server, options.Time);
         rooms.Add(server);
         return server;
-    }
-
-    void DropSilentClients()
-    {
-        foreach (var client in RoomClients)
-            if (Environment.TickCount64 - client.LastHeard > silenceLimit.TotalMilliseconds) client.Close();
-        loop.Schedule(silenceLimit / 10, DropSilentClients);
     }
 }

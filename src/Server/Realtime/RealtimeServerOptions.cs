@@ -14,7 +14,7 @@ public sealed record RealtimeServerOptions
     /// <summary>The port of the first room server, which the others follow. 0 takes any free ones: the master server tells them.</summary>
     public int RoomPort { get; init; }
 
-    /// <summary>How many room servers share the rooms.</summary>
+    /// <summary>How many room servers share the rooms. Each has a thread of its own.</summary>
     public int RoomServerCount { get; init; } = 1;
 
     /// <summary>Whether one more room server can be reached over reliable UDP only. Clients choose among all of them by chance.</summary>
@@ -28,6 +28,9 @@ public sealed record RealtimeServerOptions
 
     /// <summary>How long a client of a room server may be silent before it counts as gone.</summary>
     public TimeSpan SilenceLimit { get; init; } = TimeSpan.FromSeconds(20);
+
+    /// <summary>What clients can make the service hold and do.</summary>
+    public ServerLimits Limits { get; init; } = new();
 
     /// <summary>The clock that clients set theirs by.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;

@@ -9,87 +9,142 @@ using Velmor.Net.Transport;
 
 namespace Velmor.Server.Realtime;
 
-/// <summary>Lets clients log in and gives each of their requests exactly one answer.</summary>
-abstract class RequestServer
+/// <summary>Lets clients log in and gives each of their requests exactly one answer, on a loop of its own.</summary>
+abstract class RequestServer : IDisposable
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(RequestServer));
 
     readonly Dictionary<Type, Action<ClientConnection, DefaultRequestMessage>> handlers = [];
-    readonly ServerLoop loop;
+    readonly RelayingSerializationManager serialization;
+    readonly Admission admission;
     readonly string applicationId;
     IServerSocketChannel? listener;
+    ClientConnection? speaker;
     long lastClientId;
+    bool isClosed;
 
-    protected RequestServer(ServerLoop loop, string applicationId)
+    protected RequestServer(RealtimeServerOptions options, TimeSpan silenceLimit)
     {
-        this.loop = loop;
-        this.applicationId = applicationId;
+        applicationId = options.ApplicationId;
+        Limits = options.Limits;
+        serialization = new RelayingSerializationManager { MaxValues = Limits.MaxRequestValues };
+        admission = new Admission(Limits, silenceLimit);
         On<LoginMessage>(Login);
+        Loop.Post(DropOverdueClients);
     }
+
+    public ServerLoop Loop { get; } = new();
+
+    public ServerLimits Limits { get; }
 
     /// <summary>The port at which the server listens.</summary>
     public int Port => listener?.LocalAddress.Port ?? 0;
 
-    public HashSet<ClientConnection> Clients { get; } = [];
+    public IReadOnlySet<ClientConnection> Clients => admission.Clients;
 
     /// <summary>How much longer each message takes, there and back.</summary>
     public TimeSpan Delay { get; set; }
 
-    public void Listen(IPEndPoint address, ISocketProcessor transport) => listener = new DefaultMessageChannelProcessor(transport).Listen(
-        address, channel => new ClientConnection(channel, this, loop), new RelayingSerializationManager());
+    public void Listen(IPEndPoint address, ISocketProcessor transport, BacklogBudget budget)
+    {
+        var config = new ServerSocketChannelConfig(address)
+        {
+            Limits = new ChannelLimits { MaxFrameSize = Limits.MaxFrameSize, MaxBacklog = Limits.MaxBacklog, Budget = budget },
+            Dispatch = Loop.Post,
+        };
+        var processor = new DefaultMessageChannelProcessor(transport);
+        listener = processor.Listen(config, channel => new ClientConnection(channel, this), serialization);
+    }
 
     /// <summary>Sets what is done with requests of this class: answer them, or throw a <see cref="RefusalException"/>.</summary>
     public void On<T>(Action<ClientConnection, T> handler)
         where T : DefaultRequestMessage =>
         handlers[typeof(T)] = (client, request) => handler(client, (T)request);
 
+    /// <summary>Writes a message now, since what it speaks of may change. Whoever's request is being handled pays for it.</summary>
+    public RawValue Pack(object message)
+    {
+        var packed = serialization.Pack(message);
+        speaker?.Charge(packed.Bytes.Length);
+        return packed;
+    }
+
     public void Receive(ClientConnection client, object message)
     {
         // A message may come in behind the end of its connection; nobody would ever take its sender out of a room again.
         if (message is not DefaultRequestMessage request || !Clients.Contains(client)) return;
+        speaker = client;
+        if (Handle(client, request) is { } errorCode) client.Refuse(request, errorCode);
+        speaker = null;
+    }
+
+    public void OnCome(ClientConnection client)
+    {
+        admission.Add(client);
+        if (isClosed) client.Drop();
+    }
+
+    /// <summary>A connection has ended.</summary>
+    public virtual void OnGone(ClientConnection client) => admission.Remove(client);
+
+    public void DropClients()
+    {
+        foreach (var client in Clients) client.Drop();
+    }
+
+    public void Dispose()
+    {
+        listener?.Close();
+        Loop.Post(() =>
+        {
+            isClosed = true;
+            DropClients();
+        });
+        Loop.Dispose();
+    }
+
+    /// <summary>The error code, if the request is refused.</summary>
+    int? Handle(ClientConnection client, DefaultRequestMessage request)
+    {
+        if (client.Uid == null && request is not LoginMessage) return (int)StandardErrorCode.PermissionDenied;
+        if (!handlers.TryGetValue(request.GetType(), out var handler)) return (int)StandardErrorCode.IncorrectMessageType;
         try
         {
-            if (client.Uid == null && request is not LoginMessage) throw new RefusalException(StandardErrorCode.PermissionDenied);
-            if (!handlers.TryGetValue(request.GetType(), out var handler))
-                throw new RefusalException(StandardErrorCode.IncorrectMessageType);
             handler(client, request);
+            return null;
         }
         catch (RefusalException refusal)
         {
-            client.Refuse(request, refusal.ErrorCode);
+            return refusal.ErrorCode;
         }
         catch (SerializationException)
         {
-            client.Refuse(request, (int)StandardErrorCode.InvalidPropertySetting);
+            return (int)StandardErrorCode.InvalidPropertySetting;
         }
         catch (Exception e)
         {
             Logger.Error($"{request.GetType().Name} failed " + e);
-            client.Refuse(request, (int)StandardErrorCode.InternalError);
+            return (int)StandardErrorCode.InternalError;
         }
-    }
-
-    /// <summary>A connection has ended.</summary>
-    public virtual void OnGone(ClientConnection client)
-    {
-    }
-
-    public void Close()
-    {
-        listener?.Close();
-        foreach (var client in Clients) client.Close();
     }
 
     void Login(ClientConnection client, LoginMessage message)
     {
-        if ((message.credentials as RawValue)?.Decode() is not ApplicationIdCredentials credentials)
+        if (SmallValue.Read(message.credentials) is not ApplicationIdCredentials credentials)
             throw new RefusalException(AuthErrorCode.InvalidCredentialsType);
         if (credentials.version != ApplicationIdCredentials.LibraryVersion)
             throw new RefusalException(AuthErrorCode.UnsupportedLibraryVersion);
         var expected = ApplicationIdCredentials.MakeToken(applicationId, credentials.clientId);
         if (!CryptographicOperations.FixedTimeEquals(expected, credentials.token))
             throw new RefusalException(AuthErrorCode.InvalidApplicationIdToken);
-        client.Uid ??= new SharedUID { id = ++lastClientId };
+        client.LogIn(client.Uid ?? new SharedUID { id = ++lastClientId });
+        admission.OnLoggedIn(client);
         client.Answer(message, new LoginResponse { uid = client.Uid });
+    }
+
+    void DropOverdueClients()
+    {
+        Loop.Schedule(admission.CheckInterval, DropOverdueClients);
+        admission.DropOverdue();
     }
 }

@@ -3,6 +3,7 @@ using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Net;
 using Velmor.Net.Client.Rooms;
+using Velmor.Net.Client.Rooms.Messages;
 using Velmor.Server.Realtime;
 
 namespace Velmor.Game.Tests.Net;
@@ -19,18 +20,45 @@ public sealed class QuorlNetworkTests : IDisposable
     public void Two_runs_meet_in_a_room_and_hear_each_other_late_in_the_frame()
     {
         var heard = new List<string>();
-        Login(a, () => a.Network.CreateRoom(new RoomProperties(), new RoomMemberProperties(), () => heard.Add("created " + a.Phase), null));
+        Login(a, () => a.Network.CreateRoom(new RoomProperties(), new RoomMemberProperties(), _ => heard.Add("created " + a.Phase), null));
         WaitFor(() => heard.Count == 1);
-        Login(b, () => b.Network.JoinRandomRoom(new RoomMemberProperties(), () => heard.Add("joined " + b.Phase), null));
+        Login(b, () => b.Network.JoinRandomRoom(new RoomMemberProperties(), _ => heard.Add("joined " + b.Phase), null));
         WaitFor(() => heard.Count == 2);
         Assert.Equal(["created late", "joined late"], heard);
         Assert.Equal((true, false), (a.Network.isRoomOwner, b.Network.isRoomOwner));
 
         object? received = null;
         b.Network.roomSession.roomClient.RoomRelayNotified += message => received = message.messageToRelay;
-        a.Network.SendRoomRelay(new[] { new Vector3(1, 2, 3) }, null, null);
+        List<object> values =
+            [new Vector3(1, 2, 3), new Color32(1, 2, 200), new RectInt(1, 2, 3, 4), new Bounds(Vector3.Zero, Vector3.One)];
+        var statistics = new StatMessageChannelListener();
+        a.Network.roomSession.messageChannel!.AddListener(statistics);
+        a.Network.SendRoomRelay(new RoomRelayMessage { roomId = a.Network.room!.primaryKey, messageToRelay = values.ToArray() }, null, null);
         WaitFor(() => received != null);
-        Assert.Equal(new Vector3(1, 2, 3), Assert.Single(Assert.IsType<List<object>>(received)));
+        Assert.Equal(values, received);
+        Assert.Equal(1, statistics.MessageStatisticsMap["Relay Object[]"].sentCount);
+    }
+
+    [Fact]
+    public void Each_run_has_its_own_log()
+    {
+        var isConnected = false;
+        Login(a, () => isConnected = true);
+        WaitFor(() => isConnected);
+        Assert.Contains(a.Logged, line => line.StartsWith("Quorl: INFO MasterSession Connection established."));
+        Assert.Empty(b.Logged);
+    }
+
+    [Fact]
+    public void After_its_end_the_front_end_is_made_anew()
+    {
+        using var scope = a.MakeCurrent();
+        a.Network.Destroy();
+        Assert.False(QuorlNetwork.isInitialized);
+        var next = QuorlNetwork.instance;
+        a.StepFrame();
+        Assert.NotSame(a.Network, next);
+        Assert.Same(next, QuorlNetwork.instance);
     }
 
     public void Dispose()
@@ -40,7 +68,7 @@ public sealed class QuorlNetworkTests : IDisposable
         server.Dispose();
     }
 
-    void Login(Player player, Action then) => player.Network.ConnectMasterServer("127.0.0.1", server.MasterPort, then, null);
+    void Login(Player player, Action then) => player.Network.ConnectMasterServer("127.0.0.1", server.MasterPort, _ => then(), null);
 
     void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
         () =>
@@ -60,6 +88,7 @@ public sealed class QuorlNetworkTests : IDisposable
         {
             using var scope = run.MakeCurrent();
             run.Put(world);
+            world.Log.Written += (_, line) => Logged.Add(line);
             world.Join(FramePhase.Animation, () => Phase = "late");
             world.Join(FramePhase.Late, () => Phase = "outside");
             Network = QuorlNetwork.instance;
@@ -69,6 +98,10 @@ public sealed class QuorlNetworkTests : IDisposable
         public QuorlNetwork Network { get; }
 
         public string Phase { get; private set; } = "outside";
+
+        public List<string> Logged { get; } = [];
+
+        public Run.Scope MakeCurrent() => run.MakeCurrent();
 
         public void StepFrame()
         {

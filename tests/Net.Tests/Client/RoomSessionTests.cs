@@ -12,7 +12,7 @@ public class RoomSessionTests
     [Fact]
     public void The_last_words_of_a_server_do_not_reach_into_the_next_connection()
     {
-        var server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => new TalkativeServer());
+        var server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new TalkativeServer());
         var session = new RoomSession();
         var isConnected = false;
         session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () =>
@@ -35,7 +35,7 @@ public class RoomSessionTests
     /// <summary>Lets everybody in, and speaks of a room right after.</summary>
     sealed class TalkativeServer : IMessageChannelListener
     {
-        public void OnMessage(IMessageChannel channel, object message)
+        public void OnMessage(IMessageChannel channel, object message, int byteSize)
         {
             channel.Send(new LoginResponse { requestId = ((LoginMessage)message).requestId });
             channel.Send(new RoomSetNotification<CustomizableMatchRoom> { room = new CustomizableMatchRoom() });

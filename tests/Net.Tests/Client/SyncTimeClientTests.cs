@@ -33,6 +33,6 @@ public class SyncTimeClientTests
         time.Advance(200);
         dispatcher.Dispatch(new SyncTimeResponse { requestId = sent[1].requestId, time = 1_010_100 });
         Assert.Equal((200, 1_000_000), (client.RTT, client.Offset));
-        Assert.Equal(DateTime.UnixEpoch.AddMilliseconds(1_010_200), client.SynchronizedTime);
+        Assert.Equal(DateTime.UnixEpoch.AddMilliseconds(1_010_200), client.SychronizedTime);
     }
 }

@@ -18,7 +18,7 @@ public sealed class TokenLoginTests : IDisposable
 
     public TokenLoginTests()
     {
-        roomServer = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => restoring);
+        roomServer = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => restoring);
         tokenServer.Start();
     }
 
@@ -93,7 +93,7 @@ public sealed class TokenLoginTests : IDisposable
     {
         public string? SessionToken { get; private set; }
 
-        public void OnMessage(IMessageChannel channel, object message)
+        public void OnMessage(IMessageChannel channel, object message, int byteSize)
         {
             if (message is RestoreSessionMessage restore)
             {

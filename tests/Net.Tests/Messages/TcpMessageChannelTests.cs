@@ -97,15 +97,36 @@ public class TcpMessageChannelTests
         Assert.Equal(["connect", "close"], events.Names);
     }
 
-    [Fact]
-    public void A_negative_length_ends_the_connection()
+    [Theory]
+    [InlineData("FFFFFFFF")]
+    [InlineData("00100001")]
+    public void A_length_that_is_negative_or_over_the_limit_ends_the_connection(string length)
     {
         using var listener = new RawServer();
         Connect(listener.Port);
-        listener.Accept().Send([0xFF, 0xFF, 0xFF, 0xFF, .. Frame([0xC3])]);
+        listener.Accept().Send([.. Convert.FromHexString(length), .. Frame([0xC3])]);
         WaitFor(() => events.Names.Contains("close"));
         Assert.Equal(["connect", "error", "close"], events.Names);
         Assert.Empty(events.Messages);
+    }
+
+    [Fact]
+    public async Task More_than_the_backlog_holds_arrives_whole_at_a_late_reader_and_before_the_close()
+    {
+        using var listener = new RawServer();
+        Connect(listener.Port);
+        var peer = listener.Accept();
+        var frame = Frame([0xC6, 0, 0x0F, 0, 0, .. new byte[0xF0000]]);
+        var sending = Task.Run(() =>
+        {
+            for (var i = 0; i < 12; i++) peer.Send(frame);
+            peer.Close();
+        });
+        await Task.Delay(200);
+        WaitFor(() => events.Names.Contains("close"));
+        Assert.Equal(12, events.Messages.Count);
+        Assert.Equal(["connect", "close"], events.Names);
+        await sending;
     }
 
     [Fact]
@@ -221,7 +242,7 @@ public class TcpMessageChannelTests
 
         public void OnClose(IMessageChannel channel) => Names.Add("close");
 
-        public void OnMessage(IMessageChannel channel, object message) => Messages.Add(message);
+        public void OnMessage(IMessageChannel channel, object message, int byteSize) => Messages.Add(message);
 
         public void OnError(IMessageChannel channel, Exception exception)
         {
@@ -276,11 +297,11 @@ public class TcpMessageChannelTests
         readonly Velmor.Net.Transport.IServerSocketChannel server;
 
         public EchoServer() =>
-            server = new DefaultMessageChannelProcessor().Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => this);
+            server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => this);
 
         public int Port => server.LocalAddress.Port;
 
-        public void OnMessage(IMessageChannel channel, object message) => channel.Send(message);
+        public void OnMessage(IMessageChannel channel, object message, int byteSize) => channel.Send(message);
 
         public void Dispose() => server.Close();
     }

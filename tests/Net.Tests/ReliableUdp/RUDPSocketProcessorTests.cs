@@ -15,7 +15,7 @@ public class RUDPSocketProcessorTests
         var atServer = new Listener();
         var atClient = new Listener();
         ISocketChannel? accepted = null;
-        var server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), channel =>
+        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), channel =>
         {
             accepted = channel;
             return atServer;
@@ -38,7 +38,7 @@ public class RUDPSocketProcessorTests
     [Fact]
     public void A_port_where_nobody_listens_gives_one_error_and_no_close()
     {
-        var server = processor.Listen(new IPEndPoint(IPAddress.Loopback, 0), _ => new Listener());
+        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new Listener());
         server.Close();
         var listener = new Listener();
         processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, Timeout = 200 }, listener);
@@ -63,7 +63,7 @@ public class RUDPSocketProcessorTests
 
         public void OnConnect(ISocketChannel channel) => Events.Enqueue("open");
 
-        public void OnReceive(ISocketChannel channel) => Events.Enqueue("stream");
+        public bool OnReceive(ISocketChannel channel) => throw new InvalidOperationException("A datagram channel has no stream.");
 
         public void OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> payload) =>
             Events.Enqueue(Convert.ToHexString(payload.Span));

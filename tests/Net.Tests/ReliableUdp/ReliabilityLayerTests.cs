@@ -73,6 +73,31 @@ public class ReliabilityLayerTests
         Assert.Equal([1, 2, 3, 4], link.Server.Received.Select(message => message[0]));
     }
 
+    [Fact]
+    public void A_lost_last_acknowledgement_is_sent_again()
+    {
+        var link = Connected(new ReliabilityLayerConfig());
+        link.Loses = (from, _) => from == link.Server;
+        link.Client.Layer.Send([1]);
+        link.Advance(100);
+        Assert.NotEqual(0, link.Client.Layer.HeldSize);
+
+        link.Loses = static (_, _) => false;
+        link.Advance(200);
+        Assert.Equal(0, link.Client.Layer.HeldSize);
+        Assert.Single(link.Server.Received);
+    }
+
+    [Fact]
+    public void A_peer_who_keeps_asking_gets_a_packet_again_only_once()
+    {
+        var link = Connected(new ReliabilityLayerConfig());
+        link.Loses = static (_, _) => true;
+        link.Server.Layer.Send(new byte[1000]);
+        for (var i = 0; i < 50; i++) link.Server.Take([PacketFormat.FLAG_NUL]);
+        Assert.Equal(2, link.Server.Sent.Count(packet => packet.Length > 1000));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

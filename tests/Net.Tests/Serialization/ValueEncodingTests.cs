@@ -92,7 +92,7 @@ public class ValueEncodingTests
     public void An_element_announced_as_another_number_is_converted_if_it_fits()
     {
         Assert.Equal(new List<int> { 5 }, Read("91 D4 06 00 05", typeof(List<int>)));
-        Assert.ThrowsAny<Exception>(() => Read("91 D4 05 00 D3 00 00 00 01 2A 05 F2 00", typeof(List<int>)));
+        Assert.ThrowsAny<SerializationException>(() => Read("91 D4 05 00 D3 00 00 00 01 2A 05 F2 00", typeof(List<int>)));
     }
 
     [Fact]
@@ -105,11 +105,21 @@ public class ValueEncodingTests
     }
 
     [Fact]
-    public void An_absent_list_stays_empty_where_the_class_always_has_one()
+    public void An_absent_field_arrives_absent_unless_it_is_marked()
     {
-        var sack = Assert.IsType<Sack>(Read(Write(typeof(object), new Sack { items = null!, note = null }), typeof(object)));
-        Assert.Empty(sack.items);
-        Assert.Null(sack.note);
+        var sack = Assert.IsType<Sack>(Read(Write(typeof(object), new Sack { items = null!, marked = null! }), typeof(object)));
+        Assert.Null(sack.items);
+        Assert.Empty(sack.marked);
+    }
+
+    [Fact]
+    public void A_class_travels_by_the_serialiser_registered_for_it()
+    {
+        var manager = new RelayingSerializationManager();
+        manager.Register(typeof(Root), new NegatingSerializer());
+        var bytes = manager.Pack(new Derived { z = 1, B = 4 }).Bytes;
+        Assert.EndsWith("94FF040000", Convert.ToHexString(bytes.Span));
+        Assert.Equal(1, Assert.IsType<Derived>(manager.Deserialize(new MessagePackDecoder(bytes))).z);
     }
 
     [Theory]
@@ -121,10 +131,10 @@ public class ValueEncodingTests
     [InlineData("DD 7F FF FF FF", "don't fit")]
     [InlineData("DF 00 00 00 02 01 01", "don't fit")]
     [InlineData("D4 0D 00 05", "text")]
-    [InlineData("D4 0D 00 A1 FF", "")]
+    [InlineData("D4 0D 00 A1 FF", "UTF-8")]
     [InlineData("D4 03 00 D2 00 01 00 00", "not within")]
     public void Broken_bytes_fail_cleanly(string hex, string reason) =>
-        Assert.Contains(reason, Assert.ThrowsAny<Exception>(() => Read(hex, typeof(object))).Message);
+        Assert.Contains(reason, Assert.ThrowsAny<SerializationException>(() => Read(hex, typeof(object))).Message);
 
     [Fact]
     public void Endless_nesting_fails_cleanly()
@@ -172,7 +182,21 @@ public class ValueEncodingTests
     sealed class Sack
     {
         public List<int> items = [];
-        public string? note = "new";
+        [NeverAbsent]
+        public List<int> marked = [];
+    }
+
+    sealed class NegatingSerializer : BaseObjectSerializer
+    {
+        public override int CountProperties(Type type, object value) => 1;
+
+        public override void Serialize(MessagePackEncoder encoder, Type type, object value) => encoder.WriteInt(-((Root)value).z);
+
+        public override object DeserializeObject(MessagePackDecoder decoder, Type type, object target)
+        {
+            ((Root)target).z = -decoder.ReadInt();
+            return target;
+        }
     }
 
     class Root

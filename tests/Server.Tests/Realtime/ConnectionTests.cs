@@ -4,7 +4,6 @@ using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Rooms.Messages;
 using Velmor.Net.Client.Strategies;
-using Velmor.Net.Messages;
 using Velmor.Net.Serialization;
 using Velmor.Server.Realtime;
 
@@ -16,11 +15,15 @@ public class ConnectionTests : RealtimeFixture
     public void Another_application_is_not_let_in()
     {
         var client = MakeClient(applicationId: "another");
+        List<string> heard = [];
+        client.masterSession.Connected += _ => heard.Add("connected");
+        client.masterSession.ConnectFailed += _ => heard.Add("failed");
         Assert.Equal(1007, Refusal((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed)));
 
         // With the right id it is, on the connection that still stands.
         client.masterSession.applicationId = ApplicationId;
         Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
+        Assert.Equal(["failed", "connected"], heard);
     }
 
     [Fact]
@@ -50,12 +53,11 @@ public class ConnectionTests : RealtimeFixture
     public void What_nobody_can_read_in_a_strangers_room_hides_no_other_and_keeps_nobody_out()
     {
         using var stranger = new RawClient(Server.RoomPort);
-        stranger.Send(new LoginMessage { requestId = 1, credentials = ApplicationIdCredentials.Create(ApplicationId, []) });
-        Assert.IsType<LoginResponse>(stranger.Receive());
+        stranger.LogIn(ApplicationId);
 
         // A map with the same key twice, and an object of class 7, which nobody knows.
         stranger.Send(MakeRoom(new RawValue(Convert.FromHexString("D4130082A16105A16105"))));
-        Assert.Equal(1, Assert.IsType<CreateFailedResponse<CustomizableMatchRoom>>(stranger.Receive()).errorCode);
+        Assert.Equal(7, Assert.IsType<CreateFailedResponse<CustomizableMatchRoom>>(stranger.Receive()).errorCode);
         stranger.Send(MakeRoom(new Dictionary<string, object?> { ["x"] = new RawValue(Convert.FromHexString("D60F0000000790")) }));
         Assert.IsType<RoomCreateResponse<CustomizableMatchRoom>>(stranger.Receive());
 
@@ -91,7 +93,7 @@ public class ConnectionTests : RealtimeFixture
         }));
 
         var isBack = false;
-        client.Closed += () => Connect(() => isBack = true, null);
+        client.Closed += _ => Connect(() => isBack = true, null);
         client.Disconnect();
         WaitFor(() => isBack);
 
@@ -110,7 +112,7 @@ public class ConnectionTests : RealtimeFixture
         Do((done, failed) => client.ConnectMasterServer("127.0.0.1", Server.MasterPort, done, failed));
 
         var isClosed = false;
-        client.masterSession.Closed += () => isClosed = true;
+        client.masterSession.Closed += _ => isClosed = true;
         client.masterSession.Disconnect();
         Assert.Equal(11, Refusal((done, failed) => client.SearchRoom(null, null, 1, 0, _ => done(), failed)));
         WaitFor(() => isClosed);
@@ -120,7 +122,7 @@ public class ConnectionTests : RealtimeFixture
     public void The_master_servers_dropping_idle_connections_goes_unnoticed()
     {
         var client = Login();
-        client.masterSession.Closed += () => Assert.Fail("closed");
+        client.masterSession.Closed += _ => Assert.Fail("closed");
         Server.DropMasterClients();
         WaitFor(() => !client.masterSession.IsConnected);
         Assert.Empty(Search(client));
@@ -145,7 +147,7 @@ public class ConnectionTests : RealtimeFixture
         var client = CreateRoom();
         var uid = client.roomSession.uid;
         var wasInRoom = false;
-        client.roomSession.Closed += () => wasInRoom = client.roomSession.room != null;
+        client.roomSession.Closed += _ => wasInRoom = client.roomSession.room != null;
         Server.HoldBack(uid!, true);
         Exception? failure = null;
         client.roomSession.roomClient.Relay("x", null, cause => failure = cause);
@@ -171,38 +173,5 @@ public class ConnectionTests : RealtimeFixture
     sealed class FastClock : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow.AddMilliseconds(1_000_000);
-    }
-
-    /// <summary>Sends and receives messages without a session.</summary>
-    sealed class RawClient : IMessageChannelListener, IDisposable
-    {
-        readonly DefaultMessageChannelProcessor processor = new();
-        readonly Queue<object> received = new();
-        readonly IMessageChannel channel;
-
-        public RawClient(int port)
-        {
-            var manager = new RelayingSerializationManager();
-            channel = processor.Connect(new MessageChannelConfig { Port = port, EventQueue = true, SerializationManager = manager }, this)!;
-            SpinWait.SpinUntil(() => channel.IsOpen, TimeSpan.FromSeconds(10));
-        }
-
-        public void Send(object message) => Assert.True(channel.Send(message));
-
-        public object Receive()
-        {
-            Assert.True(SpinWait.SpinUntil(
-                () =>
-                {
-                    processor.Process();
-                    return received.Count > 0;
-                },
-                TimeSpan.FromSeconds(10)));
-            return received.Dequeue();
-        }
-
-        public void Dispose() => channel.Close();
-
-        public void OnMessage(IMessageChannel channel, object message) => received.Enqueue(message);
     }
 }

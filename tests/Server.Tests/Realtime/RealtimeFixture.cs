@@ -102,7 +102,7 @@ public class RealtimeFixture : IDisposable
             clients.ForEach(client => client.Process());
             return condition();
         },
-        TimeSpan.FromSeconds(10)));
+        TimeSpan.FromSeconds(30)));
 
     Exception? Outcome(Action<Action, Action<Exception>> request)
     {

@@ -9,6 +9,7 @@ namespace Velmor.Server.Tests.Realtime;
 public class RefusalTests : RealtimeFixture
 {
     static readonly SharedUID Stranger = new() { id = 999 };
+    static readonly Dictionary<string, object?> Bulky = new() { ["x"] = new int[3000] };
 
     /// <summary>The error code, and the request that gets it from a member of a room, unless it says owner.</summary>
     public static TheoryData<int, string, Request> Requests => new()
@@ -30,6 +31,9 @@ public class RefusalTests : RealtimeFixture
         { 6002, "member", (client, room, done, failed) => client.replicaClient.Create(OwnerOnly(room), _ => done(), failed) },
         { 6000, "member", (client, room, done, failed) => client.replicaClient.Set(new() { primaryKey = 999 }, done, failed) },
         { 7, "owner", (client, room, done, failed) => client.roomClient.Set(room, Misshapen(), done, failed) },
+        { 7, "owner", (client, room, done, failed) => client.roomClient.Set(room, new() { name = new('n', 600) }, done, failed) },
+        { 7, "owner", (client, room, done, failed) => client.roomClient.Set(room, new() { properties = Bulky }, done, failed) },
+        { 5000, "member", (client, room, done, failed) => client.roomClient.Relay(new byte[300_000], done, failed) },
     };
 
     public delegate void Request(Velmor.Net.Client.Sessions.RoomSession client, long room, Action done, Action<Exception> failed);
@@ -59,6 +63,20 @@ public class RefusalTests : RealtimeFixture
         var client = Login();
         Assert.Equal(code, Refusal((done, failed) => client.JoinRoom(room, done, failed)));
         Assert.Null(client.roomSession.room);
+    }
+
+    [Theory]
+    [MemberData(nameof(ClosedRooms))]
+    public void Only_members_see_who_is_in_a_locked_room(int code, RoomProperties properties)
+    {
+        var owner = CreateRoom(properties).roomSession;
+        var outsider = CreateRoom().roomSession;
+        Do(ListAs(owner));
+        if (code == (int)RoomErrorCode.RoomFullOfMembers) Do(ListAs(outsider));
+        else Assert.Equal(5001, Refusal(ListAs(outsider)));
+
+        Action<Action, Action<Exception>> ListAs(Velmor.Net.Client.Sessions.RoomSession client) =>
+            (done, failed) => client.roomClient.GetMembers(owner.room!.primaryKey, _ => done(), failed);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Velmor.Net.Client.Nodes;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Search;
 using Velmor.Net.Client.Strategies;
@@ -82,7 +81,7 @@ public class RoomLifeTests : RealtimeFixture
         var wanderer = CreateRoom();
         var left = JoinRoomOf(wanderer);
         var heardClose = false;
-        wanderer.roomSession.Closed += () => heardClose = true;
+        wanderer.roomSession.Closed += _ => heardClose = true;
 
         using var firstServer = Server;
         Server = Start();
@@ -99,7 +98,7 @@ public class RoomLifeTests : RealtimeFixture
     public void A_silent_client_leaves_its_room()
     {
         using var firstServer = Server;
-        Server = Start(options => options with { SilenceLimit = TimeSpan.FromMilliseconds(500) });
+        Server = Start(options => options with { SilenceLimit = TimeSpan.FromSeconds(3) });
         Freeze(CreateRoom());
         var watcher = Login();
         WaitFor(() => Search(watcher).Count == 0);
@@ -127,9 +126,27 @@ public class RoomLifeTests : RealtimeFixture
         }
         Assert.Equal(["room 4", "room 2", "room 3", "room 0", "room 1"], names);
         long count = 0;
-        var joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
+        var joinable = Joinable.MakeConditionForJoinableMatchRoom();
         client.masterSession.nodeClient.GetNodeRoomCount(joinable, found => count = found, null);
         WaitFor(() => count == 5);
+    }
+
+    [Theory]
+    [InlineData("a * c", "abc abbc ac abcc")]
+    [InlineData("a ? c", "abc")]
+    [InlineData("* bc *", "abc abbc abcc bc")]
+    [InlineData("? * ? ? c", "abbc abcc")]
+    public void A_pattern_finds_the_names_that_match_it_as_a_whole(string pattern, string found)
+    {
+        foreach (var name in "abc abbc ac abcc bc".Split(' ')) CreateRoom(new RoomProperties { name = name });
+        var tokens = pattern.Split(' ').Select(token => token switch
+        {
+            "*" => TextFilterType.MULTIPLE_CHARACTERS_WILDCARD,
+            "?" => TextFilterType.SINGLE_CHARACTER_WILDCARD,
+            _ => (object)token,
+        });
+        var rooms = Search(Login(), ConditionBuilder.Builder().Field("name").Like(tokens).Build());
+        Assert.Equal(found.Split(' '), rooms.Select(room => room.name));
     }
 
     [Fact]

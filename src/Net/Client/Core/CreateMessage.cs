@@ -6,6 +6,7 @@ namespace Velmor.Net.Client.Core;
 [QuorlClass(Wire.Core + "message.CreateMessage")]
 public class CreateMessage<M> : DefaultRequestMessage
 {
+    [NeverAbsent]
     public Dictionary<string, object?> properties = [];
 
     public override DefaultFailureMessage CreateFailure() => new CreateFailedResponse<M>();
@@ -15,6 +16,7 @@ public class CreateMessage<M> : DefaultRequestMessage
 [QuorlClass(Wire.Core + "message.CreateResponse")]
 public class CreateResponse<M> : DefaultResponseMessage
 {
+    [NeverAbsent]
     public M model = default!;
 }
 

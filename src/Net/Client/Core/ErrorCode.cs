@@ -1,3 +1,6 @@
+using System.ComponentModel;
+using System.Reflection;
+
 namespace Velmor.Net.Client.Core;
 
 /// <summary>Names the failures of the realtime service.</summary>
@@ -15,95 +18,97 @@ public static class ErrorCode
     ];
 
     /// <summary>The name of a failure, or null when the number stands for none.</summary>
-    public static string? GetErrorCodeName(int code)
-    {
-        var family = Array.Find(Families, family => Enum.IsDefined(family, code));
-        return family == null ? null : $"{family.Name}.{Enum.GetName(family, code)}";
-    }
+    public static string? GetErrorCodeName(int code) => Find(code) is { } failure ? $"{failure.DeclaringType!.Name}.{failure.Name}" : null;
+
+    /// <summary>A failure in plain words, or null when the number stands for none.</summary>
+    public static string? GetErrorDescription(int code) => Find(code)?.GetCustomAttribute<DescriptionAttribute>()!.Description;
+
+    static FieldInfo? Find(int code) =>
+        Array.Find(Families, family => Enum.IsDefined(family, code)) is { } family ? family.GetField(Enum.GetName(family, code)!) : null;
 }
 
 /// <summary>Failures that any request can have.</summary>
 public enum StandardErrorCode
 {
-    UnknownError = 0,
-    InternalError = 1,
-    PermissionDenied = 2,
-    LockFailed = 3,
-    LockTimeout = 4,
-    InstantiationFailed = 5,
-    NoSuchProperty = 6,
-    InvalidPropertySetting = 7,
-    IncorrectMessageType = 8,
-    RequestTimeout = 9,
-    ModelNotFound = 10,
-    ConnectionError = 11,
+    [Description("Unknown error")] UnknownError = 0,
+    [Description("Internal error")] InternalError = 1,
+    [Description("Permission denied")] PermissionDenied = 2,
+    [Description("Lock failed")] LockFailed = 3,
+    [Description("Lock timed out")] LockTimeout = 4,
+    [Description("Instantiation failed")] InstantiationFailed = 5,
+    [Description("No such property")] NoSuchProperty = 6,
+    [Description("Invalid property setting")] InvalidPropertySetting = 7,
+    [Description("Incorrect message type")] IncorrectMessageType = 8,
+    [Description("Request timeout")] RequestTimeout = 9,
+    [Description("Model not found")] ModelNotFound = 10,
+    [Description("Connection error")] ConnectionError = 11,
 }
 
 /// <summary>Failures of logging in.</summary>
 public enum AuthErrorCode
 {
-    DuplicateConnectionForSameUid = 1000,
-    CouldNotCalculateHash = 1001,
-    InvalidCredentialsType = 1002,
-    InvalidCredentialsValue = 1003,
-    WrongCredentials = 1004,
-    DuplicateUid = 1005,
-    UnsupportedLibraryVersion = 1006,
-    InvalidApplicationIdToken = 1007,
-    ApplicationIdRequired = 1008,
-    UserNotFound = 1009,
-    InvalidDigest = 1010,
-    InvalidNonce = 1011,
-    NonceExpired = 1012,
-    NonceGenerationFailed = 1013,
-    RegisterFailed = 1014,
-    TokenAuthorizationRequired = 1015,
-    AuthorizationNotEnabled = 1016,
+    [Description("Duplicate connection for same uid")] DuplicateConnectionForSameUid = 1000,
+    [Description("Could not calculate hash")] CouldNotCalculateHash = 1001,
+    [Description("Invalid credentials type")] InvalidCredentialsType = 1002,
+    [Description("Invalid credentials value")] InvalidCredentialsValue = 1003,
+    [Description("Wrong credentials")] WrongCredentials = 1004,
+    [Description("Duplicate uid")] DuplicateUid = 1005,
+    [Description("Unsupported library version")] UnsupportedLibraryVersion = 1006,
+    [Description("Invalid token for applicationId credentials")] InvalidApplicationIdToken = 1007,
+    [Description("ApplicationId required")] ApplicationIdRequired = 1008,
+    [Description("User not found")] UserNotFound = 1009,
+    [Description("Invalid digest")] InvalidDigest = 1010,
+    [Description("Invalid nonce")] InvalidNonce = 1011,
+    [Description("Nonce is expired")] NonceExpired = 1012,
+    [Description("Failed to generate nonce")] NonceGenerationFailed = 1013,
+    [Description("Register failed")] RegisterFailed = 1014,
+    [Description("Token authorization required")] TokenAuthorizationRequired = 1015,
+    [Description("Authorization not enabled")] AuthorizationNotEnabled = 1016,
 }
 
 /// <summary>Failures of taking up an earlier session.</summary>
 public enum SessionErrorCode
 {
-    InvalidSessionToken = 2000,
-    SessionNotFound = 2001,
+    [Description("Invalid session token")] InvalidSessionToken = 2000,
+    [Description("Session not found")] SessionNotFound = 2001,
 }
 
 /// <summary>Failures of finding a room server.</summary>
 public enum NodeErrorCode
 {
-    NoNodesAvailable = 4000,
-    NodeAlreadyExists = 4001,
+    [Description("No nodes available")] NoNodesAvailable = 4000,
+    [Description("Node already exists")] NodeAlreadyExists = 4001,
 }
 
 /// <summary>Failures in and around rooms.</summary>
 public enum RoomErrorCode
 {
-    MessageLimitReached = 5000,
-    NotRoomMember = 5001,
-    NotRoomOwner = 5002,
-    RoomFullOfMembers = 5003,
-    RoomNotFound = 5004,
-    RoomMemberNotFound = 5005,
-    NotAllowedForOtherRoomMember = 5006,
-    AlreadyInRoom = 5007,
-    WrongRoomPassword = 5008,
-    RoomNotJoinable = 5009,
-    NoRoomsAvailable = 5010,
-    MaxRoomCountReached = 5011,
+    [Description("Message limit reached")] MessageLimitReached = 5000,
+    [Description("Not room member")] NotRoomMember = 5001,
+    [Description("Not room owner")] NotRoomOwner = 5002,
+    [Description("The room is full of members")] RoomFullOfMembers = 5003,
+    [Description("Room not found")] RoomNotFound = 5004,
+    [Description("Room member not found")] RoomMemberNotFound = 5005,
+    [Description("Not allowed for other room member")] NotAllowedForOtherRoomMember = 5006,
+    [Description("Already in the room")] AlreadyInRoom = 5007,
+    [Description("Wrong room password")] WrongRoomPassword = 5008,
+    [Description("The room is not joinable")] RoomNotJoinable = 5009,
+    [Description("No rooms available")] NoRoomsAvailable = 5010,
+    [Description("Max room count reached")] MaxRoomCountReached = 5011,
 }
 
 /// <summary>Failures of replicated objects.</summary>
 public enum ReplicaErrorCode
 {
-    NotReplicaOwner = 6000,
-    NotRoomMember = 6001,
-    NotRoomOwner = 6002,
-    WrongPropertyMapFormat = 6003,
-    ReplicaNotSynchronized = 6004,
+    [Description("Not replica owner")] NotReplicaOwner = 6000,
+    [Description("Not room member")] NotRoomMember = 6001,
+    [Description("Not room owner")] NotRoomOwner = 6002,
+    [Description("Wrong property map format")] WrongPropertyMapFormat = 6003,
+    [Description("Replica is not synchronized")] ReplicaNotSynchronized = 6004,
 }
 
 /// <summary>Failures of steering a room.</summary>
 public enum MatchErrorCode
 {
-    SelfKickProhibited = 7000,
+    [Description("Kicking yourself from the room is not allowed")] SelfKickProhibited = 7000,
 }

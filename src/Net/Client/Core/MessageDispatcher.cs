@@ -8,6 +8,12 @@ public sealed class MessageDispatcher
     /// <summary>Sets the one handler of exactly this class.</summary>
     public void AddMessageHandler<T>(Action<T> handler) => handlers[typeof(T)] = message => handler((T)message);
 
+    /// <summary>Takes the handler of a class away.</summary>
+    public void RemoveMessageHandler(Type messageClass) => handlers.Remove(messageClass);
+
+    /// <summary>The handler of a class, or null.</summary>
+    public Action<object>? GetMessageHandler(Type messageClass) => handlers.GetValueOrDefault(messageClass);
+
     /// <summary>Hands a message on; false when its class has no handler.</summary>
     public bool Dispatch(object message)
     {

@@ -28,6 +28,12 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
             send(request);
             return;
         }
+        if (pending.Count == MaxRequestId)
+        {
+            // No id is free: the server has stopped answering.
+            failureHandler?.Invoke(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
+            return;
+        }
         request.requestId = NextRequestId();
         var entry = new PendingRequest(
             request.requestId,
@@ -36,11 +42,11 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
                 if (response is T expected) handler?.Invoke(expected);
                 else failureHandler?.Invoke(new ErrorCodeException((int)StandardErrorCode.IncorrectMessageType));
             },
-            code => failureHandler?.Invoke(new ErrorCodeException(code)));
+            failure => failureHandler?.Invoke(new ErrorCodeException(failure.errorCode)));
         pending.Add(entry.Id, entry);
         var timeout = (config ?? DefaultRequestConfig).Timeout;
         if (timeout > 0) deadlines.Enqueue(entry, time.GetElapsedTime(start) + TimeSpan.FromMilliseconds(timeout));
-        if (!send(request) && Take(entry)) entry.Fail((int)StandardErrorCode.ConnectionError);
+        if (!send(request)) FailLocally(entry, StandardErrorCode.ConnectionError);
     }
 
     /// <summary>Offers a received message; false when it is not the answer to a request. Answers that come too late are dropped.</summary>
@@ -55,7 +61,7 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
         if (id == 0) return false;
         if (pending.Remove(id, out var entry))
         {
-            if (message is DefaultFailureMessage failure) entry.Fail(failure.errorCode);
+            if (message is DefaultFailureMessage failure) entry.Fail(failure);
             else entry.Answer(message);
         }
         return true;
@@ -68,15 +74,14 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
         while (deadlines.TryPeek(out var entry, out var deadline) && deadline <= now)
         {
             deadlines.Dequeue();
-            if (Take(entry)) entry.Fail((int)StandardErrorCode.RequestTimeout);
+            FailLocally(entry, StandardErrorCode.RequestTimeout);
         }
     }
 
     /// <summary>Fails every request that waits now: their connection is gone.</summary>
     public void Clear()
     {
-        foreach (var entry in pending.Values.ToArray())
-            if (Take(entry)) entry.Fail((int)StandardErrorCode.ConnectionError);
+        foreach (var entry in pending.Values.ToArray()) FailLocally(entry, StandardErrorCode.ConnectionError);
     }
 
     int NextRequestId()
@@ -90,9 +95,12 @@ public sealed class RequestDispatcher(Func<object, bool> send, TimeProvider time
         return lastRequestId;
     }
 
-    /// <summary>Takes a request off the list, unless that has happened; its id may belong to another by now.</summary>
-    bool Take(PendingRequest entry) =>
-        pending.TryGetValue(entry.Id, out var current) && ReferenceEquals(current, entry) && pending.Remove(entry.Id);
+    /// <summary>Fails a request unless it has ended; its id may belong to another by now.</summary>
+    void FailLocally(PendingRequest entry, StandardErrorCode code)
+    {
+        if (ReferenceEquals(pending.GetValueOrDefault(entry.Id), entry))
+            Dispatch(new LocalFailureMessage { requestId = entry.Id, errorCode = (int)code });
+    }
 
-    sealed record PendingRequest(int Id, Action<object> Answer, Action<int> Fail);
+    sealed record PendingRequest(int Id, Action<object> Answer, Action<DefaultFailureMessage> Fail);
 }

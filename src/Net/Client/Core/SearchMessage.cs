@@ -19,6 +19,7 @@ public class SearchMessage<M> : DefaultRequestMessage
 [QuorlClass(Wire.Core + "message.SearchResponse")]
 public class SearchResponse<M> : DefaultResponseMessage
 {
+    [NeverAbsent]
     public List<M> modelCollection = [];
 }
 

@@ -7,6 +7,7 @@ namespace Velmor.Net.Client.Core;
 public class SetMessage<M> : DefaultRequestMessage
 {
     public long primaryKey;
+    [NeverAbsent]
     public Dictionary<string, object?> properties = [];
 
     public override DefaultFailureMessage CreateFailure() => new SetFailedResponse<M> { primaryKey = primaryKey };

@@ -12,7 +12,9 @@ public sealed class ApplicationIdCredentials
     /// <summary>Major, minor and build number of the protocol, three digits each.</summary>
     public const long LibraryVersion = 2_002_005;
 
+    [NeverAbsent]
     public byte[] clientId = [];
+    [NeverAbsent]
     public byte[] token = [];
     public long version;
 

@@ -14,7 +14,7 @@ public sealed class LoginMessage : DefaultRequestMessage
 
 /// <summary>The client is let in, and called so.</summary>
 [QuorlClass(Wire.Core + "auth.message.LoginResponse")]
-public sealed class LoginResponse : DefaultResponseMessage
+public class LoginResponse : DefaultResponseMessage
 {
     public UID? uid;
 }

@@ -18,7 +18,7 @@ public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time
     public long Offset { get; private set; }
 
     /// <summary>The server's time, UTC; until the server has answered, this machine's.</summary>
-    public DateTime SynchronizedTime => time.GetUtcNow().UtcDateTime.AddMilliseconds(Offset);
+    public DateTime SychronizedTime => time.GetUtcNow().UtcDateTime.AddMilliseconds(Offset);
 
     /// <summary>Asks for the time when the period is over. To be called once a frame.</summary>
     public void Update()

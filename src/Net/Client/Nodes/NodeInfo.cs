@@ -27,8 +27,20 @@ public class MatchServerNode : Node
 
 /// <summary>The same, with properties.</summary>
 [QuorlClass(Wire.MatchNode + "CustomizableMatchServerNode")]
-public sealed class CustomizableMatchServerNode : MatchServerNode
+public sealed class CustomizableMatchServerNode : MatchServerNode, IModel
 {
+    [NeverAbsent]
     public Dictionary<string, object?> internalProperties = [];
+    [NeverAbsent]
+    public Dictionary<string, object?> properties = [];
+}
+
+/// <summary>Where a room server can be reached, with properties.</summary>
+[QuorlClass(Wire.MatchNode + "CustomizableNodeInfo")]
+public sealed class CustomizableNodeInfo : NodeInfo
+{
+    [NeverAbsent]
+    public Dictionary<string, object?> internalProperties = [];
+    [NeverAbsent]
     public Dictionary<string, object?> properties = [];
 }

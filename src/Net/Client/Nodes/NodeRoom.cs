@@ -26,7 +26,7 @@ public class MatchServerNodeRoom : NodeRoom
 
 /// <summary>The same, with the keys and properties of the game.</summary>
 [QuorlClass(Wire.MatchNode + "CustomizableMatchServerNodeRoom")]
-public sealed class CustomizableMatchServerNodeRoom : MatchServerNodeRoom
+public sealed class CustomizableMatchServerNodeRoom : MatchServerNodeRoom, IModel
 {
     public double key1;
     public double key2;

@@ -7,6 +7,8 @@ namespace Velmor.Net.Client.Nodes;
 [QuorlClass(Wire.Node + "message.NodeRoomSearchResponse")]
 public sealed class NodeRoomSearchResponse<T, R> : DefaultResponseMessage
 {
+    [NeverAbsent]
     public List<R> nodeRooms = [];
+    [NeverAbsent]
     public List<T> nodes = [];
 }

@@ -5,15 +5,14 @@ using Velmor.Net.Client.Rooms;
 namespace Velmor.Net.Client.Replicas;
 
 /// <summary>Creates, changes and deletes replicas on the room server, and keeps a likeness of all in the joined room.</summary>
-public sealed class DefaultReplicaClient
+public sealed class DefaultReplicaClient : CRUDClient<Replica>
 {
-    readonly RequestDispatcher requests;
     readonly Dictionary<long, Replica> replicaById = [];
 
     /// <summary>Makes the client of one connection; leaving the room takes its replicas away.</summary>
     public DefaultReplicaClient(RequestDispatcher requests, MessageDispatcher notifications, CustomizableMatchRoomClient roomClient)
+        : base(requests)
     {
-        this.requests = requests;
         notifications.AddMessageHandler<ReplicaCreateNotification<Replica>>(OnReplicaCreateNotification);
         notifications.AddMessageHandler<ReplicaSetNotification<Replica>>(OnReplicaSetNotification);
         notifications.AddMessageHandler<ReplicaDeleteNotification<Replica>>(notification => Remove(notification.replicaId));
@@ -41,7 +40,7 @@ public sealed class DefaultReplicaClient
     /// <summary>Creates a replica; the answer tells its id.</summary>
     public void Create(
         ReplicaCreateMessage<Replica> message, Action<Replica>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<ReplicaCreateResponse<Replica>>(
+        Requests.Request<ReplicaCreateResponse<Replica>>(
             message,
             response =>
             {
@@ -53,7 +52,7 @@ public sealed class DefaultReplicaClient
 
     /// <summary>Changes properties of a replica of this member.</summary>
     public void Set(ReplicaSetMessage<Replica> message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<SetResponse<Replica>>(
+        Requests.Request<SetResponse<Replica>>(
             message,
             response =>
             {
@@ -67,12 +66,17 @@ public sealed class DefaultReplicaClient
     public void Delete(long replicaId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
         replicaById.Remove(replicaId);
-        requests.Request<DeleteResponse<Replica>>(
+        Requests.Request<DeleteResponse<Replica>>(
             new DeleteMessage<Replica> { primaryKey = replicaId }, _ => handler?.Invoke(), failureHandler, config);
     }
 
     /// <summary>Forgets all replicas.</summary>
     public void ResetData() => replicaById.Clear();
+
+    private protected override void OnSetByResponse(List<Replica> models) =>
+        models.ForEach(replica => replicaById[replica.primaryKey] = replica);
+
+    private protected override void OnDeleteByResponse(List<long> primaryKeys) => primaryKeys.ForEach(id => replicaById.Remove(id));
 
     void OnReplicaCreateNotification(ReplicaCreateNotification<Replica> notification)
     {

@@ -12,6 +12,9 @@ public sealed partial class CustomizableMatchRoomClient
     /// <summary>Another member left.</summary>
     public event Action<CustomizableMatchRoomMember>? RoomLeaveNotified;
 
+    /// <summary>The server says that fields of the room changed; <see cref="RoomSet"/> follows.</summary>
+    public event Action<CustomizableMatchRoom>? RoomSetNotified;
+
     /// <summary>Fields of the room changed, through this client or another.</summary>
     public event Action<CustomizableMatchRoom>? RoomSet;
 
@@ -20,6 +23,9 @@ public sealed partial class CustomizableMatchRoomClient
 
     /// <summary>The room has another owner: the members who were it and are it, where they are known.</summary>
     public event Action<CustomizableMatchRoomMember?, CustomizableMatchRoomMember?>? RoomOwnerChanged;
+
+    /// <summary>The server says that the joined room, with this id, was deleted; <see cref="RoomDeleted"/> follows.</summary>
+    public event Action<long>? RoomDeleteNotified;
 
     /// <summary>The room was deleted.</summary>
     public event Action<CustomizableMatchRoom>? RoomDeleted;
@@ -48,7 +54,7 @@ public sealed partial class CustomizableMatchRoomClient
     void OnRoomJoinNotification(RoomJoinNotification<CustomizableMatchRoom> notification)
     {
         var member = (CustomizableMatchRoomMember)notification.newlyJoinedMember!;
-        roomMembers[member.uid!] = member;
+        Store(member);
         CountMembers();
         RoomJoinNotified?.Invoke(member);
     }
@@ -57,6 +63,7 @@ public sealed partial class CustomizableMatchRoomClient
     {
         var member = (CustomizableMatchRoomMember)notification.goneMember!;
         roomMembers.Remove(member.uid!);
+        sortedMembers = null;
         CountMembers();
         RoomLeaveNotified?.Invoke(member);
     }
@@ -66,13 +73,14 @@ public sealed partial class CustomizableMatchRoomClient
         var previousOwner = Room?.ownerUid;
         var newOwner = notification.room.ownerUid;
         Room = notification.room;
-        RoomSet?.Invoke(Room);
+        RoomSetNotified?.Invoke(notification.room);
+        RoomSet?.Invoke(notification.room);
         if (!Equals(previousOwner, newOwner)) RoomOwnerChanged?.Invoke(FindMember(previousOwner), FindMember(newOwner));
     }
 
     void OnRoomSetMemberNotification(RoomSetMemberNotification<CustomizableMatchRoomMember> notification)
     {
-        roomMembers[notification.member.uid!] = notification.member;
+        Store(notification.member);
         RoomSetMemberNotified?.Invoke(notification.member);
     }
 
@@ -82,6 +90,7 @@ public sealed partial class CustomizableMatchRoomClient
         {
             var deleted = Room;
             ResetData();
+            RoomDeleteNotified?.Invoke(notification.primaryKey);
             RoomDeleted?.Invoke(deleted);
         }
     }

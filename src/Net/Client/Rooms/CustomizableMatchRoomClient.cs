@@ -1,5 +1,6 @@
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Rooms.Messages;
+using Velmor.Net.Client.Search;
 
 namespace Velmor.Net.Client.Rooms;
 
@@ -7,17 +8,23 @@ namespace Velmor.Net.Client.Rooms;
 /// Asks the room server for everything that has to do with rooms, and keeps a likeness of the joined room.
 /// Each request ends in one of its two handlers; by then the likeness is up to date.
 /// </summary>
-public sealed partial class CustomizableMatchRoomClient
+public sealed partial class CustomizableMatchRoomClient : CRUDClient<CustomizableMatchRoom>
 {
-    readonly RequestDispatcher requests;
     readonly Dictionary<UID, CustomizableMatchRoomMember> roomMembers = [];
+    CustomizableMatchRoomMember[]? sortedMembers;
 
     /// <summary>Makes the client of one connection.</summary>
     public CustomizableMatchRoomClient(RequestDispatcher requests, MessageDispatcher notifications)
+        : base(requests)
     {
-        this.requests = requests;
         Listen(notifications);
     }
+
+    /// <summary>This member created the room, and is in it.</summary>
+    public event Action<CustomizableMatchRoom>? RoomCreated;
+
+    /// <summary>This member joined the room, with this record.</summary>
+    public event Action<CustomizableMatchRoom, CustomizableMatchRoomMember>? RoomJoined;
 
     /// <summary>This member left the room.</summary>
     public event Action<CustomizableMatchRoom>? RoomLeft;
@@ -32,7 +39,8 @@ public sealed partial class CustomizableMatchRoomClient
     public IReadOnlyDictionary<UID, CustomizableMatchRoomMember> RoomMembers => roomMembers;
 
     /// <summary>All members, in the order of their keys, which is that in which they joined.</summary>
-    public IReadOnlyList<CustomizableMatchRoomMember> SortedRoomMembers => [.. roomMembers.Values.OrderBy(member => member.primaryKey)];
+    public IReadOnlyList<CustomizableMatchRoomMember> SortedRoomMembers =>
+        sortedMembers ??= [.. roomMembers.Values.OrderBy(member => member.primaryKey)];
 
     /// <summary>Creates a room and joins it.</summary>
     public void Create(
@@ -41,7 +49,7 @@ public sealed partial class CustomizableMatchRoomClient
         Action? handler,
         Action<Exception>? failureHandler,
         RequestConfig? config = null) =>
-        requests.Request<RoomCreateResponse<CustomizableMatchRoom>>(
+        Requests.Request<RoomCreateResponse<CustomizableMatchRoom>>(
             new RoomCreateMessage<CustomizableMatchRoom>
             {
                 properties = roomProperties.ToDictionary(),
@@ -50,6 +58,7 @@ public sealed partial class CustomizableMatchRoomClient
             response =>
             {
                 Enter(response.model, (CustomizableMatchRoomMember)response.roomMember!, []);
+                RoomCreated?.Invoke(response.model);
                 handler?.Invoke();
             },
             failureHandler,
@@ -63,7 +72,7 @@ public sealed partial class CustomizableMatchRoomClient
         Action? handler,
         Action<Exception>? failureHandler,
         RequestConfig? config = null) =>
-        requests.Request<RoomJoinResponse<CustomizableMatchRoom, CustomizableMatchRoomMember>>(
+        Requests.Request<RoomJoinResponse<CustomizableMatchRoom, CustomizableMatchRoomMember>>(
             new MatchRoomJoinMessage<CustomizableMatchRoom>
             {
                 primaryKey = roomId,
@@ -73,14 +82,39 @@ public sealed partial class CustomizableMatchRoomClient
             response =>
             {
                 Enter(response.room, response.joinedMember, response.otherRoomMembers);
+                RoomJoined?.Invoke(response.room, response.joinedMember);
                 handler?.Invoke();
             },
             failureHandler,
             config);
 
+    /// <summary>Joins the first room of this server that has a free seat and meets a condition.</summary>
+    public void JoinRandomRoom(
+        string playerName, ICondition? condition, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
+    {
+        SearchJoinableRoom(condition, null, limit: 1, offset: 0, JoinFirst, failureHandler, config);
+
+        void JoinFirst(List<CustomizableMatchRoom> rooms)
+        {
+            if (rooms is [var room, ..]) Join(room.primaryKey, null, new() { name = playerName }, handler, failureHandler, config);
+            else failureHandler?.Invoke(new ErrorCodeException((int)RoomErrorCode.NoRoomsAvailable));
+        }
+    }
+
+    /// <summary>Lists the rooms of this server that have a free seat and meet a condition.</summary>
+    public void SearchJoinableRoom(
+        ICondition? condition, Order? order, int limit, int offset,
+        Action<List<CustomizableMatchRoom>> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        Search(Joinable.MakeSearch<CustomizableMatchRoom>(condition, order, limit, offset), handler, failureHandler, config);
+
+    /// <summary>Counts the rooms of this server that have a free seat and meet a condition.</summary>
+    public void GetJoinableRoomCount(
+        ICondition? condition, Action<long> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        GetCount(Joinable.MakeConditionForJoinableMatchRoom(condition), handler, failureHandler, config);
+
     /// <summary>Leaves a room.</summary>
     public void Leave(long roomId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<RoomLeaveResponse<CustomizableMatchRoom>>(
+        Requests.Request<RoomLeaveResponse<CustomizableMatchRoom>>(
             new RoomLeaveMessage<CustomizableMatchRoom> { primaryKey = roomId },
             response =>
             {
@@ -95,13 +129,13 @@ public sealed partial class CustomizableMatchRoomClient
     /// <summary>Changes fields of a room; only its owner may.</summary>
     public void Set(
         long roomId, RoomProperties properties, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<SetResponse<CustomizableMatchRoom>>(
+        Requests.Request<SetResponse<CustomizableMatchRoom>>(
             new SetMessage<CustomizableMatchRoom> { primaryKey = roomId, properties = properties.ToDictionary() },
             _ =>
             {
                 if (Room?.primaryKey == roomId)
                 {
-                    ModelProperties.Merge(Room, properties.ToDictionary());
+                    ReflectionUtil.Merge(Room, properties.ToDictionary());
                     RoomSet?.Invoke(Room);
                 }
                 handler?.Invoke();
@@ -111,25 +145,16 @@ public sealed partial class CustomizableMatchRoomClient
 
     /// <summary>Deletes a room; only its owner may. All members hear of it, this one before the answer.</summary>
     public void Delete(long roomId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request(
+        Requests.Request(
             new DeleteMessage<CustomizableMatchRoom> { primaryKey = roomId },
             Plain<DeleteResponse<CustomizableMatchRoom>>(handler),
             failureHandler,
             config);
 
-    /// <summary>Lists the rooms of this server that a search finds.</summary>
-    public void Search(
-        SearchMessage<CustomizableMatchRoom> message,
-        Action<List<CustomizableMatchRoom>> handler,
-        Action<Exception>? failureHandler,
-        RequestConfig? config = null) =>
-        requests.Request<SearchResponse<CustomizableMatchRoom>>(
-            message, response => handler(response.modelCollection), failureHandler, config);
-
     /// <summary>Lists the members of a room.</summary>
     public void GetMembers(
         long roomId, Action<List<CustomizableMatchRoomMember>> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<RoomGetMembersResponse<CustomizableMatchRoomMember>>(
+        Requests.Request<RoomGetMembersResponse<CustomizableMatchRoomMember>>(
             new RoomGetMembersMessage<CustomizableMatchRoom> { primaryKey = roomId },
             response => handler(response.memberCollection),
             failureHandler,
@@ -138,48 +163,44 @@ public sealed partial class CustomizableMatchRoomClient
     /// <summary>Changes fields of this client's own member record.</summary>
     public void SetMember(
         long memberId, RoomMemberProperties properties, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<RoomSetMemberResponse<CustomizableMatchRoomMember>>(
+        Requests.Request<RoomSetMemberResponse<CustomizableMatchRoomMember>>(
             new RoomSetMemberMessage<CustomizableMatchRoomMember> { primaryKey = memberId, properties = properties.ToDictionary() },
             _ =>
             {
-                if (SelfMember?.primaryKey == memberId) ModelProperties.Merge(SelfMember, properties.ToDictionary());
+                if (SelfMember?.primaryKey == memberId) ReflectionUtil.Merge(SelfMember, properties.ToDictionary());
                 handler?.Invoke();
             },
             failureHandler,
             config);
 
-    /// <summary>Sends an object of any registered class to all other members.</summary>
+    /// <summary>Sends an object of any registered class to all other members; a <see cref="RoomRelayMessage"/> as it is.</summary>
     public void Relay(object message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
-        if (IsInRoom(failureHandler))
-        {
-            requests.Request(
-                new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message },
-                Plain<RoomRelayResponse>(handler),
-                failureHandler,
-                config);
-        }
+        if (message is RoomRelayMessage request)
+            Requests.Request(request, Plain<RoomRelayResponse>(handler), failureHandler, config);
+        else if (IsInRoom(failureHandler))
+            Relay(new RoomRelayMessage { roomId = Room!.primaryKey, messageToRelay = message }, handler, failureHandler, config);
     }
 
     /// <summary>Sends an object of any registered class to one member.</summary>
     public void DirectRelay(UID to, object message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
-        if (IsInRoom(failureHandler))
-        {
-            requests.Request(
-                new RoomDirectRelayMessage { roomId = Room!.primaryKey, to = to, messageToRelay = message },
-                Plain<RoomDirectRelayResponse>(handler),
-                failureHandler,
-                config);
-        }
+        if (!IsInRoom(failureHandler)) return;
+        var request = new RoomDirectRelayMessage { roomId = Room!.primaryKey, to = to, messageToRelay = message };
+        DirectRelay(request, handler, failureHandler, config);
     }
+
+    /// <summary>Sends a request that names room, member and object itself.</summary>
+    public void DirectRelay(
+        RoomDirectRelayMessage request, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        Requests.Request(request, Plain<RoomDirectRelayResponse>(handler), failureHandler, config);
 
     /// <summary>Turns a member out of the joined room; only its owner may.</summary>
     public void Kick(UID member, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
         if (IsInRoom(failureHandler))
         {
-            requests.Request(
+            Requests.Request(
                 new MatchRoomKickMessage<CustomizableMatchRoom> { roomId = Room!.primaryKey, kickedPlayerUid = member },
                 Plain<MatchRoomKickResponse<CustomizableMatchRoom>>(handler),
                 failureHandler,
@@ -193,6 +214,14 @@ public sealed partial class CustomizableMatchRoomClient
         Room = null;
         SelfMember = null;
         roomMembers.Clear();
+        sortedMembers = null;
+    }
+
+    private protected override void OnSetByResponse(List<CustomizableMatchRoom> models)
+    {
+        if (Room == null || models is not [var first, ..]) return;
+        if (first.primaryKey == Room.primaryKey) Room = first;
+        RoomSet?.Invoke(first);
     }
 
     /// <summary>Makes a handler for an answer that says no more than yes.</summary>
@@ -200,10 +229,16 @@ public sealed partial class CustomizableMatchRoomClient
 
     void Enter(CustomizableMatchRoom room, CustomizableMatchRoomMember self, List<CustomizableMatchRoomMember> others)
     {
+        ResetData();
         Room = room;
         SelfMember = self;
-        roomMembers.Clear();
-        foreach (var member in others.Append(self)) roomMembers[member.uid!] = member;
+        foreach (var member in others.Append(self)) Store(member);
+    }
+
+    void Store(CustomizableMatchRoomMember member)
+    {
+        roomMembers[member.uid!] = member;
+        sortedMembers = null;
     }
 
     bool IsInRoom(Action<Exception>? failureHandler)

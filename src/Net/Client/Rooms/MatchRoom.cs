@@ -24,7 +24,7 @@ public class MatchRoom
 
 /// <summary>A room with keys to search it by and properties that only the game understands.</summary>
 [QuorlClass(Wire.MatchRoom + "model.CustomizableMatchRoom")]
-public sealed class CustomizableMatchRoom : MatchRoom
+public sealed class CustomizableMatchRoom : MatchRoom, IModel
 {
     [Customizable]
     public double key1;

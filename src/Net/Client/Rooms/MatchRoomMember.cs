@@ -16,7 +16,7 @@ public class MatchRoomMember
 
 /// <summary>A member with properties that only the game understands.</summary>
 [QuorlClass(Wire.MatchRoom + "model.CustomizableMatchRoomMember")]
-public sealed class CustomizableMatchRoomMember : MatchRoomMember
+public sealed class CustomizableMatchRoomMember : MatchRoomMember, IModel
 {
     [Customizable]
     [Untrusted]

@@ -10,8 +10,11 @@ public sealed class RoomMemberProperties
     {
     }
 
+    /// <summary>Begins with the known fields of a map.</summary>
+    public RoomMemberProperties(IReadOnlyDictionary<string, object?> other) => FromDictionary(other);
+
     /// <summary>Takes the known fields of a map; one with a value of another type is an error.</summary>
-    public RoomMemberProperties(IReadOnlyDictionary<string, object?> other)
+    public void FromDictionary(IReadOnlyDictionary<string, object?> other)
     {
         if (other.TryGetValue(nameof(name), out var value)) name = (string?)value;
         if (other.TryGetValue(nameof(properties), out value)) properties = (Dictionary<string, object?>?)value;

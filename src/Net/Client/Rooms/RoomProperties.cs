@@ -10,8 +10,11 @@ public sealed class RoomProperties
     {
     }
 
+    /// <summary>Begins with the known fields of a map.</summary>
+    public RoomProperties(IReadOnlyDictionary<string, object?> other) => FromDictionary(other);
+
     /// <summary>Takes the known fields of a map; one with a value of another type is an error.</summary>
-    public RoomProperties(IReadOnlyDictionary<string, object?> other)
+    public void FromDictionary(IReadOnlyDictionary<string, object?> other)
     {
         Take<string>(other, nameof(name));
         Take<int>(other, nameof(capacity));

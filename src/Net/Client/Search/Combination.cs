@@ -6,6 +6,7 @@ namespace Velmor.Net.Client.Search;
 /// <summary>Joins several conditions into one.</summary>
 public abstract class Combination : ICondition
 {
+    [NeverAbsent]
     public List<ICondition> conditions = [];
 }
 

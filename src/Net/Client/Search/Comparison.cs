@@ -6,6 +6,7 @@ namespace Velmor.Net.Client.Search;
 /// <summary>Compares a field of the model with a constant or with another field.</summary>
 public abstract class Comparison : ICondition
 {
+    [NeverAbsent]
     public Field left = new();
     public IValueType? right;
 }

@@ -47,6 +47,9 @@ public readonly struct FieldClauseBuilder
         return builder.Add(new Or { conditions = [.. values.Select(clause.Compare<Equals>)] });
     }
 
+    /// <summary>One of the constants of a collection, whatever their type.</summary>
+    public ConditionBuilder InCollection<T>(IEnumerable<T> values) => In(values.Cast<object?>());
+
     /// <summary>A text that is these elements one after the other: wildcards, or anything else as the text it makes.</summary>
     public ConditionBuilder Like(params IEnumerable<object> tokens) => builder.Add(new Like
     {

@@ -7,7 +7,9 @@ namespace Velmor.Net.Client.Search;
 [QuorlClass(Wire.Filter + "Like")]
 public sealed class Like : ICondition
 {
+    [NeverAbsent]
     public Field field = new();
+    [NeverAbsent]
     public List<TextFilter> textFilters = [];
 }
 
@@ -15,7 +17,9 @@ public sealed class Like : ICondition
 [QuorlClass(Wire.Filter + "NotLike")]
 public sealed class NotLike : ICondition
 {
+    [NeverAbsent]
     public Field field = new();
+    [NeverAbsent]
     public List<TextFilter> textFilters = [];
 }
 

@@ -7,6 +7,7 @@ namespace Velmor.Net.Client.Search;
 [QuorlClass(Wire.Filter + "IsNull")]
 public sealed class IsNull : ICondition
 {
+    [NeverAbsent]
     public Field field = new();
 }
 
@@ -14,5 +15,6 @@ public sealed class IsNull : ICondition
 [QuorlClass(Wire.Filter + "IsNotNull")]
 public sealed class IsNotNull : ICondition
 {
+    [NeverAbsent]
     public Field field = new();
 }

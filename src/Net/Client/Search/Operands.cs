@@ -10,6 +10,7 @@ public interface IValueType;
 [QuorlClass(Wire.Filter + "Field")]
 public sealed class Field : IValueType
 {
+    [NeverAbsent]
     public string fieldName = "";
 
     /// <summary>Names no field yet.</summary>

@@ -7,6 +7,7 @@ namespace Velmor.Net.Client.Search;
 [QuorlClass(Wire.Filter + "Order")]
 public sealed class Order
 {
+    [NeverAbsent]
     public string fieldName = "";
     public OrderType orderType;
 }

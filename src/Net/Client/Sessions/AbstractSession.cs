@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Events;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Logging;
 using Velmor.Net.Messages;
@@ -22,20 +23,37 @@ public abstract class AbstractSession : IMessageChannelListener
     private protected AbstractSession(TimeProvider time)
     {
         Logger = Logger.GetLogger(GetType().Name);
-        Requests = new RequestDispatcher(message => channel != null && channel.Send(message), time);
+        Requests = new RequestDispatcher(Send, time);
+        authClient = new AuthClient(Requests);
+        sessionClient = new SessionClient(Requests);
     }
 
+    /// <summary>The session has logged in, also on a connection that was opened anew unnoticed.</summary>
+    public event QuorlNetworkConnectEventHandler? Connected;
+
+    /// <summary>Connecting or logging in failed.</summary>
+    public event QuorlNetworkConnectFailedEventHandler? ConnectFailed;
+
     /// <summary>The connection ended. What the session knows of its room is forgotten right after.</summary>
-    public event Action? Closed;
+    public event QuorlNetworkCloseEventHandler? Closed;
 
     /// <summary>Something failed on a connection that stood.</summary>
-    public event Action<Exception>? ErrorThrown;
+    public event QuorlNetworkErrorEventHandler? ErrorThrown;
 
     /// <summary>Identifies the game to the servers.</summary>
     public string applicationId { get; set; } = "";
 
     /// <summary>The name that the server gave this client. It stays after the connection has ended.</summary>
-    public UID? uid { get; private set; }
+    public UID? uid => authClient.Uid;
+
+    /// <summary>Logs in.</summary>
+    public AuthClient authClient { get; }
+
+    /// <summary>Takes up a session in place of a login.</summary>
+    public SessionClient sessionClient { get; }
+
+    /// <summary>The channel of the last connection, or null.</summary>
+    public IMessageChannel? messageChannel => channel;
 
     /// <summary>Whether the connection stands.</summary>
     public bool IsConnected => channel is { IsOpen: true };
@@ -98,6 +116,19 @@ public abstract class AbstractSession : IMessageChannelListener
         else channel?.Close();
     }
 
+    /// <summary>Closes the connection, and lets nothing more be heard of it.</summary>
+    public void Destroy()
+    {
+        TakeConnecting();
+        processor?.Stop();
+        var last = channel;
+        channel = null;
+        last?.Close();
+    }
+
+    /// <summary>Sends a message that nobody answers; false when that isn't possible.</summary>
+    public bool Send(object message) => channel != null && channel.Send(message);
+
     /// <summary>Delivers what has arrived, and fails requests that waited too long. To be called once a frame.</summary>
     public virtual void Process()
     {
@@ -107,7 +138,7 @@ public abstract class AbstractSession : IMessageChannelListener
 
     void IMessageChannelListener.OnConnect(IMessageChannel channel) => Login();
 
-    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
+    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
         if (channel != this.channel) return;
         var isAnswer = Requests.Dispatch(message);
@@ -122,7 +153,7 @@ public abstract class AbstractSession : IMessageChannelListener
         IsLoggedIn = false;
         try
         {
-            Closed?.Invoke();
+            Closed?.Invoke(new QuorlNetworkCloseEventArgs(this));
         }
         finally
         {
@@ -131,7 +162,7 @@ public abstract class AbstractSession : IMessageChannelListener
         }
     }
 
-    void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception);
+    void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception) => Fail(exception, isLogin: false);
 
     /// <summary>Opens the channel to the server.</summary>
     private protected virtual IMessageChannel? Open(IMessageChannelProcessor processor, MessageChannelConfig config) =>
@@ -143,44 +174,53 @@ public abstract class AbstractSession : IMessageChannelListener
     }
 
     /// <summary>Tells the server who this is.</summary>
-    private protected virtual void Login() => Login<LoginResponse>(
-        new LoginMessage { credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64)) },
-        response => response.uid);
+    private protected virtual void Login()
+    {
+        var login = new LoginMessage { credentials = ApplicationIdCredentials.Create(applicationId, RandomNumberGenerator.GetBytes(64)) };
+        authClient.Login(login, OnLoggedIn, AwaitLogin(login));
+    }
 
-    /// <summary>Logs in with a request whose answer names the client.</summary>
-    private protected void Login<T>(DefaultRequestMessage login, Func<T, UID?> uidOf)
-        where T : DefaultResponseMessage
+    /// <summary>Makes a request the login that counts, and gives the handler for its failure.</summary>
+    private protected Action<Exception> AwaitLogin(DefaultRequestMessage login)
     {
         lastLogin = login;
-        Requests.Request<T>(login, response => OnLoggedIn(uidOf(response)), cause =>
+        return cause =>
         {
             // The answer to an earlier one may have been lost with its connection; only its time-out still comes.
             if (login == lastLogin) OnLoginFailed(cause);
-        });
+        };
     }
 
     private protected virtual void OnLoggedIn(UID? uid)
     {
         Logger.Info($"Connection established. {host}:{port}");
-        this.uid = uid;
+        authClient.Uid = uid;
         IsLoggedIn = true;
-        foreach (var (connected, _) in TakeConnecting()) connected?.Invoke();
+        var waiting = TakeConnecting();
+        Connected?.Invoke(new QuorlNetworkConnectEventArgs(this));
+        foreach (var (connected, _) in waiting) connected?.Invoke();
     }
 
     private protected virtual void OnLoginFailed(Exception exception)
     {
         Logger.Warning("Login failed. " + exception.Message);
-        uid = null;
+        authClient.ResetData();
         IsLoggedIn = false;
-        Fail(exception);
+        Fail(exception, isLogin: true);
     }
 
-    void Fail(Exception cause)
+    void Fail(Exception cause, bool isLogin)
     {
         Logger.Info($"{(IsLoggedIn ? "Connection error." : "Connection failed.")} {host}:{port} {cause.Message}");
         var waiting = TakeConnecting();
         Requests.Clear();
-        if (waiting.Length == 0) ErrorThrown?.Invoke(cause);
+        if (isLogin || waiting.Length > 0) TellConnectFailed(waiting, cause);
+        else ErrorThrown?.Invoke(new QuorlNetworkErrorEventArgs(this, cause));
+    }
+
+    void TellConnectFailed((Action? Connected, Action<Exception>? Failed)[] waiting, Exception cause)
+    {
+        ConnectFailed?.Invoke(new QuorlNetworkConnectFailedEventArgs(this, cause));
         foreach (var (_, failed) in waiting) failed?.Invoke(cause);
     }
 
@@ -201,7 +241,7 @@ public abstract class AbstractSession : IMessageChannelListener
         var waiting = TakeConnecting();
         Requests.Clear();
         ResetData();
-        foreach (var (_, failed) in waiting) failed?.Invoke(new ErrorCodeException((int)StandardErrorCode.ConnectionError));
+        if (waiting.Length > 0) TellConnectFailed(waiting, new ErrorCodeException((int)StandardErrorCode.ConnectionError));
     }
 
     /// <summary>Those who wait for the connection. They are told last, since any of them may connect anew at once.</summary>

@@ -1,5 +1,5 @@
-using System.Net;
 using Velmor.Net.Messages;
+using Velmor.Net.Transport;
 
 namespace Velmor.Net.Client.Sessions;
 
@@ -13,7 +13,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     readonly IMessageChannelProcessor processor;
     readonly MessageChannelConfig config;
-    readonly IMessageChannelListener session;
+    readonly MessageChannelListeners listeners = new();
     readonly Queue<object> waiting = new();
     IMessageChannel? current;
     int attempts;
@@ -26,13 +26,13 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     {
         this.processor = processor;
         this.config = config;
-        this.session = session;
+        listeners.Add(session);
         Connect();
     }
 
     public bool IsOpen => current is { IsOpen: true };
 
-    public IPEndPoint? LocalAddress => current?.LocalAddress;
+    public ISocketChannel? SocketChannel => current?.SocketChannel;
 
     public bool Send(object message)
     {
@@ -54,6 +54,8 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
         if (!isHandshaking) Connect();
         return true;
     }
+
+    public void AddListener(IMessageChannelListener listener) => listeners.Add(listener);
 
     /// <summary>Sends what waited for the login.</summary>
     public void CompleteHandshake()
@@ -87,14 +89,17 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     {
         if (IsOutdated(channel)) return;
         isGreeting = true;
-        session.OnConnect(this);
+        listeners.OnConnect(this);
         isGreeting = false;
     }
 
-    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message)
+    void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
-        if (!IsOutdated(channel)) session.OnMessage(this, message);
+        if (!IsOutdated(channel)) listeners.OnMessage(this, message, byteSize);
     }
+
+    void IMessageChannelListener.OnMessageSent(IMessageChannel channel, object message, int byteSize) =>
+        listeners.OnMessageSent(this, message, byteSize);
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
@@ -106,7 +111,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     {
         if (isClosing || IsOutdated(channel)) return;
         if (isHandshaking) Retry(exception);
-        else session.OnError(this, exception);
+        else listeners.OnError(this, exception);
     }
 
     /// <summary>Whether an event comes from a connection that another has replaced. A host that is not found gives none.</summary>
@@ -116,7 +121,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
     {
         if (isClosed) return;
         isClosed = true;
-        session.OnClose(this);
+        listeners.OnClose(this);
     }
 
     void Retry(Exception cause)
@@ -127,7 +132,7 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
             return;
         }
         AbandonHandshake();
-        session.OnError(this, cause);
+        listeners.OnError(this, cause);
     }
 
     void Connect()

@@ -35,6 +35,15 @@ public sealed class RoomSession : AbstractSession
     /// <summary>The joined room, or null.</summary>
     public CustomizableMatchRoom? room => roomClient.Room;
 
+    /// <summary>All members of the joined room.</summary>
+    public IReadOnlyDictionary<UID, CustomizableMatchRoomMember> roomMembers => roomClient.RoomMembers;
+
+    /// <summary>This client's own member record, or null.</summary>
+    public CustomizableMatchRoomMember? selfRoomMember => roomClient.SelfMember;
+
+    /// <summary>All replicas of the joined room, by id.</summary>
+    public IReadOnlyDictionary<long, Replica> replicaData => replicaClient.ReplicaById;
+
     /// <summary>Connects to a room server that may exchange access tokens at an address of its own.</summary>
     public void Connect(string host, int port, string protocol, string authUrl, Action? connected, Action<Exception>? failed, int timeout)
     {
@@ -70,9 +79,12 @@ public sealed class RoomSession : AbstractSession
 
     void RestoreSession(Task<string> token)
     {
-        if (token.IsCompletedSuccessfully)
-            Login<RestoreSessionResponse>(new RestoreSessionMessage { sessionToken = token.Result }, response => response.uid);
-        else
+        if (!token.IsCompletedSuccessfully)
+        {
             OnLoginFailed(token.Exception?.InnerException ?? new TimeoutException(authUrl));
+            return;
+        }
+        var restore = new RestoreSessionMessage { sessionToken = token.Result };
+        sessionClient.RestoreSession(restore, OnLoggedIn, AwaitLogin(restore));
     }
 }

@@ -1,5 +1,4 @@
 using Velmor.Net.Client.Core;
-using Velmor.Net.Client.Nodes;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Search;
 using Velmor.Net.Client.Sessions;
@@ -36,6 +35,20 @@ public abstract class AbstractNetworkStrategy
     /// <summary>Connects to the server that finds rooms.</summary>
     public abstract void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed);
 
+    /// <summary>Closes the connection to the server that finds rooms.</summary>
+    public abstract void DisconnectMasterServer();
+
+    /// <summary>Connects to a room server, which may exchange access tokens at an address of its own.</summary>
+    public void ConnectRoomServer(string host, int port, string protocol, string authUrl, Action? connected, Action<Exception>? failed) =>
+        roomSession.Connect(host, port, protocol, authUrl, connected, failed, ConnectTimeout);
+
+    /// <summary>Closes the connection to the room server.</summary>
+    public void DisconnectRoomServer() => roomSession.Disconnect();
+
+    /// <summary>Whether the connection to this room server stands; no host, or port 0, stands for any.</summary>
+    public bool IsConnectedToRoomServer(string? host, int port) =>
+        roomSession.IsConnected && (string.IsNullOrEmpty(host) || host == roomSession.host) && (port == 0 || port == roomSession.port);
+
     /// <summary>Lists the rooms that meet a condition.</summary>
     public abstract void SearchRoom(
         ICondition? condition,
@@ -62,23 +75,18 @@ public abstract class AbstractNetworkStrategy
         int offset,
         Action<List<RoomInfo>> handler,
         Action<Exception>? failureHandler,
-        RequestConfig? config = null)
-    {
-        var joinable = CustomizableMatchNodeClient.MakeConditionForJoinableMatchRoom();
-        var both = condition == null ? joinable : new And { conditions = [joinable, condition] };
-        SearchRoom(both, order, limit, offset, handler, failureHandler, config);
-    }
+        RequestConfig? config = null) =>
+        SearchRoom(Joinable.MakeConditionForJoinableMatchRoom(condition), order, limit, offset, handler, failureHandler, config);
 
     /// <summary>Joins a room, on whichever server it is.</summary>
     public void JoinRoom(RoomJoinArgs args, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        roomSession.Connect(
+        ConnectRoomServer(
             args.host,
             args.port,
             args.protocol,
             args.authUrl,
             () => roomSession.roomClient.Join(args.roomId, args.password, args.memberProperties, handler, failureHandler, config),
-            failureHandler,
-            ConnectTimeout);
+            failureHandler);
 
     /// <summary>Joins the first room with a free seat.</summary>
     public void JoinRandomRoom(

@@ -16,12 +16,14 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
 
     public override void Destroy()
     {
-        masterSession.Disconnect();
-        roomSession.Disconnect();
+        masterSession.Destroy();
+        roomSession.Destroy();
     }
 
     public override void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed) =>
         masterSession.Connect(host, port, "TCP", connected, failed, ConnectTimeout);
+
+    public override void DisconnectMasterServer() => masterSession.Disconnect();
 
     public override void SearchRoom(
         ICondition? condition,
@@ -58,7 +60,7 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
             }
             var node = nodes[Random.Shared.Next(nodes.Count)];
             var authUrl = RoomInfo.FindAuthUrl(node.properties);
-            roomSession.Connect(node.host!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler, ConnectTimeout);
+            ConnectRoomServer(node.host!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler);
         }
 
         void Create()

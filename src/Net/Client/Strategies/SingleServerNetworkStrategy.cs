@@ -9,10 +9,12 @@ public sealed class SingleServerNetworkStrategy(TimeProvider? time = null) : Abs
 {
     public override void Process() => roomSession.Process();
 
-    public override void Destroy() => roomSession.Disconnect();
+    public override void Destroy() => roomSession.Destroy();
 
     public override void ConnectMasterServer(string host, int port, Action? connected, Action<Exception>? failed) =>
         roomSession.Connect(host, port, "TCP", connected, failed, ConnectTimeout);
+
+    public override void DisconnectMasterServer() => roomSession.Disconnect();
 
     public override void SearchRoom(
         ICondition? condition,

@@ -8,15 +8,17 @@ sealed class CollectionSerializer : ISerializer
     readonly DefaultSerializationManager manager;
     readonly Type elementType;
     readonly bool isStack;
+    readonly bool isSet;
 
     public CollectionSerializer(DefaultSerializationManager manager, Type type)
     {
         this.manager = manager;
         elementType = type.GetGenericArguments() is [var element] ? element : typeof(object);
         isStack = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Stack<>);
+        isSet = FormatHelper.GetFormatFromClass(type) == Format.Set;
     }
 
-    public void Serialize(MessagePackEncoder encoder, object value)
+    public void Serialize(MessagePackEncoder encoder, Type type, object value)
     {
         var elements = ((IEnumerable)value).Cast<object?>();
         if (isStack)
@@ -28,13 +30,20 @@ sealed class CollectionSerializer : ISerializer
         foreach (var element in elements) manager.Serialize(encoder, elementType, element);
     }
 
-    public object Deserialize(MessagePackDecoder decoder, Type type)
+    public object Deserialize(MessagePackDecoder decoder, Type type, object? target)
     {
         var count = decoder.ReadArrayBegin();
         var accessor = CollectionAccessorProvider.GetAccessorFor(type)
             ?? throw new SerializationException("Accessor not found for type: " + type);
-        var collection = accessor.Create();
-        for (var i = 0; i < count; i++) accessor.Add(collection, manager.Deserialize(decoder, elementType));
+        var collection = type.IsInstanceOfType(target) && target is not Array ? target : accessor.Create();
+        accessor.Clear(collection);
+        if (isSet) collection = KeyHashing.Protect(collection, count);
+        for (var i = 0; i < count; i++)
+        {
+            var element = manager.Deserialize(decoder, elementType);
+            if (isSet) KeyHashing.Check(element, count);
+            accessor.Add(collection, element);
+        }
         return collection;
     }
 }

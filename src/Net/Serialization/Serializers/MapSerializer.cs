@@ -24,7 +24,7 @@ sealed class MapSerializer : ISerializer
         }
     }
 
-    public void Serialize(MessagePackEncoder encoder, object value)
+    public void Serialize(MessagePackEncoder encoder, Type type, object value)
     {
         var map = (IDictionary)value;
         encoder.WriteMapBegin(map.Count);
@@ -35,13 +35,16 @@ sealed class MapSerializer : ISerializer
         }
     }
 
-    public object Deserialize(MessagePackDecoder decoder, Type type)
+    public object Deserialize(MessagePackDecoder decoder, Type type, object? target)
     {
         var count = decoder.ReadMapBegin();
-        var map = (IDictionary)Activator.CreateInstance(type)!;
+        var map = (IDictionary)(type.IsInstanceOfType(target) ? target : Activator.CreateInstance(type)!);
+        map.Clear();
+        map = (IDictionary)KeyHashing.Protect(map, count);
         for (var i = 0; i < count; i++)
         {
             var key = manager.Deserialize(decoder, keyType) ?? throw new SerializationException("a map key is absent");
+            KeyHashing.Check(key, count);
             map.Add(key, manager.Deserialize(decoder, valueType));
         }
         return map;

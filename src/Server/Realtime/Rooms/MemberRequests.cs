@@ -15,15 +15,17 @@ static class MemberRequests
         server.On<RoomLeaveMessage<CustomizableMatchRoom>>((client, request) => Leave(server, client, request));
         server.On<MatchRoomKickMessage<CustomizableMatchRoom>>((client, request) => Kick(server, client, request));
         server.On<RoomGetMembersMessage<CustomizableMatchRoom>>((client, request) => GetMembers(server, client, request));
-        server.On<RoomSetMemberMessage<CustomizableMatchRoomMember>>(SetMember);
+        server.On<RoomSetMemberMessage<CustomizableMatchRoomMember>>((client, request) => SetMember(server, client, request));
     }
 
-    /// <summary>Gives a client a place in a room.</summary>
-    public static Member Enter(RoomServer server, ClientConnection client, Room room, Dictionary<string, object?> properties)
+    /// <summary>Gives a client a place in a room. A new room's own bytes are granted together with those of its first member.</summary>
+    public static Member Enter(
+        RoomServer server, ClientConnection client, Room room, Dictionary<string, object?> properties, long newRoomSize = 0)
     {
         var member = new Member(client, room, new CustomizableMatchRoomMember());
-        PropertyMap.Apply(member.Record, properties);
-        member.Record.primaryKey = server.NextId();
+        new PropertyMap(typeof(CustomizableMatchRoomMember), properties, server.Limits).ApplyTo(member.Record);
+        room.Resize(newRoomSize + Footprint.Record + Footprint.Of(member.Record.properties));
+        member.Record.primaryKey = server.Directory.NextId();
         member.Record.roomId = room.Model.primaryKey;
         member.Record.uid = client.Uid;
         room.Add(member);
@@ -40,7 +42,7 @@ static class MemberRequests
         RoomErrorCode? refusal = client.Member != null ? RoomErrorCode.AlreadyInRoom
             : !room.Model.isJoinable ? RoomErrorCode.RoomNotJoinable
             : !string.IsNullOrEmpty(room.Model.password) && room.Model.password != request.password ? RoomErrorCode.WrongRoomPassword
-            : room.Members.Count >= room.Model.capacity ? RoomErrorCode.RoomFullOfMembers
+            : room.Members.Count >= Math.Min(room.Model.capacity, server.Limits.MaxMembers) ? RoomErrorCode.RoomFullOfMembers
             : null;
         if (refusal is { } code) throw new RefusalException(code);
         List<CustomizableMatchRoomMember> others = [.. room.Members.Select(other => other.Record)];
@@ -83,17 +85,20 @@ static class MemberRequests
     static void GetMembers(RoomServer server, ClientConnection client, RoomGetMembersMessage<CustomizableMatchRoom> request)
     {
         if (!server.Rooms.TryGetValue(request.primaryKey, out var room)) throw new RefusalException(RoomErrorCode.RoomNotFound);
+        if (room.IsLocked && client.Member?.Room != room) throw new RefusalException(RoomErrorCode.NotRoomMember);
         client.Answer(request, new RoomGetMembersResponse<CustomizableMatchRoomMember>
         {
             memberCollection = [.. room.Members.Select(member => member.Record)],
         });
     }
 
-    static void SetMember(ClientConnection client, RoomSetMemberMessage<CustomizableMatchRoomMember> request)
+    static void SetMember(RoomServer server, ClientConnection client, RoomSetMemberMessage<CustomizableMatchRoomMember> request)
     {
         if (client.Member is not { } member || member.Record.primaryKey != request.primaryKey)
             throw new RefusalException(RoomErrorCode.NotAllowedForOtherRoomMember);
-        PropertyMap.Apply(member.Record, request.properties);
+        var fields = new PropertyMap(typeof(CustomizableMatchRoomMember), request.properties, server.Limits);
+        member.Room.Resize(fields.GrowthFrom(member.Record.properties));
+        fields.ApplyTo(member.Record);
         client.Answer(request, new RoomSetMemberResponse<CustomizableMatchRoomMember> { primaryKey = request.primaryKey });
         member.Room.Notify(new RoomSetMemberNotification<CustomizableMatchRoomMember> { member = member.Record }, except: member);
     }

@@ -3,13 +3,41 @@ using Velmor.Net.Serialization;
 
 namespace Velmor.Server.Realtime.Rooms;
 
-/// <summary>Sets fields of rooms and members as clients ask for it.</summary>
-static class PropertyMap
+/// <summary>The fields of a room or a member that a client wants to set, checked as a whole before any is set.</summary>
+sealed class PropertyMap
 {
-    /// <summary>Sets the named fields. What a client keeps under "properties" is replaced as a whole and never looked into.</summary>
-    public static void Apply(object model, Dictionary<string, object?> properties) =>
-        ModelProperties.Apply(model, properties.ToDictionary(entry => entry.Key, Read));
+    /// <summary>What a client keeps under this name is replaced as a whole and never looked into.</summary>
+    const string Properties = "properties";
 
-    static object? Read(KeyValuePair<string, object?> entry) =>
-        entry.Value is not RawValue raw ? null : entry.Key == "properties" ? raw.DecodeMap() : raw.Decode();
+    const int MaxFields = 64;
+
+    readonly Dictionary<string, object?> fields = [];
+
+    /// <summary>Names that the model doesn't have, or doesn't let clients set, are passed over.</summary>
+    public PropertyMap(Type model, Dictionary<string, object?> requested, ServerLimits limits)
+    {
+        if (requested.Count > MaxFields) throw Invalid();
+        foreach (var (name, untyped) in requested)
+        {
+            if (ReflectionUtil.FindCustomizable(model, name) is not { } field) continue;
+            var value = name == Properties ? ReadProperties(untyped, limits) : SmallValue.Read(untyped);
+            fields[name] = value == null || field.FieldType.IsInstanceOfType(value) ? value : throw Invalid();
+        }
+    }
+
+    /// <summary>How many more bytes a model that has these properties now will take.</summary>
+    public long GrowthFrom(Dictionary<string, object?>? held) =>
+        fields.TryGetValue(Properties, out var given) ? Footprint.Of((Dictionary<string, object?>?)given) - Footprint.Of(held) : 0;
+
+    public void ApplyTo(object model) => ReflectionUtil.SetPropertiesUsingMap(model, fields);
+
+    static Dictionary<string, object?>? ReadProperties(object? untyped, ServerLimits limits)
+    {
+        if (untyped is not RawValue raw) return null;
+        if (Footprint.OfEntry(raw) > limits.MaxPropertiesSize) throw Invalid();
+        var properties = raw.DecodeMap();
+        return Footprint.Of(properties) <= limits.MaxPropertiesSize ? properties : throw Invalid();
+    }
+
+    static RefusalException Invalid() => new(StandardErrorCode.InvalidPropertySetting);
 }

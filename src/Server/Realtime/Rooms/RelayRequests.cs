@@ -1,5 +1,6 @@
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Rooms.Messages;
+using Velmor.Net.Serialization;
 
 namespace Velmor.Server.Realtime.Rooms;
 
@@ -8,12 +9,13 @@ static class RelayRequests
 {
     public static void Register(RoomServer server)
     {
-        server.On<RoomRelayMessage>(Relay);
-        server.On<RoomDirectRelayMessage>(DirectRelay);
+        server.On<RoomRelayMessage>((client, request) => Relay(server, client, request));
+        server.On<RoomDirectRelayMessage>((client, request) => DirectRelay(server, client, request));
     }
 
-    static void Relay(ClientConnection client, RoomRelayMessage request)
+    static void Relay(RoomServer server, ClientConnection client, RoomRelayMessage request)
     {
+        CheckSize(request.messageToRelay, server.Limits);
         var sender = FindSender(client, request.roomId);
         client.Answer(request, new RoomRelayResponse());
         sender.Room.Notify(
@@ -21,13 +23,20 @@ static class RelayRequests
             except: sender);
     }
 
-    static void DirectRelay(ClientConnection client, RoomDirectRelayMessage request)
+    static void DirectRelay(RoomServer server, ClientConnection client, RoomDirectRelayMessage request)
     {
+        CheckSize(request.messageToRelay, server.Limits);
         var receiver = FindSender(client, request.roomId).Room.Find(request.to)
             ?? throw new RefusalException(RoomErrorCode.RoomMemberNotFound);
         client.Answer(request, new RoomDirectRelayResponse());
         receiver.Client?.Send(
             new RoomDirectRelayNotification { fromUid = client.Uid, messageToRelay = request.messageToRelay, roomId = request.roomId });
+    }
+
+    static void CheckSize(object? payload, ServerLimits limits)
+    {
+        if (payload is RawValue raw && raw.Bytes.Length > limits.MaxRelaySize)
+            throw new RefusalException(RoomErrorCode.MessageLimitReached);
     }
 
     static Member FindSender(ClientConnection client, long roomId) =>

@@ -16,7 +16,7 @@ static class ReplicaRequests
     public static void Register(RoomServer server)
     {
         server.On<ReplicaCreateMessage<Replica>>((client, request) => Create(server, client, request));
-        server.On<ReplicaSetMessage<Replica>>(Set);
+        server.On<ReplicaSetMessage<Replica>>((client, request) => Set(server, client, request));
         server.On<DeleteMessage<Replica>>(Delete);
     }
 
@@ -33,7 +33,7 @@ static class ReplicaRequests
             }
             else
             {
-                room.Replicas.Remove(replica.primaryKey);
+                Remove(room, replica);
                 room.Notify(new ReplicaDeleteNotification<Replica> { replicaId = replica.primaryKey });
             }
         }
@@ -45,11 +45,14 @@ static class ReplicaRequests
             throw new RefusalException(ReplicaErrorCode.NotRoomMember);
         if ((MaskOf(request.properties) & ForRoomOwnerOnly) != 0 && !creator.IsOwner)
             throw new RefusalException(ReplicaErrorCode.NotRoomOwner);
+        var size = Footprint.Of(request.properties);
+        CheckSize(size, server.Limits);
+        creator.Room.Resize(Footprint.Replica + size);
         var replica = new Replica
         {
             objectType = request.objectType,
             ownerUid = client.Uid,
-            primaryKey = server.NextId(),
+            primaryKey = server.Directory.NextId(),
             properties = request.properties,
             roomId = request.roomId,
         };
@@ -58,19 +61,23 @@ static class ReplicaRequests
         creator.Room.Notify(new ReplicaCreateNotification<Replica> { replica = replica }, except: creator);
     }
 
-    static void Set(ClientConnection client, ReplicaSetMessage<Replica> request)
+    static void Set(RoomServer server, ClientConnection client, ReplicaSetMessage<Replica> request)
     {
         var replica = FindOwn(client, request.primaryKey);
+        var growth = request.properties.Sum(entry =>
+            Footprint.OfEntry(entry.Value) - (replica.properties.TryGetValue(entry.Key, out var held) ? Footprint.OfEntry(held) : 0));
+        if (growth > 0) CheckSize(Footprint.Of(replica.properties) + growth, server.Limits);
+        client.Member!.Room.Resize(growth);
         foreach ((var key, var value) in request.properties) replica.properties[key] = value;
         client.Answer(request, new SetResponse<Replica> { primaryKey = request.primaryKey });
-        client.Member!.Room.Notify(
+        client.Member.Room.Notify(
             new ReplicaSetNotification<Replica> { replicaId = request.primaryKey, properties = request.properties }, except: client.Member);
     }
 
     static void Delete(ClientConnection client, DeleteMessage<Replica> request)
     {
-        FindOwn(client, request.primaryKey);
-        client.Member!.Room.Replicas.Remove(request.primaryKey);
+        var replica = FindOwn(client, request.primaryKey);
+        Remove(client.Member!.Room, replica);
         client.Answer(request, new DeleteResponse<Replica> { primaryKey = request.primaryKey });
         client.Member.Room.Notify(new ReplicaDeleteNotification<Replica> { replicaId = request.primaryKey }, except: client.Member);
     }
@@ -80,6 +87,27 @@ static class ReplicaRequests
             ? replica
             : throw new RefusalException(ReplicaErrorCode.NotReplicaOwner);
 
-    static int MaskOf(Dictionary<int, object?> properties) =>
-        properties.GetValueOrDefault(MaskProperty) is RawValue raw && raw.Decode() is int mask ? mask : 0;
+    static void Remove(Room room, Replica replica)
+    {
+        room.Replicas.Remove(replica.primaryKey);
+        room.Resize(-Footprint.Replica - Footprint.Of(replica.properties));
+    }
+
+    static void CheckSize(long size, ServerLimits limits)
+    {
+        if (size > limits.MaxPropertiesSize) throw new RefusalException(RoomErrorCode.MessageLimitReached);
+    }
+
+    /// <summary>A mask that is no number, or can't be read at all, counts as none.</summary>
+    static int MaskOf(Dictionary<int, object?> properties)
+    {
+        try
+        {
+            return SmallValue.Read(properties.GetValueOrDefault(MaskProperty)) is int mask ? mask : 0;
+        }
+        catch (SerializationException)
+        {
+            return 0;
+        }
+    }
 }

@@ -8,41 +8,53 @@ namespace Velmor.Server.Realtime.Rooms;
 /// <summary>Makes, changes, deletes and finds rooms.</summary>
 static class RoomRequests
 {
-    const int MaxRoomCount = 1000;
-
     public static void Register(RoomServer server)
     {
         server.On<RoomCreateMessage<CustomizableMatchRoom>>((client, request) => Create(server, client, request));
-        server.On<SetMessage<CustomizableMatchRoom>>(Set);
+        server.On<SetMessage<CustomizableMatchRoom>>((client, request) => Set(server, client, request));
         server.On<DeleteMessage<CustomizableMatchRoom>>((client, request) => Delete(server, client, request));
-        server.On<SearchMessage<CustomizableMatchRoom>>((client, request) =>
-            client.Answer(request, new SearchResponse<CustomizableMatchRoom>
-            {
-                modelCollection = request.Find(server.Rooms.Values.Select(room => room.Model.HidePassword()), room => room.primaryKey),
-            }));
+        server.On<SearchMessage<CustomizableMatchRoom>>((client, request) => Search(server, client, request));
+        server.On<GetCountMessage<CustomizableMatchRoom>>((client, request) => Count(server, client, request));
+    }
+
+    static IEnumerable<CustomizableMatchRoom> SeenFromOutside(RoomServer server) =>
+        server.Rooms.Values.Select(room => room.Model.HidePassword());
+
+    static void Search(RoomServer server, ClientConnection client, SearchMessage<CustomizableMatchRoom> request)
+    {
+        var search = new ModelSearch(client, server.Limits);
+        var found = search.FindPage(request, SeenFromOutside(server), room => room.primaryKey, room => room.properties);
+        client.Answer(request, new SearchResponse<CustomizableMatchRoom> { modelCollection = found });
+    }
+
+    static void Count(RoomServer server, ClientConnection client, GetCountMessage<CustomizableMatchRoom> request)
+    {
+        var found = new ModelSearch(client, server.Limits).FindAll(request.condition, SeenFromOutside(server));
+        client.Answer(request, new GetCountResponse<CustomizableMatchRoom> { count = found.Count });
     }
 
     static void Create(RoomServer server, ClientConnection client, RoomCreateMessage<CustomizableMatchRoom> request)
     {
         if (client.Member != null) throw new RefusalException(RoomErrorCode.AlreadyInRoom);
-        if (server.Rooms.Count >= MaxRoomCount) throw new RefusalException(RoomErrorCode.MaxRoomCountReached);
-        var room = new Room(new CustomizableMatchRoom());
-        PropertyMap.Apply(room.Model, request.properties);
-        room.Model.primaryKey = server.NextId();
-        room.Model.ownerUid = client.Uid;
-        var owner = MemberRequests.Enter(server, client, room, request.roomMemberProperties);
+        if (server.Rooms.Count >= server.Limits.MaxRooms) throw new RefusalException(RoomErrorCode.MaxRoomCountReached);
+        var room = new Room(server, new CustomizableMatchRoom { primaryKey = server.Directory.NextId(), ownerUid = client.Uid });
+        new PropertyMap(typeof(CustomizableMatchRoom), request.properties, server.Limits).ApplyTo(room.Model);
+        var roomSize = Footprint.Record + Footprint.Of(room.Model.properties);
+        var owner = MemberRequests.Enter(server, client, room, request.roomMemberProperties, roomSize);
         server.Rooms.Add(room.Model.primaryKey, room);
         client.Answer(request, new RoomCreateResponse<CustomizableMatchRoom> { model = room.Model, roomMember = owner.Record });
     }
 
-    static void Set(ClientConnection client, SetMessage<CustomizableMatchRoom> request)
+    static void Set(RoomServer server, ClientConnection client, SetMessage<CustomizableMatchRoom> request)
     {
-        var owner = client.Member is { IsOwner: true } member && member.Room.Model.primaryKey == request.primaryKey
-            ? member
-            : throw new RefusalException(RoomErrorCode.NotRoomOwner);
-        PropertyMap.Apply(owner.Room.Model, request.properties);
+        if (client.Member is not { IsOwner: true, Room: var room } owner || room.Model.primaryKey != request.primaryKey)
+            throw new RefusalException(RoomErrorCode.NotRoomOwner);
+        var fields = new PropertyMap(typeof(CustomizableMatchRoom), request.properties, server.Limits);
+        room.Resize(fields.GrowthFrom(room.Model.properties));
+        fields.ApplyTo(room.Model);
+        room.Publish();
         client.Answer(request, new SetResponse<CustomizableMatchRoom> { primaryKey = request.primaryKey });
-        owner.Room.Notify(new RoomSetNotification<CustomizableMatchRoom> { room = owner.Room.Model }, except: owner);
+        room.Notify(new RoomSetNotification<CustomizableMatchRoom> { room = room.Model }, except: owner);
     }
 
     static void Delete(RoomServer server, ClientConnection client, DeleteMessage<CustomizableMatchRoom> request)
@@ -52,8 +64,7 @@ static class RoomRequests
 
         // The owner listens for this again after the answer, so it must have come before.
         room.Notify(new RoomDeleteNotification<CustomizableMatchRoom> { primaryKey = request.primaryKey });
-        foreach (var member in room.Members) member.Client?.Member = null;
-        server.Rooms.Remove(request.primaryKey);
+        room.Delete();
         client.Answer(request, new DeleteResponse<CustomizableMatchRoom> { primaryKey = request.primaryKey });
     }
 }

@@ -6,20 +6,18 @@ namespace Velmor.Server.Realtime.Rooms;
 /// <summary>Has the rooms in which players meet.</summary>
 sealed class RoomServer : RequestServer
 {
-    readonly Func<long> nextId;
-
-    public RoomServer(ServerLoop loop, string applicationId, ServerUID uid, string protocol, Func<long> nextId, TimeProvider time)
-        : base(loop, applicationId)
+    public RoomServer(RealtimeServerOptions options, ServerUID uid, string protocol, RoomDirectory directory)
+        : base(options, options.SilenceLimit)
     {
         Uid = uid;
         Protocol = protocol;
-        this.nextId = nextId;
+        Directory = directory;
         RoomRequests.Register(this);
         MemberRequests.Register(this);
         RelayRequests.Register(this);
         ReplicaRequests.Register(this);
         On<SyncTimeMessage>((client, request) =>
-            client.Answer(request, new SyncTimeResponse { time = time.GetUtcNow().ToUnixTimeMilliseconds() }));
+            client.Answer(request, new SyncTimeResponse { time = options.Time.GetUtcNow().ToUnixTimeMilliseconds() }));
     }
 
     public ServerUID Uid { get; }
@@ -29,11 +27,11 @@ sealed class RoomServer : RequestServer
 
     public Dictionary<long, Room> Rooms { get; } = [];
 
-    /// <summary>A key for a new room, member or replica. No server gives one twice.</summary>
-    public long NextId() => nextId();
+    public RoomDirectory Directory { get; }
 
     public override void OnGone(ClientConnection client)
     {
+        base.OnGone(client);
         if (client.Member is { } member) Remove(member);
     }
 
@@ -45,7 +43,7 @@ sealed class RoomServer : RequestServer
         member.Client!.Member = null;
         if (room.Members.Count == 0)
         {
-            Rooms.Remove(room.Model.primaryKey);
+            room.Delete();
             return;
         }
         room.ReplaceOwner(member);

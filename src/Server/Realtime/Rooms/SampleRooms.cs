@@ -25,9 +25,9 @@ static class SampleRooms
     static void Add(RoomServer server, Sample sample, int number, long now)
     {
         var profile = MakeProfile(sample, number);
-        var room = new Room(new CustomizableMatchRoom
+        var room = new Room(server, new CustomizableMatchRoom
         {
-            primaryKey = server.NextId(),
+            primaryKey = server.Directory.NextId(),
             ownerUid = new SharedUID { id = -number },
             name = sample.PlaceName,
             capacity = 4,
@@ -44,7 +44,7 @@ static class SampleRooms
         });
         room.Add(new Member(null, room, new CustomizableMatchRoomMember
         {
-            primaryKey = server.NextId(),
+            primaryKey = server.Directory.NextId(),
             roomId = room.Model.primaryKey,
             uid = room.Model.ownerUid,
             name = sample.Owner,

@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Replicas.Messages;
 public sealed class ReplicaCreateMessage<R> : DefaultRequestMessage
 {
     public int objectType;
+    [NeverAbsent]
     public Dictionary<int, object?> properties = [];
     public long roomId;
 
@@ -22,5 +23,6 @@ public sealed class ReplicaCreateResponse<R> : CreateResponse<R>;
 [QuorlClass(Wire.Replica + "message.ReplicaCreateNotification")]
 public sealed class ReplicaCreateNotification<R>
 {
+    [NeverAbsent]
     public R replica = default!;
 }

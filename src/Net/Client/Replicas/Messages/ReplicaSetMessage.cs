@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Replicas.Messages;
 public sealed class ReplicaSetMessage<R> : DefaultRequestMessage
 {
     public long primaryKey;
+    [NeverAbsent]
     public Dictionary<int, object?> properties = [];
 
     public override DefaultFailureMessage CreateFailure() => new SetFailedResponse<R> { primaryKey = primaryKey };
@@ -17,6 +18,8 @@ public sealed class ReplicaSetMessage<R> : DefaultRequestMessage
 [QuorlClass(Wire.Replica + "message.ReplicaSetNotification")]
 public sealed class ReplicaSetNotification<R>
 {
+    [NeverAbsent]
+    [Untrusted]
     public Dictionary<int, object?> properties = [];
     public long replicaId;
 }

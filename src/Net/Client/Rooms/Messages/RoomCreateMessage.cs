@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Rooms.Messages;
 public sealed class RoomCreateMessage<R> : CreateMessage<R>
 {
     public bool joinImmediately = true;
+    [NeverAbsent]
     public Dictionary<string, object?> roomMemberProperties = [];
 }
 

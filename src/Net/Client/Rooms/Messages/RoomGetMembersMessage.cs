@@ -14,5 +14,6 @@ public sealed class RoomGetMembersMessage<R> : DefaultRequestMessage
 [QuorlClass(Wire.Room + "RoomGetMembersResponse")]
 public sealed class RoomGetMembersResponse<M> : DefaultResponseMessage
 {
+    [NeverAbsent]
     public List<M> memberCollection = [];
 }

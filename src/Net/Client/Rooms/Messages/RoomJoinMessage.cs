@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Rooms.Messages;
 public class RoomJoinMessage<R> : DefaultRequestMessage
 {
     public long primaryKey;
+    [NeverAbsent]
     public Dictionary<string, object?> roomMemberProperties = [];
 
     public override DefaultFailureMessage CreateFailure() => new RoomJoinFailedResponse<R> { primaryKey = primaryKey };
@@ -24,8 +25,11 @@ public sealed class MatchRoomJoinMessage<R> : RoomJoinMessage<R>
 [QuorlClass(Wire.Room + "RoomJoinResponse")]
 public sealed class RoomJoinResponse<R, M> : DefaultResponseMessage
 {
+    [NeverAbsent]
     public M joinedMember = default!;
+    [NeverAbsent]
     public List<M> otherRoomMembers = [];
+    [NeverAbsent]
     public R room = default!;
 }
 

@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Rooms.Messages;
 public sealed class RoomSetMemberMessage<M> : DefaultRequestMessage
 {
     public long primaryKey;
+    [NeverAbsent]
     public Dictionary<string, object?> properties = [];
 
     public override DefaultFailureMessage CreateFailure() => new RoomSetMemberFailedResponse<M> { primaryKey = primaryKey };
@@ -31,5 +32,6 @@ public sealed class RoomSetMemberFailedResponse<M> : DefaultFailureMessage
 [QuorlClass(Wire.Room + "RoomSetMemberNotification")]
 public sealed class RoomSetMemberNotification<M>
 {
+    [NeverAbsent]
     public M member = default!;
 }

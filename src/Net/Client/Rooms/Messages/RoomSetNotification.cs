@@ -7,5 +7,6 @@ namespace Velmor.Net.Client.Rooms.Messages;
 [QuorlClass(Wire.Room + "RoomSetNotification")]
 public sealed class RoomSetNotification<R>
 {
+    [NeverAbsent]
     public R room = default!;
 }
