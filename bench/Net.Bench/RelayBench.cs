@@ -27,15 +27,17 @@ static class RelayBench
             SilenceLimit = TimeSpan.FromMinutes(5),
         });
         var members = Enumerable.Range(0, rooms).SelectMany(_ => FillRoom(server.MasterPort)).ToList();
+        var busyBefore = Environment.CpuUsage.TotalTime;
         var players = members.Chunk((members.Count + ClientThreads - 1) / ClientThreads)
             .Select(share => Task.Factory.StartNew(() => Play(share), TaskCreationOptions.LongRunning))
             .ToList();
         var delays = players.SelectMany(player => player.Result).Order().ToList();
+        var cores = (Environment.CpuUsage.TotalTime - busyBefore) / (WarmUp + Duration);
         members.ForEach(member => member.Destroy());
 
         var expected = members.Count * (MembersPerRoom - 1) * (Duration / Frame);
         Console.WriteLine($"{rooms} rooms on {roomServers} room servers: {delays.Count / expected:P0} arrived, "
-            + $"median {delays[delays.Count / 2]:F1} ms, p99 {delays[delays.Count * 99 / 100]:F1} ms");
+            + $"median {delays[delays.Count / 2]:F1} ms, p99 {delays[delays.Count * 99 / 100]:F1} ms, {cores:F1} cores busy");
     }
 
     static List<ScalableNetworkStrategy> FillRoom(int masterPort)

@@ -24,6 +24,7 @@ sealed class ClientConnection : IMessageChannelListener
     readonly Queue<Action> heldBack = new();
     readonly long connectedAt = Stopwatch.GetTimestamp();
     long lastHeard = Stopwatch.GetTimestamp();
+    int undecodableCount;
     bool isHeldBack;
 
     public ClientConnection(IMessageChannel channel, RequestServer server)
@@ -109,7 +110,8 @@ sealed class ClientConnection : IMessageChannelListener
     void IMessageChannelListener.OnUndecodable(IMessageChannel channel, int byteSize)
     {
         Charge(Math.Max(byteSize, UndecodableCost));
-        RestIfInDebt();
+        if (++undecodableCount > server.Limits.MaxUndecodable) Drop();
+        else RestIfInDebt();
     }
 
     void IMessageChannelListener.OnClose(IMessageChannel channel) => server.OnGone(this);

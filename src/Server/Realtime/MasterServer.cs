@@ -34,13 +34,13 @@ sealed class MasterServer : RequestServer
     void SearchNodes(ClientConnection client, SearchMessage<CustomizableMatchServerNode> search)
     {
         var all = nodes.Select(node => MakeNode(node, client));
-        var found = new ModelSearch(client, Limits).FindPage(search, all, node => node.primaryKey, node => node.properties);
+        var found = new ModelSearch(client, this).FindPage(search, all, node => node.primaryKey, node => node.properties);
         client.Answer(search, new SearchResponse<CustomizableMatchServerNode> { modelCollection = found });
     }
 
     void SearchRooms(ClientConnection client, SearchMessage<CustomizableMatchServerNodeRoom> search)
     {
-        var found = new ModelSearch(client, Limits).FindPage(search, directory.Rooms, room => room.primaryKey, room => room.properties);
+        var found = new ModelSearch(client, this).FindPage(search, directory.Rooms, room => room.primaryKey, room => room.properties);
         client.Answer(search, new NodeRoomSearchResponse<CustomizableMatchServerNode, CustomizableMatchServerNodeRoom>
         {
             nodeRooms = found,
@@ -51,6 +51,6 @@ sealed class MasterServer : RequestServer
     void CountRooms(ClientConnection client, GetCountMessage<CustomizableMatchServerNodeRoom> request) =>
         client.Answer(request, new GetCountResponse<CustomizableMatchServerNodeRoom>
         {
-            count = new ModelSearch(client, Limits).FindAll(request.condition, directory.Rooms).Count,
+            count = new ModelSearch(client, this).FindAll(request.condition, directory.Rooms).Count,
         });
 }

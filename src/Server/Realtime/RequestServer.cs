@@ -29,6 +29,7 @@ abstract class RequestServer : IDisposable
         Limits = options.Limits;
         serialization = new RelayingSerializationManager { MaxValues = Limits.MaxRequestValues };
         admission = new Admission(Limits, silenceLimit);
+        HeavyWork = new TrafficAllowance(Limits.TrafficPerSecond);
         On<LoginMessage>(Login);
         Loop.Post(DropOverdueClients);
     }
@@ -36,6 +37,9 @@ abstract class RequestServer : IDisposable
     public ServerLoop Loop { get; } = new();
 
     public ServerLimits Limits { get; }
+
+    /// <summary>What all clients together may spend on unusually costly requests, however many connections they open.</summary>
+    public TrafficAllowance HeavyWork { get; }
 
     /// <summary>The port at which the server listens.</summary>
     public int Port => listener?.LocalAddress.Port ?? 0;

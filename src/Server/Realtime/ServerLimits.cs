@@ -30,6 +30,9 @@ public sealed record ServerLimits
     /// <summary>The values of one request, where what is only passed on counts as one.</summary>
     public int MaxRequestValues { get; init; } = 16_384;
 
+    /// <summary>Frames of one connection that are no message; each is a line in the log, and with more it is closed.</summary>
+    public int MaxUndecodable { get; init; } = 32;
+
     /// <summary>What may wait in one connection, to be sent or to be handled; with more it is closed.</summary>
     public int MaxBacklog { get; init; } = 4 * MB;
 

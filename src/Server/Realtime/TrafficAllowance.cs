@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Velmor.Server.Realtime;
 
-/// <summary>Meters a client's traffic. What it doesn't use adds up, to that of one second.</summary>
+/// <summary>Meters traffic. What isn't used adds up, to that of one second.</summary>
 sealed class TrafficAllowance(int bytesPerSecond)
 {
     readonly double rate = bytesPerSecond;
@@ -11,6 +11,15 @@ sealed class TrafficAllowance(int bytesPerSecond)
 
     /// <summary>How long after its last charge the client must wait to be within its allowance again.</summary>
     public TimeSpan Debt => TimeSpan.FromSeconds(Math.Max(0, -balance / rate));
+
+    /// <summary>Charges nothing while there is a debt, and then gives false.</summary>
+    public bool TryCharge(long bytes)
+    {
+        Charge(0);
+        if (balance < 0) return false;
+        Charge(bytes);
+        return true;
+    }
 
     public void Charge(long bytes)
     {

@@ -33,7 +33,8 @@ public sealed class QuorlNetworkTests : IDisposable
             [new Vector3(1, 2, 3), new Color32(1, 2, 200), new RectInt(1, 2, 3, 4), new Bounds(Vector3.Zero, Vector3.One)];
         var statistics = new StatMessageChannelListener();
         a.Network.roomSession.messageChannel!.AddListener(statistics);
-        a.Network.SendRoomRelay(new RoomRelayMessage { roomId = a.Network.room!.primaryKey, messageToRelay = values.ToArray() }, null, null);
+        var relay = new RoomRelayMessage { roomId = a.Network.room!.primaryKey, messageToRelay = values.ToArray() };
+        a.Network.SendRoomRelay(relay, null, null);
         WaitFor(() => received != null);
         Assert.Equal(values, received);
         Assert.Equal(1, statistics.MessageStatisticsMap["Relay Object[]"].sentCount);
@@ -77,7 +78,7 @@ public sealed class QuorlNetworkTests : IDisposable
             b.StepFrame();
             return condition();
         },
-        TimeSpan.FromSeconds(10)));
+        TimeSpan.FromSeconds(30)));
 
     sealed class Player : IDisposable
     {

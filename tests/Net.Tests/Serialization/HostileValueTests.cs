@@ -69,8 +69,8 @@ public class HostileValueTests
     [Fact]
     public void Whatever_is_wrong_with_a_message_is_one_kind_of_error_and_one_line()
     {
-        object[] payload =
-            ["text\n", DateTime.UnixEpoch, typeof(int), new HashSet<int> { 1, 2 }, new Dictionary<string, object> { ["a\n"] = 1, ["b\n"] = 2 }];
+        var map = new Dictionary<string, object> { ["a\n"] = 1, ["b\n"] = 2 };
+        object[] payload = ["text\n", DateTime.UnixEpoch, typeof(int), new HashSet<int> { 1, 2 }, map];
         var whole = Write(new RoomRelayNotification { fromUid = new ChildUID { serverUid = new() }, messageToRelay = payload });
         var random = new Random(3);
         for (var i = 0; i < 5000; i++)

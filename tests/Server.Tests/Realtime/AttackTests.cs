@@ -23,15 +23,17 @@ public sealed class AttackTests : RealtimeFixture, IDisposable
 
     static readonly Dictionary<string, (ServerLimits Limits, Action<AttackTests> Run)> Attacks = new()
     {
-        ["a huge frame"] = (Patient, test => test.AnnounceFrame(test.LoggedIn(), Megabyte + 1)),
-        ["a large frame without a login"] = (Patient, test => test.AnnounceFrame(test.Connect(), 100_000)),
+        ["a huge frame"] = (Patient, test => test.SendUntilDropped(test.LoggedIn(), RawClient.Header(Megabyte + 1))),
+        ["a large frame without a login"] = (Patient, test => test.SendUntilDropped(test.Connect(), RawClient.Header(100_000))),
         ["unfinished frames on many connections"] = (Patient, test => test.LeaveFramesUnfinished()),
+        ["frames that are no messages"] = (Patient, test => test.SendUntilDropped(test.LoggedIn(), new byte[400])),
         ["never reading"] = (Patient with { TrafficPerSecond = 100 * Megabyte }, test => test.NeverRead()),
         ["a flood of requests"] = (Patient with { TrafficPerSecond = 100_000 }, test => test.Flood()),
         ["never logging in"] = (Patient, test => test.NeverLogIn()),
         ["many silent connections"] = (Patient with { MaxStrangers = 20 }, test => test.StaySilent(connections: 60, staying: 20)),
         ["a gap that is never closed"] = (Patient, test => test.SendBehindGap()),
         ["a search with many patterns"] = (Patient, test => test.SearchWithPatterns()),
+        ["costly searches on many connections"] = (Patient with { TrafficPerSecond = 100_000 }, test => test.SearchFromAllSides()),
         ["ever more replicas"] = (Patient, test => test.HeapUpReplicas()),
         ["ever more rooms"] = (Patient with { MaxTotalRoomSize = Megabyte }, test => test.HeapUpRooms()),
         ["a replica with an unreadable mask"] = (Patient, test => test.LeaveUnreadableMask()),
@@ -92,9 +94,9 @@ public sealed class AttackTests : RealtimeFixture, IDisposable
         return roomId;
     }
 
-    void AnnounceFrame(RawClient attacker, int length)
+    void SendUntilDropped(RawClient attacker, byte[] bytes)
     {
-        attacker.TrySend(RawClient.Header(length));
+        attacker.TrySend(bytes);
         WaitFor(() => attacker.IsDropped);
     }
 
@@ -165,6 +167,16 @@ public sealed class AttackTests : RealtimeFixture, IDisposable
         var patterns = Enumerable.Range(0, 500).Select(i => ConditionBuilder.Builder().Field("name").Contains($"{i}").Build());
         var search = new SearchMessage<CustomizableMatchServerNodeRoom> { condition = new Or { conditions = [.. patterns] }, limit = 1 };
         Assert.Equal(7, ErrorCodeOf(LoggedIn(Server.MasterPort).Ask(search)));
+    }
+
+    /// <summary>Each search is within the allowance of its own connection.</summary>
+    void SearchFromAllSides()
+    {
+        for (var i = 0; i < 15; i++) LoggedIn().Ask(MakeRoom(0));
+        var patterns = Enumerable.Repeat(ConditionBuilder.Builder().Field("name").Contains("x").Build(), Patient.MaxPatterns);
+        var search = new SearchMessage<CustomizableMatchRoom> { requestId = 1, condition = new Or { conditions = [.. patterns] } };
+        attackers.ForEach(attacker => attacker.Send(search));
+        Assert.Contains(attackers, attacker => attacker.Receive() is DefaultFailureMessage { errorCode: 5000 });
     }
 
     void HeapUpReplicas()

@@ -22,14 +22,14 @@ static class RoomRequests
 
     static void Search(RoomServer server, ClientConnection client, SearchMessage<CustomizableMatchRoom> request)
     {
-        var search = new ModelSearch(client, server.Limits);
+        var search = new ModelSearch(client, server);
         var found = search.FindPage(request, SeenFromOutside(server), room => room.primaryKey, room => room.properties);
         client.Answer(request, new SearchResponse<CustomizableMatchRoom> { modelCollection = found });
     }
 
     static void Count(RoomServer server, ClientConnection client, GetCountMessage<CustomizableMatchRoom> request)
     {
-        var found = new ModelSearch(client, server.Limits).FindAll(request.condition, SeenFromOutside(server));
+        var found = new ModelSearch(client, server).FindAll(request.condition, SeenFromOutside(server));
         client.Answer(request, new GetCountResponse<CustomizableMatchRoom> { count = found.Count });
     }
 

@@ -5,7 +5,7 @@ using Velmor.Server.Realtime.Rooms;
 namespace Velmor.Server.Realtime.Search;
 
 /// <summary>Searches models for a client, who is charged for the work.</summary>
-sealed class ModelSearch(ClientConnection client, ServerLimits limits)
+sealed class ModelSearch(ClientConnection client, RequestServer server)
 {
     /// <summary>The bytes of traffic that one comparison counts as.</summary>
     const int ComparisonCost = 8;
@@ -13,13 +13,18 @@ sealed class ModelSearch(ClientConnection client, ServerLimits limits)
     /// <summary>Sorting takes about this many comparisons for each model.</summary>
     const int SortingWork = 10;
 
+    /// <summary>The game's searches take fewer comparisons for each model.</summary>
+    const int UsualWork = 100;
+
     public List<M> FindAll<M>(ICondition? condition, IEnumerable<M> models)
         where M : notnull
     {
-        var compiler = new ConditionCompiler(typeof(M), limits);
+        var compiler = new ConditionCompiler(typeof(M), server.Limits);
         var holds = compiler.Compile(condition);
         List<M> all = [.. models];
-        client.Charge((long)all.Count * (compiler.Work + SortingWork) * ComparisonCost);
+        var cost = (long)all.Count * (compiler.Work + SortingWork) * ComparisonCost;
+        if (compiler.Work > UsualWork && !server.HeavyWork.TryCharge(cost)) throw new RefusalException(RoomErrorCode.MessageLimitReached);
+        client.Charge(cost);
         return all.FindAll(model => holds(model));
     }
 
@@ -33,7 +38,7 @@ sealed class ModelSearch(ClientConnection client, ServerLimits limits)
     {
         var sorted = Sort(FindAll(search.condition, models), search.order).ThenBy(primaryKey);
         List<M> page = [];
-        long spaceLeft = limits.MaxFrameSize - limits.MaxPropertiesSize;
+        long spaceLeft = server.Limits.MaxFrameSize - server.Limits.MaxPropertiesSize;
         foreach (var model in sorted.Skip(search.offset).Take(search.limit))
         {
             spaceLeft -= Footprint.Record + Footprint.Of(properties(model));
@@ -46,7 +51,7 @@ sealed class ModelSearch(ClientConnection client, ServerLimits limits)
     IOrderedEnumerable<M> Sort<M>(List<M> models, Order? order)
         where M : notnull
     {
-        var read = new ConditionCompiler(typeof(M), limits).ReaderOf(order?.fieldName ?? "");
+        var read = new ConditionCompiler(typeof(M), server.Limits).ReaderOf(order?.fieldName ?? "");
 
         // Models without a value come first, so that the order is one among all of them.
         var byValue = Comparer<object?>.Create((left, right) =>
