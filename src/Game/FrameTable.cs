@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Net;
 using Velmor.Game.Sync;
@@ -19,6 +20,8 @@ public static class FrameTable
             order.Place<OrvelEngine>(FramePhase.Late, -100);
             // Colliders follow in the frame in which their objects were seen to move.
             order.Place<SyncPhysicsTransform>(FramePhase.Late, 100);
+            // A model is handed over after the core's step, so that it has started when the core first asks it to move.
+            order.Place<CharacterFactory>(FramePhase.Frame, 100);
             return order;
         }
     }

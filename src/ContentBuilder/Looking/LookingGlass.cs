@@ -71,8 +71,14 @@ sealed class LookingGlass : IDisposable
         scope.Dispose();
     }
 
-    SceneObject Copy(string model) =>
-        World.Copy((Load(model).Load<Template>(model) ?? throw new ArgumentException($"{model} is no model")).Root);
+    /// <summary>Only the meshes and bones: the actor above them needs a running game.</summary>
+    SceneObject Copy(string model)
+    {
+        var template = Load(model[..Math.Min(model.Length, 4)]).Load<Template>(model) ?? throw new ArgumentException($"{model} is no model");
+        var top = World.AddObject(model);
+        World.Copy(template.Root.Children[0], top);
+        return top;
+    }
 
     static SceneObject Bone(SceneObject model, string name)
     {

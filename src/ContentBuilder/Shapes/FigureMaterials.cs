@@ -3,7 +3,8 @@ using Velmor.Engine;
 namespace Velmor.ContentBuilder.Shapes;
 
 /// <summary>The materials of a figure. Plain surfaces share theirs with all figures.</summary>
-sealed class FigureMaterials(Figure figure, BundleMaker bundle)
+/// <param name="tint">The texture of a figure that comes in several colours.</param>
+sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
 {
     const string Shader = "qarn/Character/CharacterBaseShader_Phong";
 
@@ -14,7 +15,17 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle)
     public Material For(Surface surface)
     {
         if (own.TryGetValue(surface, out var known)) return known;
-        return own[surface] = surface == Surface.Face ? Face() : bundle.Get<Material>($"resources:{surface}".ToLowerInvariant());
+        return own[surface] = surface == Surface.Face ? Face() : Plain(surface);
+    }
+
+    Material Plain(Surface surface)
+    {
+        var shared = bundle.Get<Material>($"resources:{surface}".ToLowerInvariant());
+        if (tint is null) return shared;
+        var material = shared.Copy();
+        material.Name = $"{tint.Name}_{shared.Name}";
+        material.SetTexture(MainTexture, tint);
+        return material;
     }
 
     Material Face()

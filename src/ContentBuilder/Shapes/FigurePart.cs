@@ -68,7 +68,7 @@ public sealed class FigurePart(Figure figure, string name)
         mesh.Submeshes = [.. triangles.Select(t => t.ToArray())];
         mesh.Weights = [.. weights];
         mesh.BindPoses = [.. figure.Bones.Bones.Select(b =>
-            Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest)))];
+            Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest * NodeAxes.Of(b))))];
         return mesh;
     }
 

@@ -16,6 +16,6 @@ public abstract class Model
         var figure = Shape();
         if (bundle.Bundle.EndsWith("_anim"))
             foreach (var clip in figure.Clips) bundle.Add(clip.Name, clip);
-        else bundle.Add(FigureTemplate.Of(figure, bundle));
+        else FigureTemplate.Pack(figure, bundle);
     }
 }

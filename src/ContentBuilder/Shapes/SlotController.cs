@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 
 namespace Velmor.ContentBuilder.Shapes;
 
@@ -8,18 +9,18 @@ namespace Velmor.ContentBuilder.Shapes;
 /// </summary>
 static class SlotController
 {
-    public const string Name = "BaseController64Clip";
+    public const string Name = BaseClipAnimation.kBaseClipControllerName;
 
     [Bundle("resources")]
     static void Make(BundleMaker bundle)
     {
         var controller = new AnimatorController();
         var layer = new AnimatorLayer();
-        for (var slot = 1; slot <= 64; slot++)
+        foreach (var slot in BaseClipAnimation.Slots)
         {
-            var speed = $"Speed{slot:D2}";
+            var speed = BaseClipAnimation.SpeedOf(slot);
             controller.Parameters.Add(new() { Name = speed, Start = 1 });
-            layer.States.Add(new() { Name = $"BaseClip{slot}", SpeedParameter = speed });
+            layer.States.Add(new() { Name = BaseClipAnimation.StateOf(slot), SpeedParameter = speed });
         }
         controller.Layers.Add(layer);
         bundle.Add(Name, controller);

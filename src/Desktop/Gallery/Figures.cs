@@ -9,12 +9,16 @@ static class Figures
     /// <param name="heading">Degrees by which the figure turns away from the viewer.</param>
     public static SceneObject AddFigure(this SceneObject stage, string model, float x, float heading)
     {
-        var world = stage.World;
-        var figure = world.Copy(world.Get<Bundles>().Load(model).Load<Template>(model)!.Root, stage);
+        var figure = stage.AddChild(model);
+        figure.AddShape(model);
         figure.Transform.LocalPosition = new Vector3(x, 0, 0);
         figure.Transform.LocalEulerAngles = new Vector3(0, 180 + heading, 0);
         return figure;
     }
+
+    /// <summary>Gives an object the meshes and bones of a model, without the actor that would wait for the core.</summary>
+    public static void AddShape(this SceneObject figure, string model) =>
+        figure.World.Copy(figure.World.Get<Bundles>().Load(model).Load<Template>(model)!.Root.Children[0], figure);
 
     /// <summary>Lets a figure move; each tribe shares the motions of its first.</summary>
     public static void Animate(this SceneObject figure, string motion)

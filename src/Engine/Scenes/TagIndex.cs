@@ -13,5 +13,5 @@ sealed class TagIndex
         list.Add(o);
     }
 
-    internal IReadOnlyList<SceneObject> With(string tag) => byTag.TryGetValue(tag, out var list) ? list : [];
+    internal IReadOnlyList<SceneObject> With(string tag) => byTag.TryGetValue(tag, out var list) ? list : (IReadOnlyList<SceneObject>)[];
 }

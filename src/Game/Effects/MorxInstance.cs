@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Velmor.Engine;
 
 namespace Velmor.Game.Effects;
@@ -25,4 +26,14 @@ public sealed class MorxInstance : Component
 
     // WAITS: MorxInstance.CreatePreLoadEffectAll
     public static void CreatePreLoadEffectAll() { }
+
+    // WAITS: MorxInstance.CreateEffectAsync
+    public static void CreateEffectAsync(string name, Vector3 position, Vector3 rotation, Transform? bindTransform,
+        Action<MorxInstance?>? loadEndAction, bool preload) => loadEndAction?.Invoke(null);
+
+    // WAITS: MorxInstance.SetActiveYieldo
+    public static IEnumerator SetActiveYieldo(MorxInstance instance, bool isActive, int waitFrame)
+    {
+        yield break;
+    }
 }

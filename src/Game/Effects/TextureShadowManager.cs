@@ -11,4 +11,7 @@ public sealed class TextureShadowManager
 
     // WAITS: TextureShadowManager.SetSize
     public void SetSize(int size, float distance) { }
+
+    // WAITS: TextureShadowManager.Activate
+    public void Activate() { }
 }

@@ -1,7 +1,12 @@
+using System.Numerics;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud;
 
 // WAITS: CombinationHintChart
 /// <summary>Hints at the spells that can be combined over a target.</summary>
-public sealed class CombinationHintChart : FocusObject;
+public sealed class CombinationHintChart : FocusObject
+{
+    // WAITS: CombinationHintChart.SetTargetRingPosition
+    public static void SetTargetRingPosition(Vector3 position) { }
+}

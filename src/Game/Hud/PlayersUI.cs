@@ -1,3 +1,6 @@
+using System.Collections;
+using Velmor.Game.Actors;
+
 namespace Velmor.Game.Hud;
 
 /// <summary>The party panel of a stage.</summary>
@@ -20,4 +23,16 @@ public sealed class PlayersUI
 
     // WAITS: PlayersUI.SetBonusPlayerBossFlgs
     public void SetBonusPlayerBossFlgs() { }
+
+    // WAITS: PlayersUI.AddPlayer
+    public IEnumerator AddPlayer(ObjectAdapter member)
+    {
+        yield break;
+    }
+
+    // WAITS: PlayersUI.DeletePlayer
+    public void DeletePlayer(ObjectAdapter member) { }
+
+    // WAITS: PlayersUI.ResetHearts
+    public void ResetHearts(ObjectAdapter member) { }
 }

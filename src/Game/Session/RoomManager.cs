@@ -37,6 +37,9 @@ public sealed partial class RoomManager(int myPartyId)
 
     public static bool IsSingleMode => MyPartyId == -1 || NetworkManager.GameConnection is not { IsRoomConnected: true };
 
+    // WAITS: RoomManager.IsConnection
+    public static bool IsConnection => !IsSingleMode;
+
     public static bool IsHost => NetworkManager.GameConnection?.CheckIsHost() ?? false;
 
     /// <summary>This client's seat, 0 to 3; -1 outside a room.</summary>

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 
@@ -11,4 +12,19 @@ public sealed class QuorlAdapter : Component, INetworkAdapterInterface
 
     // WAITS: QuorlAdapter.ObjectRegister
     public void ObjectRegister(ObjectAdapter? mirror) { }
+
+    // WAITS: QuorlAdapter.MovementSync
+    public MovementSynchronizeAdapter MovementSync { get; } = new();
+
+    // WAITS: QuorlAdapter.IsSyncFlag
+    public bool IsSyncFlag(int flag) => false;
+
+    // WAITS: QuorlAdapter.CheckSyncMask
+    public void CheckSyncMask(bool enable) { }
+
+    // WAITS: QuorlAdapter.UpdateTransform
+    public unsafe void UpdateTransform(SharedParam* record) { }
+
+    // WAITS: QuorlAdapter.OverwritePosition
+    public unsafe void OverwritePosition(SharedParam* record) { }
 }

@@ -1,3 +1,5 @@
+using Velmor.Game.Hud;
+
 namespace Velmor.Game.Sync;
 
 /// <summary>Shares scores, bonus conditions and artifacts in a room.</summary>
@@ -14,4 +16,7 @@ public sealed class ScoreSynchronizer
 
     // WAITS: ScoreSynchronizer.UpdateScore
     public void UpdateScore(int slot, int bcalc, int up, int down) { }
+
+    // WAITS: ScoreSynchronizer.GetScore
+    public BonusSynchronizer? GetScore(int playerId) => null;
 }

@@ -66,4 +66,10 @@ public sealed class StageManager
 
     // WAITS: StageManager.SetOrvelParmanentParamParts
     public static void SetOrvelParmanentParamParts(in OrvelParmanentParam param, bool withGimmik) { }
+
+    // WAITS: StageManager.IsNetworkSynchronize
+    public static bool IsNetworkSynchronize => false;
+
+    // WAITS: StageManager.SetPlayerDead
+    public static void SetPlayerDead(int playerId, bool enable) { }
 }

@@ -31,7 +31,7 @@ public sealed class ObjectDatabaseTests : CoreTest
     {
         Database.AddLagData(7, new LagData { orvelIndex = 0x301 });
         Assert.Equal(0x301, Database.GetOrvelObjNo(7));
-        AddMirror(7).OrvelObjNo = 0x302;
+        AddMirror(7).orvelObjNo = 0x302;
         Assert.Equal(0x302, Database.GetOrvelObjNo(7));
         Assert.Equal(0, Database.GetOrvelObjNo(8));
     }
@@ -59,8 +59,8 @@ public sealed class ObjectDatabaseTests : CoreTest
     public void An_unloaded_mirror_leaves_a_snapshot()
     {
         var thing = AddMirror(200);
-        thing.OrvelObjNo = 0x503;
-        thing.UniqueObjId = 12;
+        thing.orvelObjNo = 0x503;
+        thing.SetUniqueId(12);
         thing.Transform.Position = new(1, 2, 3);
         Database.Add(Thing, 12, new SyncReference(thing));
         Database.Unload(Thing, 12);
@@ -85,7 +85,7 @@ public sealed class ObjectDatabaseTests : CoreTest
     ObjectAdapter AddMirror(int handle)
     {
         var mirror = World.AddObject($"mirror {handle}").Add<ObjectAdapter>();
-        mirror.Handle = handle;
+        mirror.handle = handle;
         Database.Add(handle, mirror);
         return mirror;
     }

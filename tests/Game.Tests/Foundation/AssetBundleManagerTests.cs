@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 
@@ -155,7 +156,9 @@ public class AssetBundleManagerTests : TestContent
         PackText("eff_default");
         foreach (var model in new[] { "n915", "f008", "f018", "f034", "f039", "f043", "f051", "f061", "f073" })
             Pack(model, (model, new Template(World.AddTemplate(model))));
-        var cache = World.AddObject("cache").Add<Cache>();
+        var cache = World.AddObject("cache");
+        cache.Add<ActorCacheManager>().categoryRoots = [cache];
+        Damage("f008");
         AssetBundleManager.Initialize();
         Frames(3);
         Assert.NotNull(AssetBundleManager.AssetBundleManifestObject);
@@ -163,8 +166,8 @@ public class AssetBundleManagerTests : TestContent
         Assert.Equal(2, PermanentAssetLoader.RestCount);
         for (var i = 0; i < 20 && !PermanentAssetLoader.IsCompleted; i++) Frames(1);
         Assert.True(PermanentAssetLoader.IsCompleted);
-        Assert.Equal(["n915", "f008", "f018", "f034", "f039", "f043", "f051", "f061", "f073"], cache.Names);
-        Assert.Contains("the cache refuses f008", Complaints.Single());
+        Assert.Equal(["n915", "f018", "f034", "f039", "f043", "f051", "f061", "f073"], cache.Children.Select(copy => copy.Name));
+        Assert.Contains("f008", Complaints.Single());
     }
 
     static AssetBundleLoadAssetOperation Load(string bundle, string key) =>
@@ -172,15 +175,4 @@ public class AssetBundleManagerTests : TestContent
 
     static AssetBundleLoadLevelOperation LoadLevel(string bundle, AssetBundleLoadLevelOperation.LevelLoaded? onDone = null) =>
         AssetBundleManager.LoadLevelAsync(bundle, "stg001map001", cancellable: true, isAdditive: true, willActiveScene: true, onDone);
-
-    sealed class Cache : Component, IActorCache
-    {
-        public List<string> Names { get; } = [];
-
-        public void RegisterCache(SceneObject template, string name)
-        {
-            Names.Add(name);
-            if (name == "f008") throw new InvalidOperationException("the cache refuses f008");
-        }
-    }
 }

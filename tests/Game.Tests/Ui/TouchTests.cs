@@ -1,4 +1,7 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Tests.Actors;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -62,12 +65,13 @@ public class TouchTests : HandsRun
     public void The_action_area_acts_by_what_the_figure_does(bool carries, int frames, bool holdsA, bool tapsB)
     {
         var area = AddArea("Action").Add<TouchActionsController>();
-        area.player = new Figure { IsCarrying = carries };
+        using var member = AddMember();
+        member.Work.m_commandB = (short)(carries ? CommandType.COMMAND_OKU : CommandType.COMMAND_NASHI);
         Touch(WindowEventKind.TouchDown, 1500, 500);
         Frames(frames);
         Assert.Equal(holdsA, Pad.IsButton(PAD_BUTTON_A));
         // Something is picked up during the press: what it pressed must still be let go.
-        area.player = new Figure { IsCarrying = true };
+        member.Work.m_commandB = (short)CommandType.COMMAND_OKU;
         Touch(WindowEventKind.TouchUp, 1500, 500);
         Frames(1);
         Assert.Equal((false, tapsB), (Pad.IsButton(PAD_BUTTON_A), Pad.Status.m_buttonLast == (uint)PAD_BUTTON_B || Pad.IsButton(PAD_BUTTON_B)));
@@ -77,7 +81,7 @@ public class TouchTests : HandsRun
     public void Two_quick_taps_beside_a_held_action_use_the_hands_once()
     {
         var area = AddArea("Action").Add<TouchActionsController>();
-        area.player = new Figure();
+        using var member = AddMember();
         area.Get<UiRect>()!.AnchorMin = new(0.5f, 0);
         Touch(WindowEventKind.TouchDown, 1500, 500);
         var taps = new List<bool>();
@@ -181,10 +185,9 @@ public class TouchTests : HandsRun
         Assert.False(guard.IsGuarded());
     }
 
-    sealed class Figure : IActingPlayer
+    LocalMember AddMember()
     {
-        public bool IsCarrying { get; init; }
-
-        public bool IsGuarding => false;
+        OrvelEngine.Instance!.SetUserControl(true);
+        return new LocalMember(World);
     }
 }

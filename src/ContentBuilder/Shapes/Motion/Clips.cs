@@ -24,9 +24,12 @@ public static class Clips
             clip.Tracks.Add(new AnimationTrack
             {
                 Path = bone.Path,
-                Positions = Thin(Keys(p => p.LocalAt(bone)), (a, b, t) => Vector3.Lerp(a, b, t), (a, b) => Vector3.Distance(a, b) < 0.004f),
-                Rotations = Thin(Keys(p => p.LocalTurn(bone)), Quaternion.Slerp, (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f),
-                Scales = Thin(Keys(p => p.LocalScale(bone)), (a, b, t) => Vector3.Lerp(a, b, t), (a, b) => Vector3.Distance(a, b) < 0.002f),
+                Positions = Thin(Keys(p => bone.NodePosition(p.LocalAt(bone))), Vector3.Lerp,
+                    (a, b) => Vector3.Distance(a, b) < 0.004f),
+                Rotations = Thin(Keys(p => bone.NodeRotation(p.LocalTurn(bone))), Quaternion.Slerp,
+                    (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f),
+                Scales = Thin(Keys(p => bone.NodeScale(p.LocalScale(bone))), Vector3.Lerp,
+                    (a, b) => Vector3.Distance(a, b) < 0.002f),
             });
         }
         return clip;

@@ -58,7 +58,9 @@ public sealed class TownWalk : GalleryScene
 
     static Walker AddFigure(World world, Bundles bundles)
     {
-        var figure = world.Copy(bundles.Load(FigureBundle).Load<Template>(FigureBundle)!.Root, Start, Rotations.FromEuler(new(0f, 180f, 0f)));
+        var figure = world.AddObject(FigureBundle);
+        figure.Transform.SetLocal(Start, Rotations.FromEuler(new(0f, 180f, 0f)));
+        figure.AddShape(FigureBundle);
         (figure.Tag, figure.Layer) = ("Player", FigureLayer);
         var body = figure.Add<CharacterController>();
         (body.Radius, body.Height, body.Center) = (3f, 15f, new(0f, 7.5f, 0f));

@@ -3,6 +3,7 @@ using R3;
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
@@ -134,6 +135,7 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         {
             World.Log.Info("Release ORVEL module");
             QuendPluginIF.Orvel_Release();
+            DynamicAnimationController.ReleaseStatic();
             NativeMemory.Free(idlePad);
             idlePad = null;
             OnCloseRecoveryDialog();

@@ -75,7 +75,7 @@ public sealed class NativeObjDatabase : Singleton<NativeObjDatabase>
     }
 
     /// <summary>The core object number behind a handle; 0 when nothing is known of it.</summary>
-    public int GetOrvelObjNo(int handle) => Find(handle)?.OrvelObjNo ?? FindLagData(handle)?.orvelIndex ?? 0;
+    public int GetOrvelObjNo(int handle) => Find(handle)?.orvelObjNo ?? FindLagData(handle)?.orvelIndex ?? 0;
 
     public ObjectAdapter? Find(OrvelObjectType type, long uid) => syncObjects.Find(type, uid);
 
@@ -96,12 +96,12 @@ public sealed class NativeObjDatabase : Singleton<NativeObjDatabase>
         }
         var snapshot = new LagData
         {
-            orvelIndex = mirror.OrvelObjNo,
+            orvelIndex = mirror.orvelObjNo,
             uniqueId = mirror.UniqueObjId,
             position = mirror.Transform.Position,
         };
         syncObjects.Replace(type, uid, new SyncReference(lagCache: snapshot));
-        AddLagData(mirror.Handle, snapshot);
+        AddLagData(mirror.handle, snapshot);
     }
 
     /// <summary>The magic stones in the field, each with its room-wide number set.</summary>

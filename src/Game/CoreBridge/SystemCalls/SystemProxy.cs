@@ -46,7 +46,7 @@ public static partial class SystemProxy
         if (CharacterFactory.Instance is not { } factory) return;
         for (var group = 0; group < PreloadGroups; group++)
             foreach (var model in new ReadOnlySpan<short>((short*)table + group * ModelsInGroup, ModelsInGroup))
-                if (model > 0) factory.RequestLoad(group, model);
+                if (model > 0) factory.RequestLoad((CharacterFactory.ModelType)group, model);
     }
 
     public static void ReleaseAsset(nint asset)

@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 
 namespace Velmor.Game.Foundation;
 
@@ -64,7 +65,7 @@ public static class PermanentAssetLoader
         if (op.GetAsset<Template>() is not { } model) return;
         // The copy in the cache is not to wake.
         model.Root.Active = false;
-        Current.World.FindFirst<IActorCache>()?.RegisterCache(model.Root, model.Name);
+        ActorCacheManager.Instance?.RegisterCache(CharacterFactory.GetModelType(model.Name), model.Root, model.Name);
         model.Root.Active = true;
     }
 

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Caravan;
 using Velmor.Game.Map;
 
@@ -10,6 +11,7 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     const string maplistJsonFile = "develop/maplist.json";
 
     [Setting] DLCInfoAsset? m_DLCInfoAsset;
+    [Setting] AnimInterpDictAsset? animInterpDict;
 
     /// <summary>What extra content grants.</summary>
     public enum DLC_Attribute
@@ -64,7 +66,9 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
 
     protected override void OnCreated()
     {
-        if (CheckInstance()) DebugMapList.Load(maplistJsonFile);
+        if (!CheckInstance()) return;
+        DebugMapList.Load(maplistJsonFile);
+        if (animInterpDict is not null) DynamicAnimationController.InitializeInterpDict(animInterpDict);
     }
 
     /// <summary>The table of extra content.</summary>

@@ -26,6 +26,10 @@ public static class MathUtils
 
     public static Vector3 ClampRadianToEuler(Vector3 radian) => ClampEulerAngle(radian / ToRadian);
 
+    /// <summary>Equal but for the last digits.</summary>
+    public static bool Approximately(float a, float b) =>
+        MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+
     /// <summary>True for zero and the tiniest numbers next to it.</summary>
     public static bool IsFloatZero(float value) => MathF.Abs(value) < 8 * float.Epsilon;
 }

@@ -8,6 +8,10 @@ public static class NodrelExtensions
     /// <summary>The names from the topmost object down to this one, with slashes between them.</summary>
     public static string GetFullName(this SceneObject go) => go.Parent is { } parent ? $"{parent.GetFullName()}/{go.Name}" : go.Name;
 
+    /// <summary>This object and all that is switched on below it, parents before their children.</summary>
+    public static IEnumerable<Transform> ActiveNodes(this SceneObject top) =>
+        top.Children.Where(child => child.Active).SelectMany(ActiveNodes).Prepend(top.Transform);
+
     /// <summary>Calls back when the object is being destroyed; the same callback is kept once.</summary>
     public static OnDestroyHandler AddOnDestroyCallback(this SceneObject obj, Action<SceneObject> callback)
     {

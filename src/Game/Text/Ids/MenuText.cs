@@ -4,8 +4,13 @@ namespace Velmor.Game.Text;
 public enum MenuText
 {
     NONE = -1,
+    Dovran = 1,
+    Pimsy = 2,
+    Oska = 3,
+    Varlin = 4,
     Yes = 14,
     No = 15,
+    All = 41,
     Close = 332,
     VillageName = 335,
     PortName = 336,

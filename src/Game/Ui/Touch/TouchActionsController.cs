@@ -1,6 +1,8 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Ui;
 
@@ -10,15 +12,17 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     /// <summary>A longer press than this does not count as a tap.</summary>
     const float longPressTime = 0.5f;
 
+    /// <summary>The place of guarding among the commands.</summary>
+    const int GuardSlot = 1;
+
     bool pointerDown;
     bool actionPressed;
     float nowPressTime;
     (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size)? usualPlace;
 
-    /// <summary>The local player's figure, once it is there.</summary>
-    public IActingPlayer? player { get; set; }
-
-    bool IsCarrying => player is { IsCarrying: true };
+    /// <summary>The player holds something that the hand button puts down or throws.</summary>
+    static bool IsCarrying => OrvelEngine.Instance is { UserControl: true }
+        && Player.GetMyPlayer()?.CheckCommand(1) is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -35,7 +39,8 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     /// <summary>A double tap on the touch stick, while the action is held here, uses the hands unless they are busy.</summary>
     public void OnTouchPadDoubleClick()
     {
-        if (player is null || IsCarrying || !pointerDown || player.IsGuarding) return;
+        if (!pointerDown || IsCarrying || Player.GetMyPlayer() is not { } player) return;
+        if (!player.IsReady() || player.GetIdxComList() == GuardSlot) return;
         PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
     }
 

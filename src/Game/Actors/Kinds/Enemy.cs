@@ -1,0 +1,32 @@
+using System.Numerics;
+using Velmor.Game.Hud;
+using Velmor.Game.Sync;
+
+namespace Velmor.Game.Actors;
+
+/// <summary>A monster.</summary>
+public class Enemy : Actor
+{
+    /// <summary>The core's state of a monster that is beaten.</summary>
+    const int Dead = 9;
+
+    static readonly int[] bossModelIDs = [6, 20, 21];
+
+    public bool IsBossObject() => ModelName.Length >= 2 && bossModelIDs.Contains(CharacterFactory.GetModelId(name));
+
+    public override void InitializedOrvel()
+    {
+        base.InitializedOrvel();
+        if (IsBossObject()) MiniMapController.Instance?.AddBoss(ObjAdapter);
+        else MiniMapController.Instance?.AddEnemy(ObjAdapter);
+    }
+
+    /// <summary>Who joins late learns here that the monster is beaten already.</summary>
+    public override void InitializeSyncStat(SyncCharaParam param)
+    {
+        if (param.param1 == Dead) OnChangeStatMessage.Send(ObjAdapter.orvelObjNo, Dead, 0, 0);
+    }
+
+    public override void ResetSyncTranslation(Vector3 position, Vector3 velocity, Quaternion rotation) =>
+        ObjAdapter.Network?.MovementSync.ResetPosition(position, velocity, rotation);
+}

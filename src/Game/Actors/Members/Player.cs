@@ -1,0 +1,160 @@
+using System.Numerics;
+using R3;
+using Velmor.Boundary;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Hud;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+
+namespace Velmor.Game.Actors;
+
+/// <summary>A member of the party, whichever device leads it. Screens read the member's record in the core through it.</summary>
+public sealed partial class Player : Actor
+{
+    readonly ReactiveProperty<int> rxBonusID = new(-1);
+    readonly ReactiveProperty<bool> rxNetworkWaiting = new();
+    readonly ReactiveProperty<PlayerVisibleWatcher?> playerVisibleWatcher = new();
+    bool remotePlayer = true;
+    bool isItemStorageInitialized;
+    bool waitsForPartyHud;
+
+    /// <summary>The tribes.</summary>
+    public enum Race
+    {
+        Dovran,
+        Pimsy,
+        Oska,
+        Varlin,
+    }
+
+    /// <summary>Led on this device.</summary>
+    public bool isLocal => !remotePlayer && !IsDummyPlayer;
+
+    /// <summary>Led by nobody, here or elsewhere.</summary>
+    public bool IsDummyPlayer { get; set; }
+
+    /// <summary>The seat in the party.</summary>
+    public int PlayerId => RoomManager.IsSingleMode ? 0 : ObjAdapter.OrvelObjId;
+
+    public short OrvelObjNo => ObjAdapter.orvelObjNo;
+
+    public bool AutoRunMode { get; set; }
+
+    /// <summary>The member is gathering a spell that others can join.</summary>
+    public bool IsChargeing { get; set; }
+
+    /// <summary>What the member earns a bonus for in this stage; -1 until the core has told.</summary>
+    public int BonusID
+    {
+        get => rxBonusID.Value;
+        set => rxBonusID.Value = value;
+    }
+
+    public ReadOnlyReactiveProperty<int> RxBonusID => rxBonusID;
+
+    public bool NetworkWaiting
+    {
+        get => rxNetworkWaiting.Value;
+        set => rxNetworkWaiting.Value = value;
+    }
+
+    public ReadOnlyReactiveProperty<bool> RxNetworkWaiting => rxNetworkWaiting;
+
+    public override bool CanWorkLocalAnimation => true;
+
+    /// <summary>The member that this device leads, from the moment the core has made it until its model goes.</summary>
+    public static Player? GetMyPlayer() => Run.Current.Get<Local>().localMyPlayer.OrNull();
+
+    public static void SetPlayer(Player? player)
+    {
+        Run.Current.Get<Local>().localMyPlayer = player;
+        if (player is null || RoomManager.IsSingleMode) return;
+        player.playerVisibleWatcher.Value = player.modelChild?.Find("obj")?.Add<PlayerVisibleWatcher>();
+    }
+
+    public override bool IsRemote() => remotePlayer;
+
+    public override void SetRemote(bool flag) => remotePlayer = flag;
+
+    public override void InitializedOrvel()
+    {
+        base.InitializedOrvel();
+        StageManager.SetPlayerDead(PlayerId, false);
+        if (isLocal)
+        {
+            SetPlayer(this);
+            NotifyItemStorageInitialized();
+        }
+        MiniMapController.Instance?.AddPlayer(ObjAdapter);
+        waitsForPartyHud = PlayersUI.Instance is not null;
+        JoinPartyHud();
+        OnChangeStatMessage.Send(OrvelObjNo, 0, 0, 0);
+    }
+
+    /// <summary>What the member owns is known now; only then the party's display shows it.</summary>
+    public void NotifyItemStorageInitialized()
+    {
+        isItemStorageInitialized = true;
+        JoinPartyHud();
+    }
+
+    /// <summary>Has the member's hearts drawn anew in the next frame, when the core has taken over the new value.</summary>
+    public void ResetHearts() =>
+        Observable.NextFrame(World.Frames).Subscribe(_ => PlayersUI.Instance?.ResetHearts(ObjAdapter)).EndWith(this);
+
+    /// <summary>Only in the core's states in which a member is free to move.</summary>
+    public override void ResetSyncTranslation(Vector3 position, Vector3 velocity, Quaternion rotation)
+    {
+        if (ObjAdapter.orvelStat is 0 or 1 or 2 or 6 or 21) ObjAdapter.Network?.MovementSync.ResetPosition(position, velocity, rotation);
+    }
+
+    public override void UpdateWhiteFlash(float flash)
+    {
+        var isStone = IsRock();
+        ObjAdapter.ShowStone(isStone);
+        dynController?.Enabled = !isStone && !KeepsHairStill();
+        base.UpdateWhiteFlash(flash);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        UpdateDrawStatus(false);
+        ArbitrateAnimations();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // The core's states 2 and 6 gather a spell, until their step 2 lets it go.
+        if (ObjAdapter.orvelStat is not (2 or 6) || ObjAdapter.orvelSubStat == 2) IsChargeing = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        PlayersUI.Instance?.DeletePlayer(ObjAdapter);
+        if (isLocal) RemoveTargetRing();
+        if (GetMyPlayer() == this) SetPlayer(null);
+        base.OnDestroyed();
+    }
+
+    void JoinPartyHud()
+    {
+        if (!waitsForPartyHud || !isItemStorageInitialized) return;
+        waitsForPartyHud = false;
+        if (PlayersUI.Instance is { } hud) StartRoutine(hud.AddPlayer(ObjAdapter));
+    }
+
+    /// <summary>Two looks don't bear the wind of two places.</summary>
+    bool KeepsHairStill() =>
+        CharacterId is 120 or 121 && OrvelEngine.Instance is { CurrentBattleStage: 13, CurrentBattleZone: 2 } or { CurrentBattleStage: 14 };
+
+    // WAITS: Player.ShouldSyncAnimation (with the choice between this core's motions and the owner's, and the rescue from off screen)
+    void ArbitrateAnimations() { }
+
+    sealed class Local
+    {
+        internal Player? localMyPlayer;
+    }
+}

@@ -1,0 +1,7 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Sync;
+
+/// <summary>Does to an object what the other members of a room have done to theirs.</summary>
+// WAITS: NetworkActorAdapter
+public sealed class NetworkActorAdapter : Component;
