@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud;
@@ -11,4 +12,7 @@ public sealed class ToggleHUD : FocusObject
 
     // WAITS: ToggleHUD.SetVisibility
     public void SetVisibility(bool visibility, bool ring, bool minimap, bool bonus, bool isZibLetter) { }
+
+    /// <summary>Where touches act; hidden while a name is entered.</summary>
+    [Setting] public SceneObject? actionTouchArea { get; set; }
 }

@@ -12,6 +12,8 @@ public enum KeyboardText
     InputMode_EN2 = 5,
     InputMode_EN3 = 6,
     ImproperContent = 10,
+    Decide = 11,
+    Back = 12,
     DecideName = 20,
     DecideVillageName = 21,
     DefaultVillageName = 22,

@@ -1,0 +1,155 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Save;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Text;
+
+/// <summary>The keyboard on the screen, for names and passwords. Its caller closes it by switching it off.</summary>
+public sealed partial class KeyboardController : EntryPanel
+{
+    const char Mask = '●';
+
+    readonly KeyboardCursor cursor = new();
+
+    /// <summary>Holds the 60 keys, row by row.</summary>
+    [Setting] SceneObject keys = null!;
+
+    LanguageType currentLanguageType = LanguageType.US;
+    bool isMute;
+
+    /// <summary>How many characters a password had when its last one was typed: only that one shows, and only then.</summary>
+    int lengthAfterTyping;
+
+    /// <summary>The entry can't be cancelled.</summary>
+    public bool isVillage { get; set; }
+
+    protected override bool IsOpen => endCallback is not null;
+
+    protected override bool TakesInput => IsOpen && phase == Phase.Typing;
+
+    protected override bool CanGoBack => !isVillage && base.CanGoBack;
+
+    protected override Button Selected => cursor.IsOnOk ? Ok : btns[cursor.Key];
+
+    protected override string Shown => IsPassword ? string.Concat(Typed.Select((c, at) => IsJustTyped(at) ? c : Mask)) : Typed;
+
+    Button[] btns => field ??= [.. keys.Children.Select(key => key.Get<Button>()!)];
+
+    /// <summary>Opens the keyboard with the text and the checks that were set before.</summary>
+    /// <param name="languageType">Chooses the input modes; NONE keeps those that were added.</param>
+    public void Init(Action? backCallback, Action<string> endCallback, Action? androidBackKeyCallback, LanguageType languageType)
+    {
+        this.backCallback = backCallback;
+        this.endCallback = endCallback;
+        androidBackCallback = androidBackKeyCallback;
+        phase = Phase.Typing;
+        AddInputModes(languageType);
+        ShowInputMode(0);
+        cursor.SelectKey(0);
+        SetDefaultText(Typed);
+    }
+
+    /// <summary>Fills the field, even beyond <see cref="EntryPanel.MaxNum"/>.</summary>
+    public void SetDefaultText(string text)
+    {
+        Typed = text;
+        lengthAfterTyping = 0;
+        if (HasText && IsFull) cursor.SelectOk();
+        else cursor.LeaveOk();
+        Refresh();
+    }
+
+    public void SetVillageMode() => isVillage = true;
+
+    public void SetSeMute() => isMute = true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (number, key) in btns.Index()) Listen(key, () => InputChar(number));
+        foreach (var (number, tab) in toggles.Index()) tab.Changed.Add(isOn => OnTabChanged(number, isOn));
+    }
+
+    protected override void OnFrame()
+    {
+        ResumeAfterNotice();
+        base.OnFrame();
+    }
+
+    protected override void OnButtons(PadController pad)
+    {
+        if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_L)) ChangeInputMode(-1);
+        else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_R)) ChangeInputMode(1);
+        else base.OnButtons(pad);
+    }
+
+    protected override bool CursorMove(MoveDirection direction) => cursor.Move(direction, HasText);
+
+    protected override void TextDelete()
+    {
+        Play(SE.Cancelled);
+        if (!HasText) return;
+        Typed = Typed[..^1];
+        lengthAfterTyping = 0;
+        if (!HasText) cursor.LeaveOk();
+    }
+
+    protected override void BackEnter()
+    {
+        if (!isVillage) GoBack(backCallback);
+    }
+
+    protected override void OnAndroidBackKey()
+    {
+        if (!isVillage) base.OnAndroidBackKey();
+    }
+
+    protected override void Play(SE sound)
+    {
+        if (!isMute) base.Play(sound);
+    }
+
+    bool IsJustTyped(int at) => at == lengthAfterTyping - 1;
+
+    void InputChar(int bn)
+    {
+        if (bn >= KeyboardCursor.DeleteKey)
+        {
+            TextDelete();
+            cursor.SelectKey(bn);
+            return;
+        }
+        var c = KeyTables.Of(CurrentMode, bn);
+        if (Voicing.IsMark(c)) TypeMark(c);
+        else if (IsFull) Play(SE.Refused);
+        else TypeCharacter(bn, c);
+    }
+
+    void TypeCharacter(int bn, char c)
+    {
+        cursor.SelectKey(bn);
+        if (c == KeyTables.Dead)
+        {
+            Play(SE.Refused);
+            return;
+        }
+        Play(SE.Decided);
+        Typed += c;
+        lengthAfterTyping = Typed.Length;
+        if (!IsFull) return;
+        cursor.SelectOk();
+        PlayCursorSE();
+    }
+
+    // A mark may be typed into a full field, since it can join the character before it. The cursor doesn't follow it.
+    void TypeMark(char mark)
+    {
+        Typed += mark;
+        if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
+        Play(Typed.Length > MaxNum ? SE.Refused : SE.Decided);
+        if (!IsFull) return;
+        Typed = Typed[..MaxNum];
+        cursor.SelectOk();
+    }
+}

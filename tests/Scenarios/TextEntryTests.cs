@@ -1,0 +1,151 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Scenarios;
+
+/// <summary>The real keyboards in the real game.</summary>
+public sealed class TextEntryTests : IDisposable
+{
+    readonly List<string> answers = [];
+    GameRun run = null!;
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData(LanguageType.JP, "", "Key1 Key19", "が")]
+    [InlineData(LanguageType.JP, "", "Key24 Key19 Tabs/1 Key24 Key19 Key5 Key43", "う゛ヴパ")]
+    [InlineData(LanguageType.JP, "ああああああか", "Key0 Key19", "ああああああが")]
+    [InlineData(LanguageType.JP, "あああああああ", "Key19", "あああああああ")]
+    [InlineData(LanguageType.FR, "", "Tabs/1 Key23 Tabs/2 Key33 Key1 Key18 Delete Key34", "x[1]")]
+    public void Keys_type_and_marks_join_their_kana(LanguageType language, string text, string taps, string expected)
+    {
+        OpenKeyboard(language, text);
+        Tap($"{taps} Decide");
+        Assert.Equal([expected], answers);
+    }
+
+    [Fact]
+    public void At_the_seventh_character_the_cursor_jumps_to_OK_and_nothing_typed_is_logged()
+    {
+        OpenKeyboard(LanguageType.US, "");
+        var log = new List<string>();
+        run.Do(world => world.Log.Written += (_, line) => log.Add(line));
+        Press("Left R A A A A A A A A A");
+        Assert.Equal(["lllllll"], answers);
+        Assert.DoesNotContain(log, line => line.Contains("lll"));
+        run.Play("expect focus=null");
+    }
+
+    [Theory]
+    [InlineData("  ", false, "can't be used")]
+    [InlineData("123", true, "can't be used")]
+    [InlineData("Mirel", true, "already has")]
+    public void A_refused_text_stays_even_when_its_notice_is_closed_by_force(string text, bool needsLetter, string notice)
+    {
+        OpenKeyboard(LanguageType.US, text).SetCheckIncludedFlg(needsLetter);
+        run.Play("tap Decide\nwait 2\nexpect focus=DialogBoxController");
+        run.Do(world => Assert.Contains(notice, world.FindFirst<DialogBoxController>()!.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text));
+        run.Do(_ => DialogBoxController.CloseForce());
+        run.Play("wait 2");
+        Tap("Key0 Decide");
+        Assert.Equal([text + "A"], answers);
+    }
+
+    [Fact]
+    public void The_names_of_the_cores_people_and_of_the_caravan_are_taken()
+    {
+        var keyboard = OpenKeyboard(LanguageType.US, "", script: "village_0");
+        foreach (var name in new[] { "Old Pell", run.Client.Ask(_ => OrvelEngine.Instance!.GetCaravanMemberName(0)) })
+        {
+            run.Do(_ => keyboard.SetDefaultText(name));
+            run.Play("tap Decide\nwait 15\nexpect focus=DialogBoxController\npress A\nwait 15\nexpect focus=KeyboardController");
+        }
+        Assert.Empty(answers);
+    }
+
+    [Theory]
+    [InlineData(true, -1, "Key0 Key0 Key5", "5")]
+    [InlineData(false, -1, "Key0 Key0 Key5", "005")]
+    [InlineData(true, 500, "Key9 Key9 Key9", "500")]
+    [InlineData(true, int.MaxValue, "Key9 Key9 Key9 Key9 Key9 Key9 Key9 Key9 Key9 Key9 Key1", "2147483647")]
+    public void The_keypad_keeps_values_within_their_limit(bool isValue, int limit, string taps, string expected)
+    {
+        OpenKeypad(isValue).SetNumberLimit(limit);
+        Tap($"{taps} Decide");
+        Assert.Equal([expected], answers);
+    }
+
+    [Fact]
+    public void The_keypad_survives_A_at_once_B_without_a_way_back_and_zero_while_it_is_blocked()
+    {
+        var keypad = OpenKeypad(isValue: true);
+        Press("A B A");
+        run.Do(_ => keypad.SetInputWait(false));
+        Tap("Key0");
+        run.Do(_ => keypad.SetInputWait(true));
+        Tap("Decide Decide");
+        Assert.Equal(["5"], answers);
+    }
+
+    [Theory]
+    [InlineData(LanguageType.JP, "Key1", "82A900")]
+    [InlineData(LanguageType.GR, "Key31", "8C00")]
+    public void The_village_name_stands_in_the_game_block(LanguageType language, string key, string bytes)
+    {
+        run = new GameRun(language);
+        var entry = run.Open<VillageNameInputController>("ui/keyboard:VillageNameInput");
+        run.Do(_ => entry.Init(() => answers.Add("closed")));
+        run.Play("wait 20");
+        Press("B Back Y Y Y Y Y Y Y");
+        Tap($"{key} Decide");
+        run.Play("wait 20");
+        run.Do(_ => entry.Owner.DestroyNow());
+        run.Do(_ => Assert.StartsWith(bytes, Convert.ToHexString(Village)));
+        Assert.Equal(["closed"], answers);
+    }
+
+    static unsafe ReadOnlySpan<byte> Village => GameProxy.gameWork->m_village_top;
+
+    T OpenPanel<T>(LanguageType language, string template, string? script = null) where T : Component
+    {
+        run = new GameRun(language);
+        if (script is not null) run.Play($"start {script}");
+        var panel = run.Open<T>($"ui/keyboard:{template}");
+        run.Do(world =>
+        {
+            var canvas = world.AddObject("Canvas");
+            canvas.Add<Canvas>().SortingOrder = 500;
+            canvas.Add<CanvasScaler>();
+            panel.Owner.SetParent(canvas, keepWorldPlacement: false);
+        });
+        return panel;
+    }
+
+    KeyboardController OpenKeyboard(LanguageType language, string text, string? script = null)
+    {
+        var keyboard = OpenPanel<KeyboardController>(language, "InputPanelMB", script);
+        run.Do(_ =>
+        {
+            keyboard.SetNameNgWordFlg(true);
+            keyboard.SetDefaultText(text);
+            keyboard.Init(null, answers.Add, null, language);
+        });
+        run.Play("wait 2");
+        return keyboard;
+    }
+
+    NumKeyboardController OpenKeypad(bool isValue)
+    {
+        var keypad = OpenPanel<NumKeyboardController>(LanguageType.US, "InputPanelNum");
+        run.Do(_ => keypad.Init(10, null, answers.Add, null, isValue));
+        run.Play("wait 2");
+        return keypad;
+    }
+
+    void Tap(string controls) => run.Play(string.Join('\n', controls.Split(' ').Select(control => $"tap {control}")));
+
+    void Press(string buttons) => run.Play(string.Join('\n', buttons.Split(' ').Select(button => $"press {button}")));
+}
