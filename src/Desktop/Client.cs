@@ -83,9 +83,12 @@ public sealed class Client : IDisposable
     public void Play()
     {
         var pacer = new FramePacer();
+        var wasLoading = false;
         while (!IsOver)
         {
-            if (pacer.Wait()) ReportSuspension();
+            // On a slow machine the frame in which a scene comes takes seconds by itself.
+            if (pacer.Wait() && !wasLoading) ReportSuspension();
+            wasLoading = Ask(static _ => SceneLoader.Instance.IsLoading);
             StepFrame();
         }
     }

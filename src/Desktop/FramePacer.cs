@@ -7,7 +7,7 @@ namespace Velmor.Desktop;
 sealed class FramePacer
 {
     /// <summary>A frame this late, in seconds, was not slow: the whole program stood still.</summary>
-    const double Suspension = 2;
+    const double Suspension = 10;
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     double next;

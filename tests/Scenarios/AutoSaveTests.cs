@@ -50,7 +50,7 @@ public sealed class AutoSaveTests : IDisposable
     [InlineData(true, SaveSpaceError)]
     public void Giving_up_reports_the_failure_and_lack_of_space_offers_nothing_else(bool isFull, SaveLoadErrCode expected)
     {
-        disk.Error = new IOException("", !isFull ? 0 : OperatingSystem.IsWindows() ? 112 : 28);
+        disk.Error = isFull ? FailingDisk.Full : new IOException();
         game.Do(_ => sequencer.Save());
         game.Play("wait 20");
         Assert.Equal(isFull ? "Accept" : "Decline", game.Client.Ask(_ => DialogBoxController.Instance!.GetActiveButton().Name));
@@ -120,18 +120,5 @@ public sealed class AutoSaveTests : IDisposable
         game.Do(_ => sequencer.Save());
         game.Play("wait 10");
         Assert.Equal([OK], reports);
-    }
-
-    sealed class FailingDisk : SaveDisk
-    {
-        public IOException? Error { get; set; }
-
-        public int Writes { get; private set; }
-
-        public override void Flush(FileStream file)
-        {
-            Writes++;
-            if (Error != null) throw Error;
-        }
     }
 }
