@@ -17,4 +17,10 @@ public sealed class EffectsController
 
     // WAITS: EffectsController.SetOwnTargetRing
     public static void SetOwnTargetRing(Transform? ring) { }
+
+    // WAITS: EffectsController.Instance
+    public static EffectsController? Instance => null;
+
+    // WAITS: EffectsController.OwnTargetRing
+    public Transform? OwnTargetRing => null;
 }

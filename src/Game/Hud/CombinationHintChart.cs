@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Engine;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud;
@@ -9,4 +10,10 @@ public sealed class CombinationHintChart : FocusObject
 {
     // WAITS: CombinationHintChart.SetTargetRingPosition
     public static void SetTargetRingPosition(Vector3 position) { }
+
+    // WAITS: CombinationHintChart.SetCombinationHint
+    public void SetCombinationHint(nint ptr, Transform target) { }
+
+    // WAITS: CombinationHintChart.HideCombinationHint
+    public void HideCombinationHint(int iCancelFLG, int handle) { }
 }

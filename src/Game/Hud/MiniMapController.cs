@@ -16,4 +16,7 @@ public sealed class MiniMapController
 
     // WAITS: MiniMapController.AddBoss
     public void AddBoss(ObjectAdapter monster) { }
+
+    // WAITS: MiniMapController.AddTreasure
+    public void AddTreasure(ObjectAdapter treasure) { }
 }

@@ -11,4 +11,7 @@ public sealed class Text3DPoolManager
 
     // WAITS: Text3DPoolManager.Return
     public void Return(Text3D label) { }
+
+    // WAITS: Text3DPoolManager.CollectOmoide
+    public static void CollectOmoide() { }
 }

@@ -8,4 +8,6 @@ public sealed class ObjUID
 
     /// <summary>-1 for none.</summary>
     public long uniqueId = -1;
+
+    public static long GetUniqueId(int category, int number) => (long)category << 32 | (uint)number;
 }

@@ -28,7 +28,7 @@ public abstract unsafe class ActorTest : TestContent
 
     protected ActorTest()
     {
-        _ = new FakeCore();
+        Core = new FakeCore();
         Driver = Controller.Add<OrvelEngine>();
         Controller.Add<ShaderManager>();
         Controller.AddChild("Simulators").Add<MoveSimulatorPoolManager>();
@@ -42,6 +42,8 @@ public abstract unsafe class ActorTest : TestContent
         Frames(1);
         Complaints.Clear();
     }
+
+    private protected FakeCore Core { get; }
 
     protected OrvelEngine Driver { get; }
 

@@ -50,6 +50,9 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         set => rxLoadStatus.Value = value;
     }
 
+    /// <summary>The camera that draws one object into a picture.</summary>
+    [Setting] internal Template? cameraUI3dTempra { get; private set; }
+
     internal FadeManager? fadeManager { get; private set; }
 
     /// <summary>Fades stand still while a script loads, except for the one that hides the load.</summary>

@@ -22,10 +22,10 @@ partial class OrvelEngine
         Await(FuncVFF.SetMiniMapCloakRoomMarker, "MiniMapProxy.SetMiniMapCloakRoomMarker");
         Await(FuncVII.SetMiniMapMark, "MiniMapProxy.SetMiniMapMark");
 
-        Await(FuncVOI.DrawOmoideName, "ObjectProxy.DrawOmoideName");
-        Await(FuncVOI.HideCombiHint, "ObjectProxy.HideCombinationHint");
-        Await(FuncVOP.ObjectSetTargetRing, "ObjectProxy.SetTargetRing");
-        Await(FuncVOP.ObjectSetCombiHint, "ObjectProxy.ShowCombinationHint");
+        SetFunction(FuncVOI.DrawOmoideName, ObjectProxy.DrawOmoideName);
+        SetFunction(FuncVOI.HideCombiHint, ObjectProxy.HideCombinationHint);
+        SetFunction(FuncVOP.ObjectSetTargetRing, ObjectProxy.SetTargetRing);
+        SetFunction(FuncVOP.ObjectSetCombiHint, ObjectProxy.ShowCombinationHint);
 
         Await(FuncIV.UpdateHeartsUI, "PlayerProxy.UpdateHeartsUI");
     }

@@ -6,33 +6,33 @@ partial class OrvelEngine
 {
     static void SetSharedActorsFunctions()
     {
-        Await(FuncIO.ObjectOnMonsterRepop, "ObjectProxy.OnMonsterRepop", 1);
-        Await(FuncIO.ObjectOnMonsterItemDrop, "ObjectProxy.OnMonsterItemDrop", 1);
-        Await(FuncIOP.ObjectMoveSimulate, "ObjectProxy.SimulateMovement", 1);
-        Await(FuncIOP.ObjectOnHit, "ObjectProxy.OnHit", 1);
-        Await(FuncIOP.ObjectOnHitParticle, "ObjectProxy.OnHitParticle", 1);
-        Await(FuncIOP.OnCombiAction, "ObjectProxy.OnCombiAction", 1);
-        Await(FuncIOP.SyncStatMbNekko, "ObjectProxy.SyncStatMbNekko", 1);
-        Await(FuncLOIII.OnConstruct, "ObjectProxy.OnConstruct", 1);
-        Await(FuncLOIII.OnChangeStat, "ObjectProxy.OnChangeStat", 1);
-        Await(FuncLOIII.SetUniqueId, "ObjectProxy.SetUniqueId", 1);
-        Await(FuncLOIII.OnPlayerDropItem, "ObjectProxy.OnPlayerDropItem");
-        Await(FuncLOIII.UpdateScore, "ObjectProxy.UpdateScore");
-        Await(FuncLOIII.SyncStatTeleport, "ObjectProxy.SyncStatTeleport", 1);
-        Await(FuncLOP.OnFoodMessage, "ObjectProxy.OnFoodMessage", 1);
-        Await(FuncLOP.GetNetworkInstanceId, "ObjectProxy.GetNetworkInstanceId", -1);
-        Await(FuncLOOOIII.ObjectRequestAction, "ObjectProxy.RequestAction", 1);
-        Await(FuncLOOOIII.OnUpdateHp, "ObjectProxy.OnUpdateHp", 1);
-        Await(FuncVO.RequestPosition, "ObjectProxy.RequestPosition");
-        Await(FuncVO.NotifyPositionInitialized, "ObjectProxy.NotifyPositionInitialized");
-        Await(FuncVO.RequestCreateOilPotEffect, "ObjectProxy.RequestCreateOilPotEffect");
-        Await(FuncVO.RequestHp, "ObjectProxy.RequestHp");
-        Await(FuncVO.NotifyHpSynchronizable, "ObjectProxy.NotifyHpSynchronizable");
-        Await(FuncVO.NotifyItemStorageSynchronizable, "ObjectProxy.NotifyItemStorageSynchronizable");
-        Await(FuncVOI.OnGhostWorkMesModeChanged, "ObjectProxy.OnGhostWorkMesModeChanged");
-        Await(FuncVOI.OnBadConditionFinished, "ObjectProxy.OnBadConditionFinished");
-        Await(FuncVOI.SetNetworkSynchronize, "ObjectProxy.SetNetworkSynchronize");
-        Await(FuncVOII.OnBadConditionStarted, "ObjectProxy.OnBadConditionStarted");
-        Await(FuncVOII.SyncChgEquipPos, "ObjectProxy.OnChgEquipPos");
+        SetFunction(FuncIO.ObjectOnMonsterRepop, ObjectProxy.OnMonsterRepop);
+        SetFunction(FuncIO.ObjectOnMonsterItemDrop, ObjectProxy.OnMonsterItemDrop);
+        SetFunction(FuncIOP.ObjectMoveSimulate, ObjectProxy.SimulateMovement);
+        SetFunction(FuncIOP.ObjectOnHit, ObjectProxy.OnHit);
+        SetFunction(FuncIOP.ObjectOnHitParticle, ObjectProxy.OnHitParticle);
+        SetFunction(FuncIOP.OnCombiAction, ObjectProxy.OnCombiAction);
+        SetFunction(FuncIOP.SyncStatMbNekko, ObjectProxy.SyncStatMbNekko);
+        SetFunction(FuncLOIII.OnConstruct, ObjectProxy.OnConstruct);
+        SetFunction(FuncLOIII.OnChangeStat, ObjectProxy.OnChangeStat);
+        SetFunction(FuncLOIII.SetUniqueId, ObjectProxy.SetUniqueId);
+        SetFunction(FuncLOIII.OnPlayerDropItem, ObjectProxy.OnPlayerDropItem);
+        SetFunction(FuncLOIII.UpdateScore, ObjectProxy.UpdateScore);
+        SetFunction(FuncLOIII.SyncStatTeleport, ObjectProxy.SyncStatTeleport);
+        SetFunction(FuncLOP.OnFoodMessage, ObjectProxy.OnFoodMessage);
+        SetFunction(FuncLOP.GetNetworkInstanceId, ObjectProxy.GetNetworkInstanceId);
+        SetFunction(FuncLOOOIII.ObjectRequestAction, ObjectProxy.RequestAction);
+        SetFunction(FuncLOOOIII.OnUpdateHp, ObjectProxy.OnUpdateHp);
+        SetFunction(FuncVO.RequestPosition, ObjectProxy.RequestPosition);
+        SetFunction(FuncVO.NotifyPositionInitialized, ObjectProxy.NotifyPositionInitialized);
+        SetFunction(FuncVO.RequestCreateOilPotEffect, ObjectProxy.RequestCreateOilPotEffect);
+        SetFunction(FuncVO.RequestHp, ObjectProxy.RequestHp);
+        SetFunction(FuncVO.NotifyHpSynchronizable, ObjectProxy.NotifyHpSynchronizable);
+        SetFunction(FuncVO.NotifyItemStorageSynchronizable, ObjectProxy.NotifyItemStorageSynchronizable);
+        SetFunction(FuncVOI.OnGhostWorkMesModeChanged, ObjectProxy.OnGhostWorkMesModeChanged);
+        SetFunction(FuncVOI.OnBadConditionFinished, ObjectProxy.OnBadConditionFinished);
+        SetFunction(FuncVOI.SetNetworkSynchronize, ObjectProxy.SetNetworkSynchronize);
+        SetFunction(FuncVOII.OnBadConditionStarted, ObjectProxy.OnBadConditionStarted);
+        SetFunction(FuncVOII.SyncChgEquipPos, ObjectProxy.OnChgEquipPos);
     }
 }

@@ -9,9 +9,9 @@ partial class OrvelEngine
         Await(FuncV.ResetFootstepParameter, "AnimPointThunk.ResetFootstepParameter");
         Await(FuncVIIII.UpdateFootstepParameter, "AnimPointThunk.UpdateFootstepParameter");
 
-        Await(FuncVOI.NotifyBattleVoiceMagicPile, "ObjectProxy.NotifyBattleVoiceMagicPile");
-        Await(FuncVOI.PlayPcVoice, "ObjectProxy.PlayPcVoice");
-        Await(FuncVOP.SetBattleVoiceStatus, "ObjectProxy.SetBattleVoiceStatus");
+        SetFunction(FuncVOI.NotifyBattleVoiceMagicPile, ObjectProxy.NotifyBattleVoiceMagicPile);
+        SetFunction(FuncVOI.PlayPcVoice, ObjectProxy.PlayPcVoice);
+        SetFunction(FuncVOP.SetBattleVoiceStatus, ObjectProxy.SetBattleVoiceStatus);
 
         Await(FuncVP.GetPlaySoundStatusParam, "SoundProxy.GetPlaySoundStatusParam");
         Await(FuncVP.GetChangePitchParam, "SoundProxy.GetChangePitchParam");
