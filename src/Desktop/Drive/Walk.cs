@@ -22,7 +22,7 @@ sealed class Walk(Client client, Stepper stepper, Hands hands)
     string Map()
     {
         var state = client.State();
-        return $"{state["script"]} {state["stage"]} {state["zone"]}";
+        return $"{state["script"]} {state["scene"]} {state["zone"]}";
     }
 
     /// <summary>True at the goal.</summary>

@@ -23,7 +23,7 @@ public static class QuickStart
         QuendPluginIF.Orvel_ReceiveSyncMessage(FromSystem, ReadyCaravanMessage, 0, isVeteran ? VeteranCaravan : NewCaravan);
         var engine = OrvelEngine.Instance!;
         engine.ChangeScript(script, isNewGame: 1, stageId: 0);
-        while (engine.loadStatus != OrvelEngine.ScriptLoadStatus.None || !engine.CheckScriptLoadEnd()) yield return null;
+        while (engine.IsScriptLoading) yield return null;
     }
 
     /// <summary>Shows a template above whatever is there.</summary>

@@ -38,8 +38,8 @@ sealed class FakeRoom : Component, IGameConnectionManager
 
     public bool CheckIsHost() => IsHost;
 
-    public bool CloseRoom(ConnectionSuccessEventHandler? success, ConnectionFailureEventHandler? failure, RequestConfig? config, bool shouldDisconnect) =>
-        Note("Close");
+    public bool CloseRoom(ConnectionSuccessEventHandler? success, ConnectionFailureEventHandler? failure,
+        RequestConfig? config, bool shouldDisconnect) => Note("Close");
 
     public bool LeaveRoom(ConnectionSuccessEventHandler? success, ConnectionFailureEventHandler? failure, bool force, RequestConfig? config)
     {

@@ -121,5 +121,6 @@ public sealed class MapChangeTests : JourneyTest
         return child.Add<SphereCollider>();
     }
 
-    void Change(int stage, int zone) => Finish(Ask(FuncLP.ChangeMap, new ChangeMapParam { stage = stage, zone = zone, shouldLoadEffect = 1 }));
+    void Change(int stage, int zone) =>
+        Finish(Ask(FuncLP.ChangeMap, new ChangeMapParam { stage = stage, zone = zone, shouldLoadEffect = 1 }));
 }

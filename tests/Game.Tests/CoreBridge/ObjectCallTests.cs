@@ -95,7 +95,8 @@ public sealed unsafe class ObjectCallTests : ActorTest
     [InlineData("walk", 7)]
     [InlineData("mx/walk", 7)]
     [InlineData("/walk", 7)]
-    public void A_clips_path_can_name_another_model(string path, int model) => Assert.Equal(("walk", model), ObjectProxy.SplitClipPath(path, 7));
+    public void A_clips_path_can_name_another_model(string path, int model) =>
+        Assert.Equal(("walk", model), ObjectProxy.SplitClipPath(path, 7));
 
     [Theory]
     [InlineData(101, true)]
@@ -143,7 +144,8 @@ public sealed unsafe class ObjectCallTests : ActorTest
         }
         var request = new LoadModelParam
         {
-            objHandle = Handle, idAddress = (nint)id, type = (int)MODEL_MON, characterId = 1, animCount = clips.Length, animPtr = (nint)rows,
+            objHandle = Handle, idAddress = (nint)id, type = (int)MODEL_MON, characterId = 1,
+            animCount = clips.Length, animPtr = (nint)rows,
         };
         return ObjectProxy.LoadModelAsync((nint)(&request));
     }

@@ -31,7 +31,10 @@ public sealed class SystemCallTests : JourneyTest
     public void The_rooms_log_ends_each_open_stay()
     {
         var logs = new RoomLog { users = [Stay(1, 10, 10), Stay(2, 11, 11), Stay(3, 12, 15), Stay(4, 13, 13), Stay(0, 14, 14)] };
-        var seats = new UserHistory { members = [new(), new() { user_id = 1 }, new() { user_id = 2, end_time = 20 }, new() { user_id = 3, end_time = 30 }] };
+        var seats = new UserHistory
+        {
+            members = [new(), new() { user_id = 1 }, new() { user_id = 2, end_time = 20 }, new() { user_id = 3, end_time = 30 }],
+        };
 
         SystemProxy.Close(logs, seats, now: 99);
         Assert.Equal(99, logs.close_time);

@@ -56,7 +56,8 @@ unsafe partial class GameProxy
         // A HUD without the ring outside a town means that the mascot brings a letter.
         var isZibLetter = dispMinimap && !dispRing && OrvelEngine.Instance?.IsTown() != true;
         if (hasMinimapChanged || isZibLetter)
-            UIController.toggleHUD?.SetVisibility(dispMinimap, dispRing, dispMinimap, (wanted & MenuDispMask.MENU_MASK_BONUS) != 0, isZibLetter);
+            UIController.toggleHUD?.SetVisibility(dispMinimap, dispRing, dispMinimap,
+                (wanted & MenuDispMask.MENU_MASK_BONUS) != 0, isZibLetter);
         Take(MenuDispMask.MENU_MASK_BONUS, wanted);
     }
 

@@ -80,7 +80,8 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
         // The bundles of a scene go only when one of another name takes its place.
         if (world.ActiveScene.Name == Map) yield return LoadEmptyScene();
         if (isOvertaken) yield break;
-        yield return AssetBundleManager.LoadLevelAsync(Map, Map, cancellable: true, isAdditive: false, willActiveScene: true, OnLoadedWorldmapScene);
+        yield return AssetBundleManager.LoadLevelAsync(Map, Map, cancellable: true, isAdditive: false, willActiveScene: true,
+            OnLoadedWorldmapScene);
     }
 
     static IEnumerator LoadEmptyScene() => SceneLoader.LoadSceneCo(MapNames.EmptyScene, null, LoadSceneMode.Single, force: false);

@@ -53,8 +53,11 @@ partial class OrvelEngine
         Show(next, true);
     }
 
-    public long LoadEffect(int stage, int zone) =>
-        OrvelAsyncTaskController.RegisterOperation(MapEffects.LoadEffectYieldo(MapNames.IsStageMap(stage) ? MapNames.Of(stage, zone) : null));
+    public long LoadEffect(int stage, int zone)
+    {
+        var map = MapNames.IsStageMap(stage) ? MapNames.Of(stage, zone) : null;
+        return OrvelAsyncTaskController.RegisterOperation(MapEffects.LoadEffectYieldo(map));
+    }
 
     public long WaitForEffectLoaded() => OrvelAsyncTaskController.RegisterOperation(MapEffects.WaitForEffectLoadedYieldo());
 
@@ -63,7 +66,8 @@ partial class OrvelEngine
     IEnumerator LoadMapAsyncYieldo(string name)
     {
         while (SceneLoader.Instance.IsInnerLoading) yield return null;
-        yield return AssetBundleManager.LoadLevelAsync(name, name, cancellable: false, isAdditive: true, willActiveScene: false, OnLoadedAhead);
+        yield return AssetBundleManager.LoadLevelAsync(name, name, cancellable: false, isAdditive: true,
+            willActiveScene: false, OnLoadedAhead);
     }
 
     void OnLoadedAhead(Scene scene, LoadSceneMode mode, bool willActiveScene, bool isCancelled)

@@ -29,7 +29,8 @@ static unsafe class ObjectModels
 
         var kind = ObjectOwnership.KindOf(snapshot.orvelIndex);
         if (ObjectOwnership.IsNeedCharacterCreate(snapshot, kind))
-            return CharacterFactory.Instance?.RegistCreateCharacter(request, ReadAnimations(request), OnPostCreateCharacter) ?? NoSuchObject;
+            return CharacterFactory.Instance?.RegistCreateCharacter(request, ReadAnimations(request), OnPostCreateCharacter)
+                ?? NoSuchObject;
 
         if (Database.Find(kind, snapshot.uniqueId) is { } reused)
         {

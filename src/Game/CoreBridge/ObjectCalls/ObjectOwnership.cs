@@ -96,7 +96,8 @@ static class ObjectOwnership
     public static bool IsNeedCharacterCreate(LagData snapshot, OrvelObjectType kind) => kind switch
     {
         <= PUBLIC_PARTYOBJ => true,
-        PUBLIC_MONOBJ => RoomManager.IsSingleMode || RoomManager.IsHost || Database.FindObjIndex(kind, snapshot.uniqueId) == snapshot.orvelIndex,
+        PUBLIC_MONOBJ => RoomManager.IsSingleMode || RoomManager.IsHost
+            || Database.FindObjIndex(kind, snapshot.uniqueId) == snapshot.orvelIndex,
         _ => Database.Find(kind, snapshot.uniqueId) is null,
     };
 

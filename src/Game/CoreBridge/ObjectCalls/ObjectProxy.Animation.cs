@@ -19,7 +19,8 @@ unsafe partial class ObjectProxy
         Database.Find(handle)?.SetAnimation(binding->bufferId, binding->slotId);
     }
 
-    public static int StartAnimation(int handle, nint record) => Database.Find(handle)?.StartAnimation(ref *(StartAnimationParam*)record) ?? 0;
+    public static int StartAnimation(int handle, nint record) =>
+        Database.Find(handle)?.StartAnimation(ref *(StartAnimationParam*)record) ?? 0;
 
     public static void SetAnimationSpeed(int handle, float speed) => Database.Find(handle)?.SetAnimationSpeed(speed);
 

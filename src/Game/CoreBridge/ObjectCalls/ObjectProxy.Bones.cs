@@ -98,7 +98,8 @@ unsafe partial class ObjectProxy
             var bone = FixedText.Read(request.boneName);
             weapon.Attach(handle, bone, enableDelayLoad: true);
             if (bone == WeaponHand)
-                CharacterMessages.NotificationEquipMessage(mirror, request.modelId, request.texId, request.itemId, request.cmdIdx, typeId: 0);
+                CharacterMessages.NotificationEquipMessage(mirror, request.modelId, request.texId, request.itemId,
+                    request.cmdIdx, typeId: 0);
             else
                 CharacterMessages.NotificationEquipMessage(mirror, request.modelId, texId: 0, request.itemId, cmdIdx: 1, typeId: 1);
         }

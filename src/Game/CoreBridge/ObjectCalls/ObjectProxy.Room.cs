@@ -18,7 +18,8 @@ unsafe partial class ObjectProxy
     public static long OnFoodMessage(int handle, nint record)
     {
         var food = (FoodMessageParam*)record;
-        if (!IsAlone) return CharacterMessages.NotificationFoodMessage(Database.Find(handle), food->messageId, food->effectId, food->soundId);
+        if (!IsAlone)
+            return CharacterMessages.NotificationFoodMessage(Database.Find(handle), food->messageId, food->effectId, food->soundId);
         if (food->bCalcOnly == 0) Database.Find(handle)?.OnFoodMessage(food->messageId);
         return Done;
     }
@@ -33,7 +34,8 @@ unsafe partial class ObjectProxy
 
     public static long UpdateScore(int handle, int bcalc, int upScore, int downScore)
     {
-        if (!IsAlone && Database.Find(handle)?.player is { } player) ScoreSynchronizer.Instance?.UpdateScore(player.PlayerId, bcalc, upScore, downScore);
+        if (!IsAlone && Database.Find(handle)?.player is { } player)
+            ScoreSynchronizer.Instance?.UpdateScore(player.PlayerId, bcalc, upScore, downScore);
         return 0;
     }
 
@@ -48,7 +50,8 @@ unsafe partial class ObjectProxy
         if (action < OrvelActionType.DelayActionTop)
             return IsAlone ? Done : CharacterMessages.SyncActions(owner, targetHandle, nearHandle, action, param1, param2);
         if (owner is not null) return Done;
-        ActionManager.PushDelay(action, ownerHandle, Database.GetOrvelObjNo(targetHandle), Database.GetOrvelObjNo(nearHandle), param1, param2);
+        ActionManager.PushDelay(action, ownerHandle, Database.GetOrvelObjNo(targetHandle), Database.GetOrvelObjNo(nearHandle),
+            param1, param2);
         return 0;
     }
 
@@ -57,7 +60,8 @@ unsafe partial class ObjectProxy
 
     public static int OnMonsterRepop(int handle) => IsAlone ? Done : CharacterMessages.NotificationMonsterRepop(Database.Find(handle));
 
-    public static int OnMonsterItemDrop(int handle) => IsAlone ? Done : CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
+    public static int OnMonsterItemDrop(int handle) =>
+        IsAlone ? Done : CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
 
     public static void SetAlive(int handle, int isAlive)
     {
@@ -75,7 +79,8 @@ unsafe partial class ObjectProxy
     public static int SyncStatMbNekko(int handle, nint record) =>
         InRoom(handle) is { } mirror ? CharacterMessages.SyncStatMbNekko(mirror, *(SyncStatMbNekkoParam*)record) : Done;
 
-    public static int OnHit(int handle, nint record) => IsAlone ? Done : CharacterMessages.SyncHit(Database.Find(handle), *(OnHitParam*)record);
+    public static int OnHit(int handle, nint record) =>
+        IsAlone ? Done : CharacterMessages.SyncHit(Database.Find(handle), *(OnHitParam*)record);
 
     public static int OnHitParticle(int handle, nint record) =>
         IsAlone ? Done : CharacterMessages.SyncHitParticle(Database.Find(handle), *(OnHitParticleParam*)record);
@@ -85,7 +90,8 @@ unsafe partial class ObjectProxy
     public static void OnBadConditionStarted(int handle, int sta, int time) =>
         CharacterMessages.NotificationBadConditionStartMessage(Database.Find(handle), sta, time);
 
-    public static void OnBadConditionFinished(int handle, int sta) => CharacterMessages.NotificationBadConditionFinishMessage(Database.Find(handle), sta);
+    public static void OnBadConditionFinished(int handle, int sta) =>
+        CharacterMessages.NotificationBadConditionFinishMessage(Database.Find(handle), sta);
 
     public static void NotifyBattleVoiceMagicPile(int handle, int itemNo) => InRoom(handle)?.NotifyBattleVoiceMagicPile(itemNo);
 

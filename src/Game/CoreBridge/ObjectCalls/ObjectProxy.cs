@@ -39,7 +39,8 @@ public static unsafe partial class ObjectProxy
 
     public static long LoadModelAsync(nint record) => ObjectModels.LoadAsync(*(LoadModelParam*)record);
 
-    public static long LoadModel(int handle, int type, int characterId, int textureId) => ObjectModels.Load(handle, type, characterId, textureId);
+    public static long LoadModel(int handle, int type, int characterId, int textureId) =>
+        ObjectModels.Load(handle, type, characterId, textureId);
 
     public static void ConstructedObject(int objHandle, int rendererFlags) => Database.Find(objHandle)?.OrvelConstructed(rendererFlags);
 

@@ -41,6 +41,9 @@ partial class OrvelEngine
     /// <summary>Set once the first script has been loaded.</summary>
     internal bool isInitialized { get; set; }
 
+    /// <summary>From the request for a script until its loading picture has gone.</summary>
+    internal bool IsScriptLoading => loadStatus != ScriptLoadStatus.None || !isScriptLoadComplete.Value;
+
     ScriptRequestQueue ScriptRequests => field ??= new(this);
 
     public string GetCurrentScriptName() => currentScript;

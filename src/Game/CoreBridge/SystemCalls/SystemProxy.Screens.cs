@@ -74,5 +74,6 @@ partial class SystemProxy
     }
 
     internal static IEnumerable<int> MissingItems(IEnumerable<int> extras, short[] counts) =>
-        extras.Where(item => item >= 0 && item < counts.Length && counts[item] == NotHeld && item is < FirstWithheldItem or > LastWithheldItem);
+        extras.Where(item => item >= 0 && item < counts.Length && counts[item] == NotHeld
+            && item is < FirstWithheldItem or > LastWithheldItem);
 }

@@ -77,7 +77,8 @@ partial class SystemProxy
         if (Connection is { IsRoomConnected: true } room) room.Monitoring = true;
 
         var script = engine.GetCurrentScriptName();
-        var isWhereItBelongs = RoomManager.IsSingleMode || script is OrvelScriptFile.qarn_8 or OrvelScriptFile.qarn_9 || script == RoomManager.StageName;
+        var isWhereItBelongs = RoomManager.IsSingleMode || script is OrvelScriptFile.qarn_8 or OrvelScriptFile.qarn_9
+            || script == RoomManager.StageName;
         if (!isWhereItBelongs) FollowRoom(engine);
         else if (!RoomManager.IsHost) UniqueDataSynchronizer.uniqueDataSynchronizer?.RequestSyncItemParam();
     }
