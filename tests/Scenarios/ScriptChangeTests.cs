@@ -104,5 +104,18 @@ public sealed class ScriptChangeTests : IDisposable
         Assert.True(game.Client.IsOver);
     }
 
+    [Fact]
+    public void Turning_to_another_window_stops_the_clock_until_the_player_goes_on()
+    {
+        game.Play("wait 60");
+        game.Do(world => world.ReportFocus(false));
+        game.Play("wait 31");
+        Assert.Equal(0, game.Client.Ask(world => world.Clock.Scale));
+
+        game.Do(world => world.ReportFocus(true));
+        game.Play("press Y\nwait 30");
+        Assert.Equal(1, game.Client.Ask(world => world.Clock.Scale));
+    }
+
     void EnterRiver() => game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, stageId: 230));
 }

@@ -149,6 +149,8 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         engine.NotifyScriptInitialized();
         engine.loadStatus = ScriptLoadStatus.Failed;
         NowLoadingIndicator.Instance?.Hide();
+        // This script may have overtaken a return to the title, which would otherwise count as still under way.
+        engine.ClearState();
         if (script == OrvelScriptFile.qarn_9) EndWithoutTitle();
         else engine.RequestGoToTitle();
     }
