@@ -44,6 +44,9 @@ public sealed class DrawingSystem : IDisposable
 
     public Quality Quality => Quality.Levels[QualityLevel];
 
+    /// <summary>The most lines that the picture of the scene should have, where it is drawn apart from the interface.</summary>
+    public int SceneLinesLimit { get; set; } = int.MaxValue;
+
     /// <summary>The pixels of the picture that the game draws, whatever the window's size.</summary>
     public PixelSize ScreenSize => window.DrawingSize;
 

@@ -27,7 +27,7 @@ readonly struct SeenObject
     {
         foreach (var pass in shader.Passes)
         {
-            if (pass.Name == ShaderPass.Shadow) continue;
+            if (pass.IsLeftOut || pass.Name == ShaderPass.Shadow) continue;
             if (pass.Name == ShaderPass.Outline && material.Properties.TryGet(OutlineWidth, out Vector4 width) && width.X <= 0) continue;
             Draw(device, part, material, pass);
         }

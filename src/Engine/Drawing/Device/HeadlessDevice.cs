@@ -7,6 +7,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 {
     public DrawingDeviceKind Kind => DrawingDeviceKind.None;
 
+    public bool IsSoftware => false;
+
     public bool SmoothsEdges { get; set; }
 
     public void BeginFrame(PropertyBlock globals) { }

@@ -17,6 +17,9 @@ public interface IDrawingDevice : IDisposable
 {
     DrawingDeviceKind Kind { get; }
 
+    /// <summary>True when the processor does the work of a graphics card.</summary>
+    bool IsSoftware { get; }
+
     /// <summary>False leaves all edges rough that are drawn from now on: without a graphics card that saves nearly half the time.</summary>
     bool SmoothsEdges { get; set; }
 

@@ -6,6 +6,9 @@ namespace Velmor.Engine;
 /// <summary>Draws with OpenGL 3.3 into the textures of one window, and shows them there.</summary>
 public sealed unsafe class OpenGlDevice : IDrawingDevice
 {
+    /// <summary>OpenGL has no question for it: software drivers are known by these words in their names.</summary>
+    static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
+
     readonly SdlWindow window;
     readonly Log log;
     readonly GL gl;
@@ -24,6 +27,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         (this.window, this.log) = (window, log);
         window.MakeCurrent();
         gl = GL.GetApi(SdlWindow.FindDrawingFunction);
+        var renderer = gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
         state = new GlState(gl);
         textures = new GlTextures(this, gl, garbage);
         programs = new GlPrograms(gl, log);
@@ -37,6 +42,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     }
 
     public DrawingDeviceKind Kind => DrawingDeviceKind.OpenGl;
+
+    public bool IsSoftware { get; }
 
     public bool SmoothsEdges { get; set; } = true;
 

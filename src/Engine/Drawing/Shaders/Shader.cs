@@ -47,6 +47,9 @@ public sealed class ShaderPass
     /// <summary>The shader that this pass belongs to; for messages.</summary>
     public required string ShaderName { get; init; }
 
+    /// <summary>True leaves the pass out when objects are drawn, to save its time.</summary>
+    public bool IsLeftOut { get; set; }
+
     public required RenderState State { get; init; }
 
     public required string Vertex { get; init; }

@@ -1,0 +1,28 @@
+using Velmor.Engine;
+
+namespace Velmor.Desktop;
+
+/// <summary>What the machine is asked to draw, beyond the quality that the options choose. The interface is always sharp.</summary>
+/// <param name="SceneLines">The most lines of the picture behind the interface.</param>
+public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOutlines)
+{
+    const int FewestLines = 180;
+
+    public static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true);
+
+    /// <summary>Holds thirty frames a second without a graphics card.</summary>
+    public static readonly DrawingEffort Thrifty = new(450, SmoothEdges: false, MapOutlines: false);
+
+    /// <summary>What the preferences say goes before what was chosen for the machine.</summary>
+    public DrawingEffort With(Preferences preferences) => new(
+        Math.Max(preferences.Get("drawing.sceneLines", SceneLines), FewestLines),
+        preferences.Get("drawing.smoothEdges", SmoothEdges),
+        preferences.Get("drawing.mapOutlines", MapOutlines));
+
+    public void Apply(DrawingSystem drawing)
+    {
+        drawing.SceneLinesLimit = SceneLines;
+        drawing.Device.SmoothsEdges = SmoothEdges;
+        drawing.Shaders.Find("Map/Object")!.Pass(ShaderPass.Outline)!.IsLeftOut = !MapOutlines;
+    }
+}
