@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Text;
+using Velmor.Engine;
 
 namespace Velmor.ContentBuilder;
 
@@ -70,17 +71,23 @@ sealed class CodeFingerprints
             // Tokens are numbers that any other change of the assembly shifts: what they name is what counts.
             if (operand is OperandType.InlineString) text.Append(method.Module.ResolveString(BitConverter.ToInt32(code, at)));
             else if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType)
-            {
-                var member = Resolve(method, BitConverter.ToInt32(code, at));
-                text.Append(member?.DeclaringType).Append(member);
-                // A program may go through an enumeration, or write its names.
-                foreach (var named in (member as MethodInfo)?.GetGenericArguments() ?? [member as Type ?? typeof(void)])
-                    if (named is { IsEnum: true, IsGenericParameter: false }) text.Append(TypeShapes.OfEnumeration(named));
-                if ((member as Type ?? member?.DeclaringType) is { } used && IsFollowed(used = Outermost(used), method)) uses.Add(used);
-            }
+                Describe(Resolve(method, BitConverter.ToInt32(code, at)), method, text, uses);
             else text.Append(Convert.ToHexString(code, at, length));
             at += length;
         }
+    }
+
+    static void Describe(MemberInfo? member, MethodBase user, StringBuilder text, HashSet<Type> uses)
+    {
+        text.Append(member?.DeclaringType).Append(member);
+        // A program may go through an enumeration, or write its names.
+        foreach (var named in (member as MethodInfo)?.GetGenericArguments() ?? [member as Type ?? typeof(void)])
+            if (named is { IsEnum: true, IsGenericParameter: false }) text.Append(TypeShapes.OfEnumeration(named));
+
+        // Of a palette only the colours that are used count, so that a new one makes nothing anew.
+        if (member is FieldInfo { IsStatic: true, IsInitOnly: true } field && field.FieldType == typeof(Color32))
+            text.Append(field.GetValue(null));
+        else if ((member as Type ?? member?.DeclaringType) is { } used && IsFollowed(used = Outermost(used), user)) uses.Add(used);
     }
 
     /// <summary>The compiler's own classes hold what belongs to all others; the names of their members say enough.</summary>

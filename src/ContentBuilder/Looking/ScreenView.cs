@@ -25,7 +25,6 @@ static class ScreenView
             if (level == LogLevel.Error) errors(text);
         };
         var input = world.Add(new InputState(world, glass.Window, ControlBindings.Table));
-        world.Add(new VirtualControls(world, input));
         var ui = world.Add(new UserInterface(world, glass.Window));
         world.Add(new TextInspector(world));
         world.AddObject("Camera").Add<Camera>().Background = Palette.Moss;

@@ -92,5 +92,10 @@ static class ClipParser
 
     /// <summary>A switch keeps its value until the next key.</summary>
     static Key<Vector4>[] Stepped(Key<Vector4>[] keys) =>
-        [keys[0], .. keys.Zip(keys.Skip(1)).SelectMany(way => new[] { way.First with { Time = MathF.BitDecrement(way.Second.Time) }, way.Second })];
+    [
+        keys[0],
+        .. from way in keys.Zip(keys.Skip(1))
+           from key in new[] { way.First with { Time = MathF.BitDecrement(way.Second.Time) }, way.Second }
+           select key,
+    ];
 }

@@ -13,8 +13,8 @@ static class ColorNames
         return text.Split(' ') switch
         {
             [var name] => Find(name),
-            [var name, [.. var digits, '%']] when Find(name) is { } color && int.TryParse(digits, out var part) && part is >= 0 and <= 100 =>
-                color with { A = (byte)(color.A * part / 100) },
+            [var name, [.. var digits, '%']] when byte.TryParse(digits, out var part) && part <= 100 =>
+                Find(name) is { } color ? color with { A = (byte)(color.A * part / 100) } : null,
             _ => null,
         };
     }

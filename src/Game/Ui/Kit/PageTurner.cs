@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 
 namespace Velmor.Game.Ui;
@@ -50,10 +51,9 @@ public abstract class PageTurner : Component
 
     protected override void OnFrame()
     {
-        if (!takesShoulders) return;
-        var controls = World.Get<VirtualControls>();
-        var button = controls.WentDown("L") ? before : controls.WentDown("R") ? next : null;
-        if (button is not null && Owner.GetInParents<FocusObject>()?.CanControl() != false) button.Press();
+        if (!takesShoulders || PadController.Instance is not { } pad || Owner.GetInParents<FocusObject>()?.CanControl() == false) return;
+        if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_L)) before.Press();
+        else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R)) next.Press();
     }
 
     void Turn(int direction)
