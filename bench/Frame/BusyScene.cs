@@ -3,7 +3,9 @@ using Velmor.Engine;
 
 namespace Velmor.Frame;
 
-/// <summary>40 skinned figures that move, a map of 100,000 triangles in 250 pieces, and 300 interface controls, some of which change.</summary>
+/// <summary>
+/// 40 skinned figures that move, a map of 100,000 triangles in 250 pieces, and 300 interface controls, some of which change.
+/// </summary>
 static class BusyScene
 {
     const int Figures = 40;
@@ -76,7 +78,11 @@ static class BusyScene
         {
             path += i == 0 ? "b" : "/b";
             var bent = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.05f);
-            clip.Tracks.Add(new AnimationTrack { Path = path, Rotations = [new(0, Quaternion.Identity), new(0.5f, bent), new(1, Quaternion.Identity)] });
+            clip.Tracks.Add(new AnimationTrack
+            {
+                Path = path,
+                Rotations = [new(0, Quaternion.Identity), new(0.5f, bent), new(1, Quaternion.Identity)],
+            });
         }
         return clip;
     }

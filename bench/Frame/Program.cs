@@ -9,7 +9,8 @@ const int Measured = 300;
 
 var size = new PixelSize(1280, 720);
 Measure("without drawing", new HeadlessWindow(size), static (_, _) => new HeadlessDevice());
-Measure("with drawing", new SdlWindow("Frame", size, size, isWatched: false), static (window, log) => new OpenGlDevice((SdlWindow)window, log));
+Measure(
+    "with drawing", new SdlWindow("Frame", size, size, isWatched: false), static (window, log) => new OpenGlDevice((SdlWindow)window, log));
 
 static void Measure(string name, IWindow window, Func<IWindow, Log, IDrawingDevice> makeDevice)
 {

@@ -32,7 +32,8 @@ sealed class Cragmaw : Model
         var body = Egg(new(0, 12, -2), new(11.5f, 9.5f, 12.5f)).With(Egg(new(0, 8, 2), new(10.5f, 6, 10.5f)), 3);
         figure.Add(body, skin, "root", "chest1");
         Head(figure, plan.HeadAt, skin);
-        foreach (var (side, front, bones) in FourLegs.Legs) Leg(figure, plan.Hip(side, front), plan.Foot(side, front), front ? 3.1f : 4.4f, bones);
+        foreach (var (side, front, bones) in FourLegs.Legs)
+            Leg(figure, plan.Hip(side, front), plan.Foot(side, front), front ? 3.1f : 4.4f, bones);
         Crag(figure);
         figure.Clips = [.. plan.Clips(figure.Bones)];
         return figure;

@@ -58,8 +58,10 @@ static class Kit
     {
         sheet.Add("Pointer", 72, 64, 0, Pointer);
         sheet.Add("Tick", 48, 48, 0, c => c.Stroke(Shape("M 9 25 L 20 37 L 40 11"), Palette.Brick, 9));
-        sheet.Add("ArrowLeft", 56, 64, 0, c => c.Raised(Shape("M 8 26 L 38 6 Q 48 1 48 12 V 52 Q 48 63 38 58 L 8 38 Q 1 32 8 26 Z"), Palette.Marigold, 6));
-        sheet.Add("ArrowRight", 56, 64, 0, c => c.Raised(Shape("M 48 26 L 18 6 Q 8 1 8 12 V 52 Q 8 63 18 58 L 48 38 Q 55 32 48 26 Z"), Palette.Marigold, 6));
+        sheet.Add("ArrowLeft", 56, 64, 0,
+            c => c.Raised(Shape("M 8 26 L 38 6 Q 48 1 48 12 V 52 Q 48 63 38 58 L 8 38 Q 1 32 8 26 Z"), Palette.Marigold, 6));
+        sheet.Add("ArrowRight", 56, 64, 0,
+            c => c.Raised(Shape("M 48 26 L 18 6 Q 8 1 8 12 V 52 Q 8 63 18 58 L 48 38 Q 55 32 48 26 Z"), Palette.Marigold, 6));
         sheet.Add("Return", 56, 56, 0, c => c.Stroke(Shape("M 21 8 L 8 20 L 21 32 M 9 20 H 34 A 13 13 0 0 1 34 46 H 24"), Palette.Ink, 7));
         sheet.Add("Dial", 128, 128, 0, Dial);
         sheet.Add("Round", 128, 128, 0, c => c.Fill(Box(2, 2, 126, 126, 62), White));
@@ -103,6 +105,7 @@ static class Kit
         canvas.Fill(Box(0, 0, 48, 48, 0), Palette.Parchment);
         canvas.Stroke(Shape("M 0 24 L 24 0 L 48 24 L 24 48 Z"), Palette.ParchmentEdge, 3);
         canvas.Fill(Box(20, 20, 28, 28, 4), Palette.Brick);
-        foreach (var (x, y) in new[] { (0, 0), (48, 0), (0, 48), (48, 48) }) canvas.Fill(Box(x - 4, y - 4, x + 4, y + 4, 4), Palette.Marigold);
+        foreach (var (x, y) in new[] { (0, 0), (48, 0), (0, 48), (48, 48) })
+            canvas.Fill(Box(x - 4, y - 4, x + 4, y + 4, 4), Palette.Marigold);
     }
 }

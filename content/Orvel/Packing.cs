@@ -31,7 +31,8 @@ static class Packing
             var numbers = Path.GetFileNameWithoutExtension(file)[3..].Split("map");
             var air = Layout.Parse(file, files.ReadText(file)).Air;
             table.Append(CultureInfo.InvariantCulture,
-                $"    {int.Parse(numbers[0])} {int.Parse(numbers[1])} ambient {Words((Color32)air.Ambient)} sky {Words((Color32)air.Sky)} fog {air.Fog.X} {air.Fog.Y}\n");
+                $"    {int.Parse(numbers[0])} {int.Parse(numbers[1])} ambient {Words((Color32)air.Ambient)} "
+                + $"sky {Words((Color32)air.Sky)} fog {air.Fog.X} {air.Fog.Y}\n");
         }
         return table.ToString();
     }

@@ -44,7 +44,8 @@ public sealed class Client : IDisposable
         world.Add(new SceneLoads(world, bundles));
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
-        drawing = world.Add(new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
+        drawing = world.Add(
+            new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
         // Hardly anybody looks at a frame that is played from a file, unless a picture is taken of it.
         drawing.Device.SmoothsEdges = !followsFrames;
@@ -147,7 +148,8 @@ public sealed class Client : IDisposable
         libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
         if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
 
-        var template = bundles.Resource<Template>("AppController") ?? throw new InvalidDataException("The content packages lack the AppController");
+        var template = bundles.Resource<Template>("AppController")
+            ?? throw new InvalidDataException("The content packages lack the AppController");
         var controller = world.Copy(template.Root);
         controller.Name = template.Name;
         controller.KeepAcrossScenes();

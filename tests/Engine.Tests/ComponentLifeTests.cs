@@ -27,7 +27,8 @@ public class ComponentLifeTests
         first.DuringFrame = () => first.Owner.Destroy();
         first.Owner.Active = true;
         world.StepFrame(draw: false);
-        Assert.Equal(["first enabled", "second frame", "first frame", "second late", "first late", "first disabled", "first destroyed"], Taken());
+        Assert.Equal(
+            ["first enabled", "second frame", "first frame", "second late", "first late", "first disabled", "first destroyed"], Taken());
         Assert.True(first == null);
         Assert.True(first.OrNull() is null);
     }

@@ -19,7 +19,8 @@ public sealed class HttpTests : IDisposable
         var call = http.Send(Address, "{}"u8.ToArray(), [new("Content-Type", "application/json")]);
         using var connection = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
         var request = await ReadRequest(connection.GetStream());
-        await connection.GetStream().WriteAsync("HTTP/1.1 400 Bad Request\r\nContent-Length: 5\r\n\r\nwrong"u8.ToArray(), TestContext.Current.CancellationToken);
+        await connection.GetStream()
+            .WriteAsync("HTTP/1.1 400 Bad Request\r\nContent-Length: 5\r\n\r\nwrong"u8.ToArray(), TestContext.Current.CancellationToken);
         await Done(call);
         Assert.Contains("\r\nContent-Type: application/json\r\n", request);
         Assert.EndsWith("\r\n\r\n{}", request);
@@ -66,7 +67,8 @@ public sealed class HttpTests : IDisposable
     {
         var text = "";
         var chunk = new byte[1024];
-        while (!text.EndsWith("{}")) text += Encoding.UTF8.GetString(chunk, 0, await stream.ReadAsync(chunk, TestContext.Current.CancellationToken));
+        while (!text.EndsWith("{}"))
+            text += Encoding.UTF8.GetString(chunk, 0, await stream.ReadAsync(chunk, TestContext.Current.CancellationToken));
         return text;
     }
 }

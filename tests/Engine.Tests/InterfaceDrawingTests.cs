@@ -71,7 +71,8 @@ public class InterfaceDrawingTests
         var area = 0f;
         var corners = CollectionsMarshal.AsSpan(image.GetShape()[0].Vertices);
         for (var i = 0; i < corners.Length; i += 3)
-            area += Vector3.Cross(corners[i + 1].Position - corners[i].Position, corners[i + 2].Position - corners[i].Position).Length() / 2;
+            area += Vector3.Cross(corners[i + 1].Position - corners[i].Position, corners[i + 2].Position - corners[i].Position)
+                .Length() / 2;
         Assert.Equal(200 * 100 * amount, area, 0);
     }
 

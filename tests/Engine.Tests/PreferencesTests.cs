@@ -25,7 +25,8 @@ public sealed class PreferencesTests : IDisposable
         Write("""{"lines": 1080, "scale": 1.5, "offline": true, "quoted": "540", "list": [1], "nothing": null}""");
         new Preferences(FileName, new Log()).Save();
         var read = new Preferences(FileName, new Log());
-        Assert.Equal((1080, 1.5f, true, 540), (read.Get("lines", 0), read.Get("scale", 0f), read.Get("offline", false), read.Get("quoted", 0)));
+        Assert.Equal(
+            (1080, 1.5f, true, 540), (read.Get("lines", 0), read.Get("scale", 0f), read.Get("offline", false), read.Get("quoted", 0)));
         Assert.Equal((7, 7), (read.Get("list", 7), read.Get("nothing", 7)));
         Assert.Contains("\"lines\": 1080", File.ReadAllText(FileName));
     }

@@ -13,7 +13,8 @@ public class StreamTests
         var owner = world.AddObject("owner").Add<CharacterController>();
         Observable.TimerFrame(5, world.Frames).Subscribe(_ => calls.Add($"frames {world.Clock.Frame}")).EndWith(owner);
         Observable.Timer(TimeSpan.FromSeconds(0.2), world.Time()).Subscribe(_ => calls.Add($"seconds {world.Clock.Frame}")).EndWith(owner);
-        Observable.Interval(TimeSpan.FromSeconds(0.3), world.Time(TimeKind.Real)).Subscribe(_ => calls.Add($"interval {world.Clock.Frame}")).EndWith(owner);
+        Observable.Interval(TimeSpan.FromSeconds(0.3), world.Time(TimeKind.Real)).Subscribe(_ => calls.Add($"interval {world.Clock.Frame}"))
+            .EndWith(owner);
         world.Clock.Scale = 0;
         Step(4);
         world.Clock.Scale = 1;

@@ -169,7 +169,8 @@ public class TextTests
         Spread = 2,
         Metrics = new FontMetrics(20, -4, 24, 14, 10),
         Solid = new(2, 2),
-        Glyphs = codes.Distinct().ToDictionary(c => c, c => new Glyph(c == ' ' ? default : new Rect(0, 0, 10, 20), 0, new(0, -4), advance(c))),
+        Glyphs = codes.Distinct()
+            .ToDictionary(c => c, c => new Glyph(c == ' ' ? default : new Rect(0, 0, 10, 20), 0, new(0, -4), advance(c))),
     };
 
     static SpriteSet MakeSprites()

@@ -43,7 +43,8 @@ public class ContentTests
     public void Every_way_leads_to_a_script()
     {
         var scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
-        var named = scripts.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));
+        var named = scripts.SelectMany(
+            file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));
         Assert.Empty(named.Select(match => match.Groups[1].Value).Except(scripts.Select(file => Path.GetFileNameWithoutExtension(file))));
     }
 

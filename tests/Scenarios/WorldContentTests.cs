@@ -19,7 +19,11 @@ public class WorldContentTests
     public void Every_model_of_the_tables_exists_and_has_its_motions()
     {
         var tables = ReadTables();
-        ModelRow[] models = [.. tables.People.Values.Select(p => p.Model), .. tables.Things.Values.Select(t => t.Model), .. tables.Monsters.Values.Select(m => m.Model)];
+        ModelRow[] models =
+        [
+            .. tables.People.Values.Select(p => p.Model), .. tables.Things.Values.Select(t => t.Model),
+            .. tables.Monsters.Values.Select(m => m.Model),
+        ];
         Assert.Empty(Missing(models.Select(BundleOf)));
         Assert.Empty(Missing(tables.Items.Select(i => i.m_model & 0xFFF).Where(number => number > 0).Select(number => $"w{number:D3}")));
 
@@ -43,7 +47,8 @@ public class WorldContentTests
     [Fact]
     public void A_room_can_set_out_for_every_stage_that_is_offered_to_it()
     {
-        var stages = ReadTables().Places.Where(place => place.Value.IsForRooms).Select(place => QuendPluginIF.Orvel_GetStageName(place.Key) + "_0.cft");
+        var stages = ReadTables().Places.Where(place => place.Value.IsForRooms)
+            .Select(place => QuendPluginIF.Orvel_GetStageName(place.Key) + "_0.cft");
         Assert.All(stages, script => Assert.True(File.Exists(Path.Combine(content, "orvel", "us", script)), script));
     }
 
@@ -57,7 +62,8 @@ public class WorldContentTests
     {
         var missing = new List<string>();
         foreach (var (_, clip) in motions.Clips)
-            if (bundle.Load<AnimationClip>(Encoding.ASCII.GetString(clip)) is null) missing.Add($"{bundle.Name}: {Encoding.ASCII.GetString(clip)}");
+            if (bundle.Load<AnimationClip>(Encoding.ASCII.GetString(clip)) is null)
+                missing.Add($"{bundle.Name}: {Encoding.ASCII.GetString(clip)}");
         return missing;
     }
 

@@ -27,7 +27,8 @@ sealed class DoorLeaf : Prop
             Key<Vector3>[] places = [.. turns.Select(key => new Key<Vector3>(key.Time, hinge - Vector3.Transform(hinge, key.Value)))];
             return new() { Name = "open", Length = 1, Tracks = [new() { Path = "", Rotations = turns, Positions = places }] };
 
-            static Key<Quaternion> Swing(float time) => new(time, Rotations.FromEuler(new(0, -OpenAngle * time * time * (3 - 2 * time), 0)));
+            static Key<Quaternion> Swing(float time) =>
+                new(time, Rotations.FromEuler(new(0, -OpenAngle * time * time * (3 - 2 * time), 0)));
         }
     }
 

@@ -58,7 +58,9 @@ sealed class DistanceField
         }
     }
 
-    /// <summary>Turns the distances inside the letter negative: from there the outline is crossed an odd number of times on the way left.</summary>
+    /// <summary>
+    /// Turns the distances inside the letter negative: from there the outline is crossed an odd number of times on the way left.
+    /// </summary>
     void FindInside(GlyphOutline outline)
     {
         var crossings = new List<float>();

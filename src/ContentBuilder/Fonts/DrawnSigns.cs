@@ -41,7 +41,8 @@ static class DrawnSigns
         if (sign.StrokeWidth > 0)
         {
             using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = sign.StrokeWidth };
-            (pen.StrokeCap, pen.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
+            pen.StrokeCap = SKStrokeCap.Round;
+            pen.StrokeJoin = SKStrokeJoin.Round;
             path = pen.GetFillPath(path)!;
         }
         var scale = size / 100f;

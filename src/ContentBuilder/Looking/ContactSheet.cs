@@ -14,8 +14,10 @@ static class ContactSheet
     {
         var sun = glass.World.AddObject("Sun").Add<Light>();
         sun.Transform.LocalEulerAngles = new Vector3(42, 24, 0);
-        (sun.Color, sun.CastsShadows) = (new Color(0.72f, 0.69f, 0.63f), true);
-        (glass.Surroundings.Ambient, glass.Surroundings.ShadowDistance) = (new Color(0.5f, 0.48f, 0.56f), 400);
+        sun.Color = new Color(0.72f, 0.69f, 0.63f);
+        sun.CastsShadows = true;
+        glass.Surroundings.Ambient = new Color(0.5f, 0.48f, 0.56f);
+        glass.Surroundings.ShadowDistance = 400;
 
         var columns = Math.Min(items.Count, Columns);
         var rows = (items.Count + columns - 1) / columns;
@@ -26,7 +28,9 @@ static class ContactSheet
         }
 
         var camera = glass.World.AddObject("Camera").Add<Camera>();
-        (camera.Background, camera.IsOrthographic, camera.Far) = (new Color(0.83f, 0.87f, 0.83f), true, 600);
+        camera.Background = new Color(0.83f, 0.87f, 0.83f);
+        camera.IsOrthographic = true;
+        camera.Far = 600;
         camera.OrthographicSize = MathF.Max(rows * CellHeight, columns * CellWidth / camera.Aspect) / 2;
         var middle = new Vector3(0, CellHeight * (0.45f - (rows - 1) / 2f), 0);
         camera.Transform.LocalPosition = middle + new Vector3(0, 40, -200);

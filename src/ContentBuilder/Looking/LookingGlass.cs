@@ -74,7 +74,8 @@ sealed class LookingGlass : IDisposable
     /// <summary>Only the meshes and bones: the actor above them needs a running game.</summary>
     SceneObject Copy(string model)
     {
-        var template = Load(model[..Math.Min(model.Length, 4)]).Load<Template>(model) ?? throw new ArgumentException($"{model} is no model");
+        var template = Load(model[..Math.Min(model.Length, 4)]).Load<Template>(model)
+            ?? throw new ArgumentException($"{model} is no model");
         var top = World.AddObject(model);
         World.Copy(template.Root.Children[0], top);
         return top;

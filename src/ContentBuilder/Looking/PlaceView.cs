@@ -19,8 +19,12 @@ static class PlaceView
         while (!load.IsDone) glass.World.StepFrame(draw: false);
         var (air, around) = (layout.Air, glass.Surroundings);
         var ambient = layout.IsOlder ? air.Ambient.Correct() : air.Ambient;
-        (around.Ambient, around.HasFog, around.FogColor, around.FogStart, around.FogEnd, around.ShadowDistance) = (ambient, true,
-            air.Sky, air.Fog.X, air.Fog.Y, 320);
+        around.Ambient = ambient;
+        around.HasFog = true;
+        around.FogColor = air.Sky;
+        around.FogStart = air.Fog.X;
+        around.FogEnd = air.Fog.Y;
+        around.ShadowDistance = 320;
 
         var terrain = new Terrain(layout);
         foreach (var words in people.Select(p => p.Split(',')))
@@ -31,7 +35,10 @@ static class PlaceView
         var far = spot.Length > 3 ? spot[3] : 1;
         Current.MainCamera?.Owner.DestroyNow();
         var camera = glass.World.AddObject("Camera").Add<Camera>();
-        (camera.Background, camera.Near, camera.Far, camera.FieldOfView) = (air.Sky, 2, 6000, 45);
+        camera.Background = air.Sky;
+        camera.Near = 2;
+        camera.Far = 6000;
+        camera.FieldOfView = 45;
         camera.Transform.LocalPosition = target + new Vector3(sin * 78, 49, -cos * 78) * far;
         camera.Transform.LookAt(target);
         return glass.Draw();

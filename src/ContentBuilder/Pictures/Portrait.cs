@@ -22,7 +22,8 @@ public sealed class Portrait
     Portrait(int pixels, Vector3 middle, float reach)
     {
         size = pixels * Fineness;
-        (depths, colors) = (new float[size * size], new Vector4[size * size]);
+        depths = new float[size * size];
+        colors = new Vector4[size * size];
         Array.Fill(depths, float.NegativeInfinity);
         // Turned a little, so that the nose shows.
         view = Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(0.32f) * Matrix4x4.CreateScale(size / 2f / reach);
@@ -106,7 +107,8 @@ public sealed class Portrait
             var depth = a.Z * u + b.Z * v + c.Z * (1 - u - v);
             var place = (size - 1 - y) * size + x;
             if (depth <= depths[place]) continue;
-            (depths[place], colors[place]) = (depth, color(u, v, 1 - u - v));
+            depths[place] = depth;
+            colors[place] = color(u, v, 1 - u - v);
         }
     }
 

@@ -28,7 +28,8 @@ public sealed class SpriteSheet
     public bool Has(string name) => drawings.Exists(d => d.Name == name);
 
     /// <summary>Adds the key that is shown in the place of a pad's button while the player uses no pad.</summary>
-    public void AddKeyCap(string button, int width, int height, Action<SKCanvas> draw) => Add(button + KeyCapEnding, width, height, 0, draw);
+    public void AddKeyCap(string button, int width, int height, Action<SKCanvas> draw) =>
+        Add(button + KeyCapEnding, width, height, 0, draw);
 
     public SpriteAtlas Make()
     {

@@ -34,7 +34,8 @@ static class Horizon
         int Add(Vector2 border, Vector2 away)
         {
             var point = border + away;
-            return shell.Add(new(-point.X, terrain.HeightAt(border), point.Y), Vector3.UnitY, (Color32)ColorOf(layout, terrain.At(border).Ground));
+            return shell.Add(
+                new(-point.X, terrain.HeightAt(border), point.Y), Vector3.UnitY, (Color32)ColorOf(layout, terrain.At(border).Ground));
         }
     }
 

@@ -55,7 +55,9 @@ public sealed class Layout
                 case "plan" when ValueParser.Numbers(string.Join(' ', words[1..])) is [var x, var z]: layout.ReadPlan(line,
                     new(x, z)); break;
                 case "things": layout.Props.AddRange(line.Children.Select(l => Parts.Named<Prop>(l.Text, l))); break;
-                default: throw line.Error($"\"{line.Text}\": a layout has older, air, ground, plan X Z (where the first letter stands) and things");
+                default:
+                    throw line.Error(
+                        $"\"{line.Text}\": a layout has older, air, ground, plan X Z (where the first letter stands) and things");
             }
         }
         if (layout.Rows == 0) throw new SourceError(file, 1, "there is no plan");

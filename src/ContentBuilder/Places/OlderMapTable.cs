@@ -41,7 +41,8 @@ static class OlderMapTable
         if (piece.Motion is not null)
         {
             attrib.animPlayer = node.Add<PlayableAnimation>();
-            (attrib.animPlayer.clip, attrib.animPlayer.playAutomatically) = (piece.Motion, false);
+            attrib.animPlayer.clip = piece.Motion;
+            attrib.animPlayer.playAutomatically = false;
         }
         if (piece.Spin != Vector3.Zero) node.Add<AutoRotate>().angleRotSpeedEuler = piece.Spin;
         return attrib;

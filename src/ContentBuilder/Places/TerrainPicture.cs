@@ -13,7 +13,8 @@ static class TerrainPicture
         var scale = layout.Size.X / width;
         var height = (int)(layout.Size.Y / scale);
         var picture = new Picture(width, height) { Mipmaps = true };
-        var shades = layout.Props.Where(p => p.Shade > 0 && p.Up < 2 && p.Name.Length == 0).Select(p => (p.At, Reach: p.Shade * p.Size)).ToArray();
+        var shades = layout.Props.Where(p => p.Shade > 0 && p.Up < 2 && p.Name.Length == 0)
+            .Select(p => (p.At, Reach: p.Shade * p.Size)).ToArray();
         Parallel.For(0, height, y =>
         {
             var near = shades.Where(s => MathF.Abs(s.At.Y - layout.Corner.Y - y * scale) < s.Reach * 1.6f).ToArray();

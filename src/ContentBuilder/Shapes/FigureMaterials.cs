@@ -30,7 +30,8 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
 
     Material Face()
     {
-        var sheet = FaceSheet.Draw(figure.Face ?? throw new InvalidOperationException($"{bundle.Bundle} has a place for a face but no face"));
+        var sheet = FaceSheet.Draw(
+            figure.Face ?? throw new InvalidOperationException($"{bundle.Bundle} has a place for a face but no face"));
         sheet.Wrap = TextureWrap.Repeat;
         sheet.Name = $"{bundle.Bundle}_face";
         var material = new Material(Shader) { Name = sheet.Name };

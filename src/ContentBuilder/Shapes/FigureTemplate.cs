@@ -20,10 +20,15 @@ sealed class FigureTemplate
 
     FigureTemplate(Figure figure, BundleMaker bundle)
     {
-        (this.figure, this.bundle) = (figure, bundle);
+        this.figure = figure;
+        this.bundle = bundle;
         type = GetModelType(bundle.Bundle);
         parts = figure.Bake();
-        partsList = new() { Name = $"{bundle.Bundle}_parts", meshGroups = [.. parts.Select(p => new MeshGroup { meshNames = [p.Part.Name] })] };
+        partsList = new()
+        {
+            Name = $"{bundle.Bundle}_parts",
+            meshGroups = [.. parts.Select(p => new MeshGroup { meshNames = [p.Part.Name] })],
+        };
         textures = figure.Tints.Count == 0 ? [] : [.. figure.Tints.Prepend(new Color32(255, 255, 255)).Select(Flat)];
     }
 
@@ -40,7 +45,8 @@ sealed class FigureTemplate
     SceneObject Make(int texture)
     {
         var top = bundle.World.AddTemplate(GetModelName(type, GetModelId(bundle.Bundle), texture));
-        (top.Layer, top.Tag) = (figure.Layer, figure.Tag);
+        top.Layer = figure.Layer;
+        top.Tag = figure.Tag;
         var root = top.AddChild(bundle.Bundle + "_root");
         if (type != ModelType.MODEL_WEAPON)
         {

@@ -18,7 +18,8 @@ public static class Nearness
             {
                 if (pull <= pulls[slot]) continue;
                 for (var i = 3; i > slot; i--) (nearest[i], pulls[i]) = (nearest[i - 1], pulls[i - 1]);
-                (nearest[slot], pulls[slot]) = (bone.Index, pull);
+                nearest[slot] = bone.Index;
+                pulls[slot] = pull;
                 break;
             }
         }

@@ -13,7 +13,8 @@ public static class Turn
     /// <summary>The shortest turn from one direction to another.</summary>
     public static Quaternion Between(Vector3 from, Vector3 to)
     {
-        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        from = Vector3.Normalize(from);
+        to = Vector3.Normalize(to);
         var cos = Vector3.Dot(from, to);
         if (cos < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f
             ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);

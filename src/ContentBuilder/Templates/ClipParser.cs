@@ -86,7 +86,8 @@ static class ClipParser
            from step in Enumerable.Range(0, SmoothSteps)
            let part = (float)step / SmoothSteps
            select new Key<Vector4>(
-               float.Lerp(way.First.Time, way.Second.Time, part), Vector4.Lerp(way.First.Value, way.Second.Value, part * part * (3 - 2 * part))),
+               float.Lerp(way.First.Time, way.Second.Time, part),
+               Vector4.Lerp(way.First.Value, way.Second.Value, part * part * (3 - 2 * part))),
         keys[^1],
     ];
 

@@ -15,7 +15,8 @@ static class MaterialParser
 
     internal static Material Parse(string file, List<SourceLine> lines, ITemplateSources sources)
     {
-        if (lines is not [var top]) throw new SourceError(file, 1, "a material begins with the name of its shader, and all else stands below");
+        if (lines is not [var top])
+            throw new SourceError(file, 1, "a material begins with the name of its shader, and all else stands below");
         var shader = Shaders.Value.Find(top.Text) ?? throw top.Error($"there is no shader {top.Text}");
         var material = new Material(shader.Name);
         foreach (var (name, value, line) in top.Children.Select(Field.Read))
@@ -26,7 +27,8 @@ static class MaterialParser
             else if (input is null)
                 throw line.Error($"\"{line.Text}\": {shader.Name} has {string.Join(", ", shader.Inputs.Select(i => i.Name))}, "
                     + $"a queue, and the keywords [{string.Join(", ", shader.Keywords)}]");
-            else if (input.Kind == ShaderInputKind.Texture) material.SetTexture(input.Property, (Texture)sources.Asset(value, typeof(Texture), line));
+            else if (input.Kind == ShaderInputKind.Texture)
+                material.SetTexture(input.Property, (Texture)sources.Asset(value, typeof(Texture), line));
             else material.SetVector(input.Property, ValueParser.FourNumbers(value, line));
         }
         return material;

@@ -32,7 +32,9 @@ static class ObjectFields
             case "tag": o.Tag = field.Value; break;
             case "active" when field.Value is "true" or "false": o.Active = field.Value == "true"; break;
             case "fill" when numbers is [var all]: o.GetOrAdd<UiRect>().Fill(all, all, all, all); break;
-            case "fill" when numbers is [var left, var right, var top, var bottom]: o.GetOrAdd<UiRect>().Fill(left, bottom, right, top); break;
+            case "fill" when numbers is [var left, var right, var top, var bottom]:
+                o.GetOrAdd<UiRect>().Fill(left, bottom, right, top);
+                break;
             case "hang": Hang(o.GetOrAdd<UiRect>(), field); break;
             case "strip": Strip(o.GetOrAdd<UiRect>(), field); break;
             default:

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Velmor.ContentBuilder;
 
-/// <summary>The line that begins an object: "Name", "new Name", "Name = bundle:template", each with "* 8" behind the name for eight.</summary>
+/// <summary>
+/// The line that begins an object: "Name", "new Name", "Name = bundle:template", each with "* 8" behind the name for eight.
+/// </summary>
 sealed partial record ObjectLine(string Name, string? Address, bool IsNew, SourceLine Line)
 {
     /// <summary>Stands for the number of a repeated object, from 0, in its name and in all lines below it.</summary>

@@ -43,7 +43,9 @@ public sealed class ObjectParser
         var (name, address, _, line) = head;
         if (line.Text == name && line.Children.Count == 0 && TypeNames.IsComponent(name))
             throw line.Error($"{name} is a component and begins with \"+ \"; an empty object of this name stands in quotes");
-        var o = address is null ? world.AddTemplate(name) : world.CopyTemplate(((Template)sources.Asset(address, typeof(Template), line)).Root);
+        var o = address is null
+            ? world.AddTemplate(name)
+            : world.CopyTemplate(((Template)sources.Asset(address, typeof(Template), line)).Root);
         o.Name = name;
         if (parent is not null)
         {
@@ -127,5 +129,6 @@ public sealed class ObjectParser
     }
 
     IEnumerable<object?> References(string pattern, Type type, SourceLine line) =>
-        ObjectPaths.All(pattern, current, roots, line).Select(o => SettingKinds.As(type, o) ?? throw line.Error($"{o.Name} has no {type.Name}"));
+        ObjectPaths.All(pattern, current, roots, line)
+            .Select(o => SettingKinds.As(type, o) ?? throw line.Error($"{o.Name} has no {type.Name}"));
 }

@@ -52,7 +52,9 @@ public sealed class FourCameras : GalleryScene
         Meadow.AddGround(stage);
 
         var camera = stage.AddChild("Camera").Add<Camera>();
-        (camera.Target, camera.Background, camera.FieldOfView) = (new RenderTexture(820, 360) { Samples = 4 }, Meadow.Sky, 30);
+        camera.Target = new RenderTexture(820, 360) { Samples = 4 };
+        camera.Background = Meadow.Sky;
+        camera.FieldOfView = 30;
         camera.Transform.LocalPosition = new Vector3(0, 24, -62);
         camera.Transform.LookAt(stage.Transform.Position + new Vector3(0, 8, 0));
 
@@ -68,7 +70,9 @@ public sealed class FourCameras : GalleryScene
         figure.Collect(renderers);
         foreach (var material in renderers.SelectMany(r => r.OwnMaterials()).OfType<Material>())
         {
-            material.Shader = alpha < 1 ? "qarn/Character/CharacterBaseShader_Phong_Translucent" : "qarn/Character/CharacterBaseShader_Phong";
+            material.Shader = alpha < 1
+                ? "qarn/Character/CharacterBaseShader_Phong_Translucent"
+                : "qarn/Character/CharacterBaseShader_Phong";
             material.SetFloat(AlphaRatio, alpha);
         }
     }

@@ -36,15 +36,20 @@ public sealed class InterfaceSampler : GalleryScene
             label.Rect.Fill();
         }
         var bar = kit.AddImage(field.Owner, "Bar", "Filling").Rect;
-        (bar.Pivot, bar.AnchorMin, bar.AnchorMax) = (new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f));
-        (bar.SizeDelta, bar.AnchoredPosition) = (new(0, 32), new(0, -76));
+        bar.Pivot = new(0.5f);
+        bar.AnchorMin = new(0.25f, 0.5f);
+        bar.AnchorMax = new(0.75f, 0.5f);
+        bar.SizeDelta = new(0, 32);
+        bar.AnchoredPosition = new(0, -76);
     }
 
     void AddLayouts(SceneObject sheet)
     {
         var column = sheet.AddChild("Column").Add<VerticalLayout>();
         PaperKit.PlaceFromTop(column.Rect, 40, 90, 510, 350);
-        (column.Spacing, column.ControlWidth, column.ControlHeight) = (16, true, true);
+        column.Spacing = 16;
+        column.ControlWidth = true;
+        column.ControlHeight = true;
 
         // Each slip is as wide as its words; the last one takes what is left.
         var row = AddRow("Row");
@@ -52,13 +57,16 @@ public sealed class InterfaceSampler : GalleryScene
         {
             var slip = kit.AddImage(row, word, "Slip").Owner;
             var inner = slip.Add<HorizontalLayout>();
-            (inner.Padding, inner.ControlWidth, inner.ControlHeight) = (new(18, 18, 12, 12), true, true);
+            inner.Padding = new(18, 18, 12, 12);
+            inner.ControlWidth = true;
+            inner.ControlHeight = true;
             kit.AddLabel(slip, word, 26);
             if (word.Length > 8) slip.Add<LayoutElement>().FlexibleWidth = 1;
         }
 
         var grid = column.Owner.AddChild("Grid").Add<GridLayout>();
-        (grid.CellSize, grid.Spacing) = (new(92, 72), new(12, 12));
+        grid.CellSize = new(92, 72);
+        grid.Spacing = new(12, 12);
         grid.Owner.Add<LayoutElement>().FlexibleWidth = 1;
         for (var i = 1; i <= 10; i++)
         {
@@ -78,7 +86,9 @@ public sealed class InterfaceSampler : GalleryScene
         SceneObject AddRow(string name)
         {
             var line = column.Owner.AddChild(name).Add<HorizontalLayout>();
-            (line.Spacing, line.ControlWidth, line.ControlHeight) = (12, true, true);
+            line.Spacing = 12;
+            line.ControlWidth = true;
+            line.ControlHeight = true;
             line.Owner.Add<LayoutElement>().FlexibleWidth = 1;
             return line.Owner;
         }
@@ -92,14 +102,19 @@ public sealed class InterfaceSampler : GalleryScene
         kit.AddImage(sheet, "Groove", "Groove", 40, 190, 510, 36);
         var gauge = kit.AddImage(sheet, "Gauge", "Gauge", 40, 190, 510, 36);
         gauge.Owner.Add<Gauge>();
-        (gauge.Type, gauge.FillMethod, gauge.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, FillOrigin.Left);
+        gauge.Type = ImageType.Filled;
+        gauge.FillMethod = FillMethod.Horizontal;
+        gauge.FillOrigin = FillOrigin.Left;
         var x = 40f;
         foreach (var method in new[] { FillMethod.Radial360, FillMethod.Radial180, FillMethod.Radial90 })
         {
             var origin = method == FillMethod.Radial360 ? FillOrigin.Top : FillOrigin.Bottom;
             kit.AddImage(sheet, "Shade", "Dial", x, 260, 150, 150).Color = new(0.3f, 0.25f, 0.25f, 0.25f);
             var dial = kit.AddImage(sheet, $"{method}", "Dial", x, 260, 150, 150);
-            (dial.Type, dial.FillMethod, dial.FillOrigin, dial.FillAmount) = (ImageType.Filled, method, origin, 0.7f);
+            dial.Type = ImageType.Filled;
+            dial.FillMethod = method;
+            dial.FillOrigin = origin;
+            dial.FillAmount = 0.7f;
             x += 180;
         }
     }
@@ -130,10 +145,14 @@ public sealed class InterfaceSampler : GalleryScene
         var ground = view.Owner.Add<Image>();
         ground.Color = new Color(0.85f, 0.73f, 0.54f, 0.35f);
         var rows = view.Owner.AddChild("Rows").Add<VerticalLayout>();
-        (rows.Padding, rows.Spacing, rows.ControlWidth) = (new(12, 12, 12, 12), 10, true);
+        rows.Padding = new(12, 12, 12, 12);
+        rows.Spacing = 10;
+        rows.ControlWidth = true;
         rows.Owner.Add<ContentSizeFitter>().Vertical = FitMode.Preferred;
         rows.Rect.Pivot = new(0.5f, 1);
-        (rows.Rect.AnchorMin, rows.Rect.AnchorMax, rows.Rect.SizeDelta) = (new(0, 1), new(1, 1), default);
+        rows.Rect.AnchorMin = new(0, 1);
+        rows.Rect.AnchorMax = new(1, 1);
+        rows.Rect.SizeDelta = default;
         view.Content = rows.Rect;
         foreach (var ware in new[] { "Apple", "Bread", "Fish", "Herbs", "Lantern", "Rope", "Salt", "Thread", "Wool" })
         {
@@ -169,7 +188,9 @@ public sealed class InterfaceSampler : GalleryScene
         slider.Fill = kit.AddImage(slider.Owner, "Fill", "Filling").Rect;
         slider.Fill.Fill();
         slider.Handle = kit.AddImage(slider.Owner, "Knob", "Knob").Rect;
-        (slider.Handle.Pivot, slider.Handle.SizeDelta, slider.Handle.AnchoredPosition) = (new(0.5f), new(56, 24), default);
+        slider.Handle.Pivot = new(0.5f);
+        slider.Handle.SizeDelta = new(56, 24);
+        slider.Handle.AnchoredPosition = default;
         slider.Value = 0.6f;
 
         var faded = sheet.AddChild("Faded").Add<CanvasGroup>();

@@ -13,23 +13,32 @@ static class Meadow
     public static void AddGround(SceneObject stage)
     {
         var ground = stage.AddChild("Ground").Add<MeshRenderer>();
-        (ground.Mesh, ground.Materials) = (Square(), [new Material("Standard")]);
+        ground.Mesh = Square();
+        ground.Materials = [new Material("Standard")];
         ground.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), new Color32(0x9C, 0xBF, 0x6A));
     }
 
     public static void SetLight(World world)
     {
         var sun = world.AddObject("Sun").Add<Light>();
-        (sun.CastsShadows, sun.Color) = (true, new Color32(0x9C, 0x8C, 0x6C));
+        sun.CastsShadows = true;
+        sun.Color = new Color32(0x9C, 0x8C, 0x6C);
         sun.Transform.LocalEulerAngles = new Vector3(42, -35, 0);
         var air = DrawingSystem.Of(world).Surroundings;
-        (air.Ambient, air.FogColor) = (new Color32(0x71, 0x6C, 0x82), Sky);
-        (air.HasFog, air.FogStart, air.FogEnd, air.ShadowDistance) = (true, 70, 170, 170);
+        air.Ambient = new Color32(0x71, 0x6C, 0x82);
+        air.FogColor = Sky;
+        air.HasFog = true;
+        air.FogStart = 70;
+        air.FogEnd = 170;
+        air.ShadowDistance = 170;
     }
 
     static Mesh Square()
     {
-        Vector3[] corners = [new(-HalfSize, 0, -HalfSize), new(-HalfSize, 0, HalfSize), new(HalfSize, 0, HalfSize), new(HalfSize, 0, -HalfSize)];
+        Vector3[] corners =
+        [
+            new(-HalfSize, 0, -HalfSize), new(-HalfSize, 0, HalfSize), new(HalfSize, 0, HalfSize), new(HalfSize, 0, -HalfSize),
+        ];
         return new Mesh
         {
             Name = "Ground",

@@ -21,7 +21,8 @@ sealed class PaperKit
         Strong = Asset<Font>("fonts", "Strong");
 
         T Asset<T>(string bundle, string name) where T : Asset =>
-            bundles.Load(bundle).Load<T>(name) ?? throw new InvalidOperationException($"The bundle {bundle} has no {typeof(T).Name} {name}");
+            bundles.Load(bundle).Load<T>(name)
+                ?? throw new InvalidOperationException($"The bundle {bundle} has no {typeof(T).Name} {name}");
     }
 
     public Font Main { get; }
@@ -52,7 +53,8 @@ sealed class PaperKit
         sheet.Type = ImageType.Sliced;
         PlaceFromTop(sheet.Rect, x, y, width, height);
         var label = AddLabel(sheet.Owner, heading, 34, x: 36, y: 24, width: width - 72, height: 48);
-        (label.Font, label.Align) = (Strong, HorizontalAlign.Left);
+        label.Font = Strong;
+        label.Align = HorizontalAlign.Left;
         return sheet.Owner;
     }
 
@@ -68,8 +70,13 @@ sealed class PaperKit
     public Label AddLabel(SceneObject parent, string text, float size, float x = 0, float y = 0, float width = 0, float height = 0)
     {
         var label = parent.AddChild("Text").Add<Label>();
-        (label.Font, label.Sprites, label.FontSize, label.Color) = (Main, Keys, size, Ink);
-        (label.VerticalAlign, label.TakesTouches, label.Text) = (VerticalAlign.Middle, false, text);
+        label.Font = Main;
+        label.Sprites = Keys;
+        label.FontSize = size;
+        label.Color = Ink;
+        label.VerticalAlign = VerticalAlign.Middle;
+        label.TakesTouches = false;
+        label.Text = text;
         PlaceFromTop(label.Rect, x, y, width, height);
         return label;
     }
@@ -79,7 +86,8 @@ sealed class PaperKit
         var button = AddImage(parent, text, "Button", x, y, width, 72).Owner.Add<Button>();
         button.Sprites = new ControlSprites { Selected = this["ButtonChosen"] };
         var label = AddLabel(button.Owner, text, 30);
-        (label.Align, label.Font) = (HorizontalAlign.Center, Strong);
+        label.Align = HorizontalAlign.Center;
+        label.Font = Strong;
         label.Rect.Fill(bottom: 8);
         return button;
     }

@@ -3,7 +3,9 @@ using Velmor.Engine;
 
 namespace Velmor.Desktop.Gallery;
 
-/// <summary>Everything that texts can do: tags, materials, languages, alignment, and one letter that fades while the rest stands still.</summary>
+/// <summary>
+/// Everything that texts can do: tags, materials, languages, alignment, and one letter that fades while the rest stands still.
+/// </summary>
 public sealed class TextSampler : GalleryScene
 {
     PaperKit kit = null!;
@@ -94,12 +96,14 @@ public sealed class TextSampler : GalleryScene
         {
             var slip = kit.AddImage(sheet, $"{align}", "Slip", x, 90, 260, 130);
             var label = kit.AddLabel(slip.Owner, $"{align}\nand {(VerticalAlign)(int)align}", 26);
-            (label.Align, label.VerticalAlign) = (align, (VerticalAlign)(int)align);
+            label.Align = align;
+            label.VerticalAlign = (VerticalAlign)(int)align;
             label.Rect.Fill(16, 12, 16, 12);
         }
         kit.AddLabel(sheet, "Letters apart", 30, 40, 236, 400, 48).CharacterSpacing = 20;
         var cut = kit.AddLabel(sheet, "A line that is far too long for its place", 30, 465, 236, 400, 48);
-        (cut.Wraps, cut.Overflow) = (false, TextOverflow.Ellipsis);
+        cut.Wraps = false;
+        cut.Overflow = TextOverflow.Ellipsis;
         kit.AddLabel(sheet, "One letter fades, the others stand still.", 36, 40, 300, 825, 60).Owner.Add<FadingLetter>();
         kit.AddLabel(sheet, "Letters appear one after the other.", 36, 40, 364, 825, 60).Owner.Add<Typing>();
     }

@@ -13,7 +13,8 @@ public sealed class Welcome : GalleryScene
     public override void Build(World world)
     {
         var camera = world.AddObject("Camera").Add<Camera>();
-        (camera.Background, camera.FieldOfView) = (Meadow.Sky, 30);
+        camera.Background = Meadow.Sky;
+        camera.FieldOfView = 30;
         camera.Transform.LocalPosition = new Vector3(0, 17, -46);
         camera.Transform.LookAt(new Vector3(0, 5, 0));
         Meadow.SetLight(world);
@@ -33,9 +34,11 @@ public sealed class Welcome : GalleryScene
         canvas.Add<CanvasScaler>();
         var sheet = kit.AddImage(canvas, "Sheet", "Sheet", 480, 770, 960, 250).Owner;
         var name = kit.AddLabel(sheet, "Velmor ヴェルモア", 76, 40, 40, 880, 100);
-        (name.Font, name.Align) = (kit.Strong, HorizontalAlign.Center);
+        name.Font = kit.Strong;
+        name.Align = HorizontalAlign.Center;
         var keys = kit.AddLabel(sheet, "Turn the pages with Q and E, walk with W A S D", 34, 40, 140, 880, 60);
-        (keys.Align, keys.Color) = (HorizontalAlign.Center, PaperKit.FadedInk);
+        keys.Align = HorizontalAlign.Center;
+        keys.Color = PaperKit.FadedInk;
     }
 
     sealed class Turning : Component

@@ -176,7 +176,8 @@ public sealed class Animator : Component, IAnimated
     GraphState? Find(int state, int layer)
     {
         var found = layer < layers.Length ? layers[layer].Find(state) : null;
-        if (found is null && unknownNames.Add($"state {state}")) World.Log.Warning($"The animator of {Owner.Name} has no state {state} on layer {layer}");
+        if (found is null && unknownNames.Add($"state {state}"))
+            World.Log.Warning($"The animator of {Owner.Name} has no state {state} on layer {layer}");
         return found;
     }
 
@@ -185,7 +186,8 @@ public sealed class Animator : Component, IAnimated
     int Known(string parameter)
     {
         var hash = Hash(parameter);
-        if (IndexOf(hash) < 0 && unknownNames.Add(parameter)) World.Log.Warning($"The animator of {Owner.Name} has no parameter {parameter}");
+        if (IndexOf(hash) < 0 && unknownNames.Add(parameter))
+            World.Log.Warning($"The animator of {Owner.Name} has no parameter {parameter}");
         return hash;
     }
 }

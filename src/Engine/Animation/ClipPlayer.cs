@@ -58,7 +58,8 @@ public sealed class ClipPlayer : Component, IAnimated
     {
         if (Clip.OrNull() is not { } clip) return;
         head = new Playhead(Speed < 0f ? Duration ?? clip.Length : 0f);
-        (runs, wasMoved) = (true, true);
+        runs = true;
+        wasMoved = true;
     }
 
     /// <summary>Plays one of the clips from its beginning; false when there is none of this name.</summary>

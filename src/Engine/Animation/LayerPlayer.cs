@@ -34,7 +34,8 @@ sealed class LayerPlayer(Animator animator, GraphLayer layer)
             current.Head.Seek(clipSeconds, SpeedOf(state) * animator.FrameSeconds);
             return;
         }
-        (current, next) = (new Part(state, clipSeconds), default);
+        current = new Part(state, clipSeconds);
+        next = default;
         Leave(left, state);
     }
 
@@ -47,7 +48,10 @@ sealed class LayerPlayer(Animator animator, GraphLayer layer)
         }
         var mixed = IsFading;
         if (mixed) Freeze();
-        (next, fadeSeconds, fadedSeconds, startsFrozen) = (new Part(state, clipSeconds), seconds, 0f, mixed);
+        next = new Part(state, clipSeconds);
+        fadeSeconds = seconds;
+        fadedSeconds = 0f;
+        startsFrozen = mixed;
     }
 
     internal void Advance(float seconds, ClipEvents events)
@@ -63,7 +67,8 @@ sealed class LayerPlayer(Animator animator, GraphLayer layer)
         fadedSeconds += MathF.Abs(seconds);
         if (fadedSeconds < fadeSeconds - 1e-5f) return;
         var left = current.State;
-        (current, next) = (next, default);
+        current = next;
+        next = default;
         Leave(left, current.State!);
     }
 

@@ -44,7 +44,8 @@ public sealed class SceneLoads(World world, Bundles bundles)
             if (Make(load, content) is { } objects)
             {
                 // Sorting the triangles of a large map would hold up a frame.
-                if (CollisionMeshes(objects) is { Count: > 0 } meshes) yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
+                if (CollisionMeshes(objects) is { Count: > 0 } meshes)
+                    yield return world.Work.Run(() => meshes.ForEach(MeshCollider.Prepare));
                 fill = scene => scene.Add(objects);
             }
         }

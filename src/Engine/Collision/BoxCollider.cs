@@ -27,7 +27,9 @@ public sealed class BoxCollider : Collider
     private protected override Bounds Place(Transform at)
     {
         var extents = Vector3.Max(Vector3.Abs(Size * at.WorldScale) * 0.5f, new Vector3(Thinnest));
-        (shape, rotation, position) = (SupportPrimitives.CreateBox(extents), at.Rotation, at.TransformPoint(Center));
+        shape = SupportPrimitives.CreateBox(extents);
+        rotation = at.Rotation;
+        position = at.TransformPoint(Center);
         return BoxAround(position, rotation, extents);
     }
 }

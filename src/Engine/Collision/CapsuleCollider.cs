@@ -30,7 +30,9 @@ public sealed class CapsuleCollider : Collider
         var scale = Vector3.Abs(at.WorldScale);
         var radius = MathF.Max(Radius * MathF.Max(scale.X, scale.Z), Smallest);
         var halfLength = MathF.Max(Height * scale.Y * 0.5f - radius, 0f);
-        (shape, rotation, position) = (SupportPrimitives.CreateCapsule(radius, halfLength), at.Rotation, at.TransformPoint(Center));
+        shape = SupportPrimitives.CreateCapsule(radius, halfLength);
+        rotation = at.Rotation;
+        position = at.TransformPoint(Center);
         return BoxAround(position, rotation, new Vector3(radius, radius + halfLength, radius));
     }
 }

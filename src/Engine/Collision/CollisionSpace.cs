@@ -17,7 +17,9 @@ public sealed class CollisionSpace
     readonly List<IDynamicTreeProxy> near = [];
     readonly int[] obstacles = [.. Enumerable.Repeat(-1, LayerCount)];
 
-    /// <summary>Whether each question first takes over where the colliders' objects stand now, which costs a walk over all of them.</summary>
+    /// <summary>
+    /// Whether each question first takes over where the colliders' objects stand now, which costs a walk over all of them.
+    /// </summary>
     public bool AutoSyncTransforms { get; set; }
 
     public static CollisionSpace Of(World world) => world.GetOrAdd(static _ => new CollisionSpace());
@@ -45,7 +47,10 @@ public sealed class CollisionSpace
         return query.Answer(out hit);
     }
 
-    /// <summary>Writes the colliders that a sphere touches into a buffer, oldest first, and answers how many; those beyond its end are left out.</summary>
+    /// <summary>
+    /// Writes the colliders that a sphere touches into a buffer, oldest first, and answers how many; those beyond its end are left
+    /// out.
+    /// </summary>
     public int OverlapSphere(Vector3 center, float radius, int layers, Span<Collider?> into, bool ignoreTriggers = false)
     {
         var box = new SeparationQuery(center, radius, 0f);
@@ -66,7 +71,8 @@ public sealed class CollisionSpace
     {
         var query = new SeparationQuery(center, radius, 0f);
         if (collider.IsRunning) collider.Meet(ref query);
-        (direction, distance) = (query.Direction, query.Depth);
+        direction = query.Direction;
+        distance = query.Depth;
         return distance > 0f;
     }
 

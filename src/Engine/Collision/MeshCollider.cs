@@ -20,7 +20,8 @@ public sealed class MeshCollider : Collider
 
     private protected override Bounds Place(Transform at)
     {
-        (localToWorld, worldToLocal) = (at.LocalToWorld, at.WorldToLocal);
+        localToWorld = at.LocalToWorld;
+        worldToLocal = at.WorldToLocal;
         triangles = Mesh.OrNull() is { } mesh ? TriangleTree.Of(mesh) : null;
         return triangles?.Bounds.Transformed(localToWorld) ?? new Bounds(at.Position, at.Position);
     }

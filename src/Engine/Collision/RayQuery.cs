@@ -48,6 +48,9 @@ struct RayQuery(Vector3 start, Vector3 motion) : ICollisionQuery
     {
         // Of two at the same distance the older one counts, whatever order they were asked in.
         if (fraction > Reach || fraction == Reach && collider is not null && collider.Id < met.Id) return;
-        (collider, Reach, normal, triangle) = (met, fraction, outward, index);
+        collider = met;
+        Reach = fraction;
+        normal = outward;
+        triangle = index;
     }
 }

@@ -27,20 +27,27 @@ struct SeparationQuery(Vector3 start, float radius, float halfLength) : ICollisi
 
     internal Vector3 Direction { get; private set; }
 
-    public void MeetConvex<TShape>(Collider collider, in TShape shape, Quaternion rotation, Vector3 position) where TShape : ISupportMappable
+    public void MeetConvex<TShape>(Collider collider, in TShape shape, Quaternion rotation, Vector3 position)
+        where TShape : ISupportMappable
     {
         var body = SupportPrimitives.CreateCapsule(radius, halfLength);
-        if (!NarrowPhase.Collision(body, shape, JQuaternion.Identity, rotation, JVector.Zero, position - Start, out _, out _, out var inward, out var depth)) return;
+        if (!NarrowPhase.Collision(body, shape, JQuaternion.Identity, rotation, JVector.Zero, position - Start, out _, out _,
+            out var inward, out var depth))
+            return;
         Take(radius - depth, depth, -(Vector3)inward);
     }
 
-    /// <summary>From its front a triangle pushes the body away; from behind it pulls it through, as the body then stands inside something closed.</summary>
+    /// <summary>
+    /// From its front a triangle pushes the body away; from behind it pulls it through, as the body then stands inside something
+    /// closed.
+    /// </summary>
     public void MeetTriangle(Collider collider, int index, in TriangleShape t)
     {
         var height = t.Height;
         var size = radius + halfLength * MathF.Abs(t.Normal.Y);
         if (MathF.Abs(height) >= size) return;
-        if (!NarrowPhase.Distance(new MiddleLine(halfLength), t, JQuaternion.Identity, JVector.Zero, out var onLine, out var onTriangle, out _, out var distance))
+        if (!NarrowPhase.Distance(new MiddleLine(halfLength), t, JQuaternion.Identity, JVector.Zero, out var onLine, out var onTriangle,
+            out _, out var distance))
         {
             Take(0f, size - height, t.Normal);
             return;

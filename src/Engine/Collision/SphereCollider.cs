@@ -24,7 +24,8 @@ public sealed class SphereCollider : Collider
     {
         var scale = Vector3.Abs(at.WorldScale);
         var radius = MathF.Max(Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)), Smallest);
-        (shape, position) = (SupportPrimitives.CreateSphere(radius), at.TransformPoint(Center));
+        shape = SupportPrimitives.CreateSphere(radius);
+        position = at.TransformPoint(Center);
         return new(position - new Vector3(radius), position + new Vector3(radius));
     }
 }

@@ -7,7 +7,9 @@ namespace Velmor.Engine;
 /// <summary>A sphere, or an upright capsule, on its way; keeps the first thing that it meets.</summary>
 /// <param name="start">The middle of the body.</param>
 /// <param name="halfLength">From the middle to the centres of the round ends; 0 for a sphere.</param>
-/// <param name="heldByTouch">True when something that the body overlaps from the start stops it from going deeper; false ignores such things.</param>
+/// <param name="heldByTouch">
+/// True when something that the body overlaps from the start stops it from going deeper; false ignores such things.
+/// </param>
 struct SweepQuery(Vector3 start, Vector3 motion, float radius, float halfLength, bool heldByTouch) : ICollisionQuery
 {
     readonly SupportPrimitives.Capsule body = SupportPrimitives.CreateCapsule(radius, halfLength);
@@ -57,6 +59,10 @@ struct SweepQuery(Vector3 start, Vector3 motion, float radius, float halfLength,
         if (overlaps && Vector3.Dot(inward, Motion) <= 0f) return;
         // Of two at the same distance the older one counts, whatever order they were asked in.
         if (fraction == Reach && collider is not null && collider.Id < met.Id) return;
-        (collider, Reach, point, normal, triangle) = (met, fraction, Motion * fraction + contact, -(Vector3)inward, index);
+        collider = met;
+        Reach = fraction;
+        point = Motion * fraction + contact;
+        normal = -(Vector3)inward;
+        triangle = index;
     }
 }

@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Velmor.Engine;
 
-/// <summary>A mesh's triangles, sorted into boxes within boxes so that a query looks at few of them. Meshes that stand several times share theirs.</summary>
+/// <summary>
+/// A mesh's triangles, sorted into boxes within boxes so that a query looks at few of them. Meshes that stand several times share
+/// theirs.
+/// </summary>
 sealed class TriangleTree
 {
     const int LeafSize = 4;
@@ -51,7 +54,8 @@ sealed class TriangleTree
     }
 
     /// <summary>Hands a query the triangles near its way.</summary>
-    internal void Meet<TQuery>(Collider collider, in Matrix4x4 localToWorld, in Matrix4x4 worldToLocal, ref TQuery query) where TQuery : struct, ICollisionQuery
+    internal void Meet<TQuery>(Collider collider, in Matrix4x4 localToWorld, in Matrix4x4 worldToLocal, ref TQuery query)
+        where TQuery : struct, ICollisionQuery
     {
         if (nodes.Count == 0) return;
         var start = Vector3.Transform(query.Start, worldToLocal);
@@ -159,6 +163,8 @@ sealed class TriangleTree
         nodes[at] = new Node(box.Min, second, box.Max, 0);
     }
 
-    /// <summary>A box. With triangles it is a leaf and <c>First</c> its first one; without, its halves are the next node and <c>First</c>.</summary>
+    /// <summary>
+    /// A box. With triangles it is a leaf and <c>First</c> its first one; without, its halves are the next node and <c>First</c>.
+    /// </summary>
     readonly record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
 }

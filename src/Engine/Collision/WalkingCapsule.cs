@@ -101,7 +101,8 @@ ref struct WalkingCapsule(CollisionSpace space, int obstacles, List<CharacterHit
     // Moves as far as possible; true when something was in the way.
     bool Advance(Vector3 motion, out CharacterHit hit, out float done)
     {
-        (hit, done) = (default, 1f);
+        hit = default;
+        done = 1f;
         var length = motion.Length();
         if (length < 1e-6f) return false;
         var direction = motion / length;
@@ -126,7 +127,8 @@ ref struct WalkingCapsule(CollisionSpace space, int obstacles, List<CharacterHit
         if (hit.Normal.Y >= FlattestWall) return true;
         var inward = -hit.Normal with { Y = 0f };
         var above = hit.Point + Vector3.Normalize(inward) * (Radius * 0.05f) + Vector3.UnitY * (Radius * 0.1f);
-        return space.RayCast(above, -Vector3.UnitY, Radius * 0.2f, obstacles, out var ground, ignoreTriggers: true) && ground.Normal.Y >= FlattestWall;
+        return space.RayCast(above, -Vector3.UnitY, Radius * 0.2f, obstacles, out var ground, ignoreTriggers: true)
+            && ground.Normal.Y >= FlattestWall;
     }
 
     // What is left of a motion along a surface; between two surfaces only the way along both.

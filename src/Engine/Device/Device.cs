@@ -20,7 +20,8 @@ public sealed class Device(Preferences preferences, Log log)
 
     /// <summary>The local network also when only this machine can be reached, since the game's services may run on it.</summary>
     public Reachability Reachability =>
-        preferences.Get("device.offline", 0) == 0 && NetworkInterface.GetAllNetworkInterfaces().Any(n => n.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
+        preferences.Get("device.offline", 0) == 0
+            && NetworkInterface.GetAllNetworkInterfaces().Any(n => n.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
             ? Reachability.LocalNetwork
             : Reachability.None;
 

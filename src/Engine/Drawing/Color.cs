@@ -32,7 +32,9 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     {
         color = default;
         if (text.StartsWith("#")) text = text[1..];
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)) return false;
+        if (text.Length is not (6 or 8)
+            || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            return false;
         if (text.Length == 6) value = value << 8 | 0xFF;
         color = new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
         return true;

@@ -22,7 +22,8 @@ sealed class Preparation(IDrawingDevice device, BackgroundWork work)
     internal void GoOn()
     {
         var start = Stopwatch.GetTimestamp();
-        while (waiting.TryPeek(out var asset) && (work.FramesWait || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame))
+        while (waiting.TryPeek(out var asset)
+            && (work.FramesWait || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame))
             if (asset.IsDestroyed || device.Prepare(asset)) waiting.Dequeue();
     }
 }

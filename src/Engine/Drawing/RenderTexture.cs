@@ -17,7 +17,10 @@ public sealed class RenderTexture : Texture
     public RenderTexture(int width, int height, RenderTextureFormat format = RenderTextureFormat.Color, bool hasDepth = true)
     {
         if (width < 1 || height < 1) throw new ArgumentException($"A render texture can't be {width} x {height}");
-        (Width, Height, Format, HasDepth) = (width, height, format, hasDepth || format == RenderTextureFormat.Depth);
+        Width = width;
+        Height = height;
+        Format = format;
+        HasDepth = hasDepth || format == RenderTextureFormat.Depth;
     }
 
     /// <summary>A texture of the same kind and size as another one.</summary>

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Velmor.Engine;
 
-/// <summary>Sends requests for the game. Plain HTTP reaches this machine only; everything else needs TLS with a valid certificate.</summary>
+/// <summary>
+/// Sends requests for the game. Plain HTTP reaches this machine only; everything else needs TLS with a valid certificate.
+/// </summary>
 public sealed class HttpService : IDisposable
 {
     readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
@@ -13,7 +15,8 @@ public sealed class HttpService : IDisposable
     /// <summary>Starts a request; ask it once a frame, or let a routine wait for it.</summary>
     /// <param name="body">Bytes to post; null asks with GET.</param>
     /// <param name="headers">Sent exactly as given, the content type too.</param>
-    public HttpCall Send(string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null)
+    public HttpCall Send(
+        string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))
             return HttpCall.Refused($"{address} is not an address with TLS or on this machine");

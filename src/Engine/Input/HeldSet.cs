@@ -40,7 +40,8 @@ sealed class HeldSet<T>(Func<T, int> index) where T : struct, Enum
         var button = index(which);
         if (held[button] == down) return true;
         if (changed[button]) return false;
-        (held[button], changed[button]) = (down, true);
+        held[button] = down;
+        changed[button] = true;
         return true;
     }
 }

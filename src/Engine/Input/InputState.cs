@@ -98,7 +98,8 @@ public sealed class InputState
         keys.BeginFrame();
         padButtons.BeginFrame();
         mouseButtons.BeginFrame();
-        (Wheel, TypedText) = (default, "");
+        Wheel = default;
+        TypedText = "";
         AgeTouches();
         while (window.TryTakeEvent(out var e)) waiting.Enqueue(e);
         // A key that goes down and up between two frames is seen down in this one and up in the next.

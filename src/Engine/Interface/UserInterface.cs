@@ -110,7 +110,8 @@ public sealed class UserInterface
 
     void Sort()
     {
-        (orderChanged, hierarchySeen) = (false, world.HierarchyVersion);
+        orderChanged = false;
+        hierarchySeen = world.HierarchyVersion;
         var drawn = DrawingSystem.Of(world).Canvases;
         foreach (var canvas in layers) drawn.Remove(canvas.Sheet);
         layers.Clear();

@@ -7,7 +7,9 @@ public interface IWaitable
     bool IsDone { get; }
 }
 
-/// <summary>The waits that a routine can ask for, besides null (the next frame), a nested routine, and a started <see cref="Routine"/>.</summary>
+/// <summary>
+/// The waits that a routine can ask for, besides null (the next frame), a nested routine, and a started <see cref="Routine"/>.
+/// </summary>
 public static class Wait
 {
     /// <summary>Until this frame has been drawn.</summary>

@@ -78,7 +78,9 @@ public abstract class Component : EngineObject
     /// <summary>The first component of this type on the same object.</summary>
     public T? Get<T>() where T : class => Owner.Get<T>();
 
-    /// <summary>Starts a routine; its first step runs inside this call. It ends with this component or when its object is deactivated.</summary>
+    /// <summary>
+    /// Starts a routine; its first step runs inside this call. It ends with this component or when its object is deactivated.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => World.Routines.Start(steps, this);
 
     /// <summary>Ends all routines that this component started.</summary>

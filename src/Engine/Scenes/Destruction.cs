@@ -1,6 +1,8 @@
 namespace Velmor.Engine;
 
-/// <summary>Destroys objects and components, at once or at the end of the frame. Their last hooks run while they can still be read.</summary>
+/// <summary>
+/// Destroys objects and components, at once or at the end of the frame. Their last hooks run while they can still be read.
+/// </summary>
 sealed class Destruction(World world)
 {
     readonly List<EngineObject> doomed = [];

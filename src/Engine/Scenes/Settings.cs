@@ -4,7 +4,8 @@ using System.Reflection;
 namespace Velmor.Engine;
 
 /// <summary>One member that carries <see cref="SettingAttribute"/>.</summary>
-public sealed record SettingMember(string Name, Type Type, Func<object, object?> Read, Action<object, object?> Write, MemberInfo Declaration);
+public sealed record SettingMember(
+    string Name, Type Type, Func<object, object?> Read, Action<object, object?> Write, MemberInfo Declaration);
 
 /// <summary>The settings of a component type or data record, those of its base types first.</summary>
 public static class Settings

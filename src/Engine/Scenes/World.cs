@@ -51,7 +51,9 @@ public sealed class World : IDisposable
     /// <summary>The loaded scenes, oldest first, without the persistent one.</summary>
     public IReadOnlyList<Scene> Scenes => scenes;
 
-    /// <summary>Grows whenever objects come, go, move in the hierarchy or are switched: lists made from it can be kept until then.</summary>
+    /// <summary>
+    /// Grows whenever objects come, go, move in the hierarchy or are switched: lists made from it can be kept until then.
+    /// </summary>
     public int HierarchyVersion { get; internal set; }
 
     internal Hooks Hooks { get; }

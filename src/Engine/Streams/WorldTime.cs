@@ -30,7 +30,9 @@ sealed class WorldTime(Clock clock, TimeKind kind, FrameProvider frames) : TimeP
 
         public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
         {
-            (isSet, due, period) = (dueTime >= TimeSpan.Zero, time.GetTimestamp() + dueTime.Ticks - Tolerance, newPeriod);
+            isSet = dueTime >= TimeSpan.Zero;
+            due = time.GetTimestamp() + dueTime.Ticks - Tolerance;
+            period = newPeriod;
             if (isSet && !isRegistered) time.Register(this);
             isRegistered |= isSet;
             return true;

@@ -45,7 +45,8 @@ sealed class TagReader
 
     internal void Begin(in TextFormat newFormat, TextLibrary newLibrary)
     {
-        (format, library) = (newFormat, newLibrary);
+        format = newFormat;
+        library = newLibrary;
         sizes.Clear();
         fonts.Clear();
         colors.Clear();
@@ -54,7 +55,10 @@ sealed class TagReader
         fonts.Add((format.Font, format.Material));
         colors.Add((null, 255));
         aligns.Add(format.Align);
-        (bold, struck, Alpha, Link) = (0, 0, 255, null);
+        bold = 0;
+        struck = 0;
+        Alpha = 255;
+        Link = null;
     }
 
     /// <summary>Reads the tag at the beginning of a text; 0 when there is none, otherwise its length.</summary>
@@ -159,7 +163,8 @@ sealed class TagReader
             library.ReportMissing($"the sprite {wanted}");
             return true;
         }
-        (Sprite, SpriteScale) = (sprite, set.Scale);
+        Sprite = sprite;
+        SpriteScale = set.Scale;
         return true;
     }
 

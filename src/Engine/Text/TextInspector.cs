@@ -41,7 +41,8 @@ public sealed class TextInspector
         if (frames != FramesAtRest) return;
         var size = label.TextSize;
         world.Log.Error(
-            $"The text \"{text}\" doesn't fit {Sight.PathOf(label.Owner)}: it needs {size.X:0} x {size.Y:0} and has {room.X:0} x {room.Y:0}");
+            $"The text \"{text}\" doesn't fit {Sight.PathOf(label.Owner)}: it needs {size.X:0} x {size.Y:0} and "
+                + $"has {room.X:0} x {room.Y:0}");
     }
 
     readonly record struct Misfit(string Text, Vector2 Room, int Frames);

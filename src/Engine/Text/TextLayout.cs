@@ -41,7 +41,8 @@ public sealed class TextLayout
     /// <summary>Lays out a text in lines no longer than a width, if the format lets it break.</summary>
     internal void Lay(ReadOnlySpan<char> text, in TextFormat newFormat, float newWidth, TextLibrary library)
     {
-        (format, width) = (newFormat, newWidth);
+        format = newFormat;
+        width = newWidth;
         characters.Clear();
         lines.Clear();
         Size = Vector2.Zero;
@@ -52,7 +53,9 @@ public sealed class TextLayout
         Align();
     }
 
-    /// <summary>Whether the letters stay inside a rectangle. The room that a font leaves above and below its letters may reach out.</summary>
+    /// <summary>
+    /// Whether the letters stay inside a rectangle. The room that a font leaves above and below its letters may reach out.
+    /// </summary>
     internal bool FitsIn(Vector2 room)
     {
         if (characters.Count == 0) return true;
@@ -165,7 +168,9 @@ public sealed class TextLayout
             if (all[i].Code == '\n')
             {
                 EndLine(start, i + 1);
-                (start, lastBreak, x) = (i + 1, i + 1, 0f);
+                start = i + 1;
+                lastBreak = i + 1;
+                x = 0f;
                 continue;
             }
             if (format.Wraps && !all[i].IsSpace && lastBreak > start && x + all[i].Advance > width + 0.01f)
@@ -173,7 +178,10 @@ public sealed class TextLayout
                 // A word longer than the line stays whole, and reaches beyond it.
                 var end = lastBreak;
                 EndLine(start, end);
-                (start, lastBreak, x, i) = (end, end, 0f, end - 1);
+                start = end;
+                lastBreak = end;
+                x = 0f;
+                i = end - 1;
                 continue;
             }
             x += all[i].Advance + SpacingAfter(all[i]);

@@ -62,7 +62,8 @@ public abstract class Tween : IWaitable
     /// <summary>Runs several times, or without end: each time from the start, or back and forth.</summary>
     public Tween Repeat(int times = -1, bool backAndForth = false)
     {
-        (runs, turnsBack) = (times, backAndForth);
+        runs = times;
+        turnsBack = backAndForth;
         return this;
     }
 
@@ -117,7 +118,10 @@ public abstract class Tween : IWaitable
     /// <summary>Puts everything back to where it was before the start.</summary>
     internal void Rewind()
     {
-        (time, run, shown, IsDone) = (0, 0, 0, false);
+        time = 0;
+        run = 0;
+        shown = 0;
+        IsDone = false;
         Reset();
     }
 

@@ -11,7 +11,8 @@ public static class TweenExtensions
         public TweenSequence Sequence() => Begin(new TweenSequence(owner));
 
         /// <summary>Calls something later, once.</summary>
-        public Tween CallLater(float seconds, Action action, TimeKind clock = TimeKind.Game) => Begin(new Delay(owner, seconds).Then(action).On(clock));
+        public Tween CallLater(float seconds, Action action, TimeKind clock = TimeKind.Game) =>
+            Begin(new Delay(owner, seconds).Then(action).On(clock));
 
         public Tween Tween(float from, float to, float seconds, Action<float> write) => owner.Tween(() => from, write, to, seconds);
 
@@ -34,12 +35,14 @@ public static class TweenExtensions
 
     extension(Transform place)
     {
-        public Tween MoveTo(Vector3 position, float seconds) => place.Owner.Tween(() => place.Position, v => place.Position = v, position, seconds);
+        public Tween MoveTo(Vector3 position, float seconds) =>
+            place.Owner.Tween(() => place.Position, v => place.Position = v, position, seconds);
 
         public Tween MoveLocalTo(Vector3 position, float seconds) =>
             place.Owner.Tween(() => place.LocalPosition, v => place.LocalPosition = v, position, seconds);
 
-        public Tween ScaleTo(Vector3 scale, float seconds) => place.Owner.Tween(() => place.LocalScale, v => place.LocalScale = v, scale, seconds);
+        public Tween ScaleTo(Vector3 scale, float seconds) =>
+            place.Owner.Tween(() => place.LocalScale, v => place.LocalScale = v, scale, seconds);
 
         /// <summary>Turns to Euler angles in degrees, through every angle in between: from 0 to 720 are two full turns.</summary>
         public Tween TurnLocalTo(Vector3 degrees, float seconds) =>

@@ -9,7 +9,8 @@ sealed class Tweens
 
     Tweens(World world)
     {
-        (this.world, realTime) = (world, world.Clock.RealTime);
+        this.world = world;
+        realTime = world.Clock.RealTime;
         world.Join(FramePhase.Frame, Step);
     }
 

@@ -31,6 +31,7 @@ partial class Actor
     {
         // The pool may have taken it back by itself, and given it to somebody else.
         if (omoideNameText.OrNull() is { } label && label.TrackingObject == Owner) Text3DPoolManager.Instance?.Return(label);
-        (omoideNameText, omoideNpcId) = (null, -1);
+        omoideNameText = null;
+        omoideNpcId = -1;
     }
 }

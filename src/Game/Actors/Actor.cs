@@ -65,7 +65,9 @@ public partial class Actor : CacheSkrib, OrvelEngine.IProcessOnPause
     public void SetupModelInfomation(CharacterFactory.ModelType type, int characterId, int textureId)
     {
         ModelName = CharacterFactory.GetModelName(type, characterId, textureId);
-        (ModelType, CharacterId, TextureId) = (type, characterId, textureId);
+        ModelType = type;
+        CharacterId = characterId;
+        TextureId = textureId;
         masterScale = characterId switch
         {
             140 => 1.02f,
@@ -115,7 +117,8 @@ public partial class Actor : CacheSkrib, OrvelEngine.IProcessOnPause
     }
 
     /// <summary>Skins need no switch for being out of sight: their bounds hold all their poses.</summary>
-    public void ChangeCullingMode(int animatorCullingMode, bool updateOffscreen) => animator?.Culling = (AnimatorCulling)animatorCullingMode;
+    public void ChangeCullingMode(int animatorCullingMode, bool updateOffscreen) =>
+        animator?.Culling = (AnimatorCulling)animatorCullingMode;
 
     /// <summary>Has the animator look its nodes up anew when the model comes into view, at most once a frame.</summary>
     public void OnChangeRendererStatus(bool status)

@@ -19,7 +19,8 @@ partial class MapSystem
 
     public static bool BCGetCollisionGroupMask(Collider collider, out int mask, out int groupId)
     {
-        (mask, groupId) = (0, 0);
+        mask = 0;
+        groupId = 0;
         if (Instance is not { } system || !system.ColliderGroupDictionary.TryGetValue(collider.Id, out groupId)) return false;
         mask = system.BCGetIdGrpMask(groupId);
         return true;

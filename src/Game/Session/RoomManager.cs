@@ -81,7 +81,9 @@ public sealed partial class RoomManager(int myPartyId)
     // WAITS: RoomManager.Unlock
     public static StageManager.RoomLockFlags Unlock { set { } }
 
-    /// <summary>For the core: whether this client is the host (bit 31), and its own and the host's seat + 1 (bits 0 to 7 and 8 to 15).</summary>
+    /// <summary>
+    /// For the core: whether this client is the host (bit 31), and its own and the host's seat + 1 (bits 0 to 7 and 8 to 15).
+    /// </summary>
     // WAITS: RoomManager.GetRoomFlag (in a room)
     public static int GetRoomFlag() => unchecked((int)(Host | 1 << 8 | 1));
 

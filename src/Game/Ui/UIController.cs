@@ -15,7 +15,9 @@ public sealed partial class UIController : Component
     /// <summary>The one that was created last.</summary>
     public static UIController? instance => Run.Current.Get<Latest>().Registry.OrNull();
 
-    /// <summary>The diary asks whether to show a new entry. Like its other notes here, this outlasts the scene of a replayed memory.</summary>
+    /// <summary>
+    /// The diary asks whether to show a new entry. Like its other notes here, this outlasts the scene of a replayed memory.
+    /// </summary>
     public bool IsOpenDiaryDialogOpen { get; set; }
 
     public bool IsRecallDiary { get; set; }

@@ -26,7 +26,9 @@ sealed class Placement(string name, PlacementSort sort)
     /// <summary>The number by which the client names it when the player touches it on the world map; -1 for none.</summary>
     public int Touch { get; set; } = -1;
 
-    /// <summary>What the minimap shows there: 1 a shop, 2 a storage, 13 a way on, 14 out into the world, 15 to the boss; 0 for nothing.</summary>
+    /// <summary>
+    /// What the minimap shows there: 1 a shop, 2 a storage, 13 a way on, 14 out into the world, 15 to the boss; 0 for nothing.
+    /// </summary>
     public int Mark { get; set; }
 
     /// <summary>The game flag that keeps it away once set; -1 for none.</summary>

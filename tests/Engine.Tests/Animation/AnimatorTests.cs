@@ -152,7 +152,8 @@ public class AnimatorTests
     [Fact]
     public void Ordinary_transitions_follow_switches_triggers_and_exit_times()
     {
-        controller.Parameters.AddRange([new() { Name = "Shown", Kind = AnimatorParameterKind.Bool }, new() { Name = "Pump", Kind = AnimatorParameterKind.Trigger }]);
+        controller.Parameters.AddRange(
+            [new() { Name = "Shown", Kind = AnimatorParameterKind.Bool }, new() { Name = "Pump", Kind = AnimatorParameterKind.Trigger }]);
         var (rise, far) = (controller.Layers[0].States[0], controller.Layers[0].States[1]);
         var left = new Left();
         rise.Behaviour = left;
@@ -188,14 +189,16 @@ public class AnimatorTests
     public void A_later_layer_and_settings_of_components_are_animated_too()
     {
         var fade = new AnimationClip { Length = 1 };
-        fade.Settings.Add(new() { Path = "arm", Component = nameof(CanvasGroup), Setting = "Alpha", Keys = [new(0, Vector4.Zero), new(1, Vector4.One)] });
+        fade.Settings.Add(
+            new() { Path = "arm", Component = nameof(CanvasGroup), Setting = "Alpha", Keys = [new(0, Vector4.Zero), new(1, Vector4.One)] });
         var layer = new AnimatorLayer { Name = "Text" };
         layer.States.Add(new() { Name = "Fade", Clip = fade });
         controller.Layers.Add(layer);
         var group = arm.Owner.Add<CanvasGroup>();
         animator.Controller = controller;
         Step(16);
-        Assert.Equal((0.5f, 0.5f), (arm.LocalPosition.Y, group.Alpha), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 1e-4f);
+        Assert.Equal((0.5f, 0.5f), (arm.LocalPosition.Y, group.Alpha),
+            (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 1e-4f);
     }
 
     [Fact]

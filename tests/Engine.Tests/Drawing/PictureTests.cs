@@ -6,7 +6,8 @@ namespace Velmor.Engine.Tests;
 /// <summary>What is drawn, pixel by pixel.</summary>
 public class PictureTests
 {
-    static readonly Color32 Red = new(255, 0, 0), Green = new(0, 255, 0), Blue = new(0, 0, 255), Black = new(0, 0, 0), White = new(255, 255, 255);
+    static readonly Color32 Red = new(255, 0, 0), Green = new(0, 255, 0), Blue = new(0, 0, 255), Black = new(0, 0, 0),
+        White = new(255, 255, 255);
 
     [Fact]
     public void All_shaders_compile_with_every_keyword()

@@ -8,7 +8,9 @@ public class ShaderFileTests
     public void State_is_fixed_or_comes_from_properties()
     {
         var shaders = new ShaderLibrary(new Log());
-        shaders.Add("test", $"shader \"Test\"\nqueue 2450\nfloat _Fade 0.5\n\npass \"one\"\nblend SourceAlpha [_To]\ncull None\n{Programs}\npass \"two\"\n{Programs}");
+        shaders.Add(
+            "test", $"shader \"Test\"\nqueue 2450\nfloat _Fade 0.5\n\npass \"one\"\nblend SourceAlpha [_To]\ncull None\n{Programs}\npass "
+                + $"\"two\"\n{Programs}");
         var shader = shaders.Find("Test")!;
         Assert.Equal(2450, shader.Queue);
         Assert.Equal(0.5f, shader.Input(ShaderProperty.Id("_Fade"))!.Default.X);

@@ -88,14 +88,16 @@ public abstract unsafe class ActorTest : TestContent
     /// <summary>Makes the model that a template's name stands for, and lets it start.</summary>
     protected Actor Spawn(SceneObject template)
     {
-        var model = Factory.InstantiateFromTempra(template, CharacterFactory.GetModelType(template.Name), CharacterFactory.GetModelId(template.Name), 0);
+        var model = Factory.InstantiateFromTempra(
+            template, CharacterFactory.GetModelType(template.Name), CharacterFactory.GetModelId(template.Name), 0);
         Frames(1);
         return model.Get<Actor>()!;
     }
 
     protected void PackModel<T>(string name) where T : Actor, new() => Pack(name[..4], (name, new Template(Model<T>(name))));
 
-    protected void PackClips(string model, params AnimationClip[] clips) => Pack($"{model}_anim", [.. clips.Select(clip => (clip.Name, (Asset)clip))]);
+    protected void PackClips(string model, params AnimationClip[] clips) =>
+        Pack($"{model}_anim", [.. clips.Select(clip => (clip.Name, (Asset)clip))]);
 
     /// <summary>The core's two passes over the record.</summary>
     protected void Passes(Actor actor)
@@ -123,7 +125,8 @@ public abstract unsafe class ActorTest : TestContent
         foreach (var slot in BaseClipAnimation.Slots)
         {
             controller.Parameters.Add(new() { Name = BaseClipAnimation.SpeedOf(slot), Start = 1 });
-            controller.Layers[0].States.Add(new() { Name = BaseClipAnimation.StateOf(slot), SpeedParameter = BaseClipAnimation.SpeedOf(slot) });
+            controller.Layers[0].States.Add(
+                new() { Name = BaseClipAnimation.StateOf(slot), SpeedParameter = BaseClipAnimation.SpeedOf(slot) });
         }
         return controller;
     }

@@ -59,7 +59,8 @@ public class RecordPassTests : ActorTest
         // The first pass only tells what it is.
         Play(actor, 4);
         Assert.Equal(0.7f, actor.AlphaRatio, 1e-5);
-        Assert.Equal(($"{Solid}_Translucent", ShadowCasting.Off), (MaterialOf(actor).Shader, actor.rendererGroups[0].rendererGroup[0].ShadowCasting));
+        Assert.Equal(($"{Solid}_Translucent", ShadowCasting.Off),
+            (MaterialOf(actor).Shader, actor.rendererGroups[0].rendererGroup[0].ShadowCasting));
         Play(actor, 8);
         Assert.Equal((false, false), (record.IsDraw, actor.IsDrawing));
 
@@ -72,7 +73,8 @@ public class RecordPassTests : ActorTest
     [InlineData("m001", 0.94f, 0.94f, Solid + "_Translucent")]
     [InlineData("m001", 0.95f, 1, Solid)]
     [InlineData("m021", 0.5f, 0.5f, Solid)]
-    public void A_forced_alpha_is_translucent_below_the_limit_unless_the_model_never_is(string model, float alpha, float drawn, string shader)
+    public void A_forced_alpha_is_translucent_below_the_limit_unless_the_model_never_is(
+        string model, float alpha, float drawn, string shader)
     {
         var actor = Spawn<Enemy>(model);
         record.m_update |= UpdateStatus.UPDATE_FORCE_ALPHA1;

@@ -47,7 +47,8 @@ public unsafe class ConversionTests
     public void Stage_names_come_by_number(int stage, string? name)
     {
         if (name == null)
-            Assert.Equal("invalid stageId", Assert.Throws<ArgumentOutOfRangeException>(() => QuendPluginIF.Orvel_GetStageName(stage)).ParamName);
+            Assert.Equal(
+                "invalid stageId", Assert.Throws<ArgumentOutOfRangeException>(() => QuendPluginIF.Orvel_GetStageName(stage)).ParamName);
         else
             Assert.Equal(name, QuendPluginIF.Orvel_GetStageName(stage));
     }

@@ -20,7 +20,9 @@ public unsafe class EntryTests : CoreTest
         var seen = new List<string>();
         Core.On<Load>("Orvel_Load", (filename, buffer, symbolBuffer, size, symbolSize) =>
         {
-            seen.Add($"{Marshal.PtrToStringUTF8(filename) ?? "none"} {(buffer == null ? "none" : buffer[size - 1])} {symbolBuffer == null} {size} {symbolSize}");
+            seen.Add(
+                $"{Marshal.PtrToStringUTF8(filename) ?? "none"} {(buffer == null ? "none" : buffer[size - 1])} "
+                + $"{symbolBuffer == null} {size} {symbolSize}");
             return 0;
         });
         QuendPluginIF.Orvel_Load("音_0", [1, 2, 3], []);

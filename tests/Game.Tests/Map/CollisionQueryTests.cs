@@ -15,7 +15,8 @@ public class CollisionQueryTests : MapRun
     public void Without_a_map_nothing_is_met()
     {
         Assert.Equal(0, Near().isHit);
-        Assert.Equal(0, Call(MapHitProxy.CheckHitCylinderPosition, new CylinderHitInfo { direction = Vector3.One, isHit = 1, safeMode = 1 }).isHit);
+        Assert.Equal(
+            0, Call(MapHitProxy.CheckHitCylinderPosition, new CylinderHitInfo { direction = Vector3.One, isHit = 1, safeMode = 1 }).isHit);
         AssertNear(new(20, 0, 3), Slide(new(20, 0, 3), radius: 2));
     }
 
@@ -99,7 +100,14 @@ public class CollisionQueryTests : MapRun
         // Down onto a ledge so narrow that a body which is pushed out of the wall falls past it.
         AddPlane(new(-9.5f, 50, 0), Vector3.UnitY, group: 2, halfEdge: 0.5f);
         AddRoom();
-        var asked = new CylinderHitInfo { pos = new(9.5f, 55, 0), direction = new(0, -10, 0), safeRadius = 3, safeMode = safeMode, mask = 1 };
+        var asked = new CylinderHitInfo
+        {
+            pos = new(9.5f, 55, 0),
+            direction = new(0, -10, 0),
+            safeRadius = 3,
+            safeMode = safeMode,
+            mask = 1,
+        };
         var answer = Call(MapHitProxy.CheckHitCylinderPosition, asked);
         Assert.Equal(isHit, answer.isHit);
         if (isHit == 0) Assert.Equal(asked, answer);
@@ -125,7 +133,15 @@ public class CollisionQueryTests : MapRun
     public void A_ray_slides_too_but_complains(float way, int retryCount, int flag, float x, float z)
     {
         AddRoom();
-        var asked = new HitCylinderSlideParam { pos = Start, vec = new(way, 0, 10), hitMask = 1, ignore = -1, retryCount = retryCount, flag = flag };
+        var asked = new HitCylinderSlideParam
+        {
+            pos = Start,
+            vec = new(way, 0, 10),
+            hitMask = 1,
+            ignore = -1,
+            retryCount = retryCount,
+            flag = flag,
+        };
         AssertNear(new(x, 0, z), Call(MapHitProxy.HitCylinderSlide, asked).vec);
         Assert.Single(Complaints);
     }
@@ -139,8 +155,10 @@ public class CollisionQueryTests : MapRun
     }
 
     static CylinderHitInfo Near(float radius = 0, int mask = 1) =>
-        Call(MapHitProxy.CheckHitCylinderNear, new CylinderHitInfo { pos = Start, direction = new(20, 0, 0), radius = radius, mask = mask, handle = 77 });
+        Call(MapHitProxy.CheckHitCylinderNear,
+            new CylinderHitInfo { pos = Start, direction = new(20, 0, 0), radius = radius, mask = mask, handle = 77 });
 
     static Vector3 Slide(Vector3 way, float radius, int ignore = -1) =>
-        Call(MapHitProxy.HitCylinderSlide, new HitCylinderSlideParam { pos = Start, vec = way, radius = radius, hitMask = 1, ignore = ignore }).vec;
+        Call(MapHitProxy.HitCylinderSlide,
+            new HitCylinderSlideParam { pos = Start, vec = way, radius = radius, hitMask = 1, ignore = ignore }).vec;
 }

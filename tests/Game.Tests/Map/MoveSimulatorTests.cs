@@ -167,7 +167,15 @@ public class MoveSimulatorTests : MapRun
 
     MoveSimulateParam Step(Vector3 at, Vector3 velocity, uint mode = 0, float radius = Radius)
     {
-        var step = new MoveSimulateParam { position = at, current = at with { X = -at.X }, velocity = velocity, radius = radius, bgMask = 1, mode = mode };
+        var step = new MoveSimulateParam
+        {
+            position = at,
+            current = at with { X = -at.X },
+            velocity = velocity,
+            radius = radius,
+            bgMask = 1,
+            mode = mode,
+        };
         simulator.Simulate(ref step);
         return step;
     }

@@ -15,7 +15,12 @@ public class OlderMapTests : MapRun
     {
         door = AddDrawn();
         floor = AddPlane(Vector3.Zero, Vector3.UnitY, group: 12).Get<MeshCollider>()!;
-        var attrib = new ObjectAttrib { linkObj = door, linkData = new() { id = 1, mesh_id = 2, eff_id = 3 }, animPlayer = door.Add<PlayableAnimation>() };
+        var attrib = new ObjectAttrib
+        {
+            linkObj = door,
+            linkData = new() { id = 1, mesh_id = 2, eff_id = 3 },
+            animPlayer = door.Add<PlayableAnimation>(),
+        };
         attrib.animPlayer.playAutomatically = false;
         attrib.animPlayer.SetClip(Lifting());
         var manager = Root.Add<MapManager>();
@@ -79,7 +84,8 @@ public class OlderMapTests : MapRun
     public void Alpha_is_the_strength_of_its_fading(int alpha, int time, float strength)
     {
         var original = door.Get<Renderer>()!.Materials[0];
-        Call(MapManagerProxy.SetMeshCameraSemiTransAlpha, new SetMeshCameraSemiTransAlphaParam { mesh_id = 2, tgtAlpha = alpha, time = time });
+        Call(MapManagerProxy.SetMeshCameraSemiTransAlpha,
+            new SetMeshCameraSemiTransAlphaParam { mesh_id = 2, tgtAlpha = alpha, time = time });
         Frames(16);
         var material = door.Get<Renderer>()!.Materials[0]!;
         Assert.Equal(("Map/ObjectSemiTrans", strength), (material.Shader, material.GetFloat(ShaderPropertyToID.PowTrans)));

@@ -25,7 +25,8 @@ public class ApplicationControllerTests : TestRun
     {
         application.Set_OptMiniMap(0);
         application.Swap_FixedFormChatTBL(0, 29);
-        Assert.Equal((29, 0, 255), (application.Get_OptFixedFormChat(0), application.Get_OptFixedFormChat(29), application.Get_OptFixedFormChat(30)));
+        Assert.Equal((29, 0, 255),
+            (application.Get_OptFixedFormChat(0), application.Get_OptFixedFormChat(29), application.Get_OptFixedFormChat(30)));
         application.Set_OptFixedFormChat(30, 5);
         application.Swap_FixedFormChatTBL(0, -1);
         Assert.Equal(["Swap_FixedFormChatTBL() IDX Error...", "Swap_FixedFormChatTBL() Idx_B Error..."], Complaints);

@@ -37,7 +37,8 @@ public abstract unsafe class TextRun : TestContent
     protected List<(OrvelEngine.NameType Kind, int Index)> Asked { get; } = [];
 
     protected static DataFile Table(params (int Id, string Text)[] records) => new(
-        [.. records.SelectMany(r => (byte[])[(byte)r.Id, (byte)(r.Id >> 8), (byte)r.Text.Length, 0, .. Encoding.Unicode.GetBytes(r.Text)])]);
+        [.. records.SelectMany(
+            r => (byte[])[(byte)r.Id, (byte)(r.Id >> 8), (byte)r.Text.Length, 0, .. Encoding.Unicode.GetBytes(r.Text)])]);
 
     protected static void SetYes(string text) => GameTextManager.SetText(GameTextType.Menu, Table(((int)MenuText.Yes, text)));
 

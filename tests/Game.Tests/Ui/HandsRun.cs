@@ -8,7 +8,9 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.Tests.Ui;
 
-/// <summary>A run with a core, a window that tests send events to, the pad, the focus stack, and a touch stick that fills the screen.</summary>
+/// <summary>
+/// A run with a core, a window that tests send events to, the pad, the focus stack, and a touch stick that fills the screen.
+/// </summary>
 public abstract class HandsRun : TestRun
 {
     readonly HeadlessWindow window = new(new PixelSize(1920, 1080));

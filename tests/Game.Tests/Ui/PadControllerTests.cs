@@ -41,7 +41,8 @@ public class PadControllerTests : HandsRun
     [InlineData(PadController.Mode.Chat, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
     [InlineData(PadController.Mode.MultiplayMenu, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
     [InlineData(PadController.Mode.Tutorial, PAD_BUTTON_RIGHT, 128)]
-    public void Whoever_owns_the_input_decides_what_the_core_gets(PadController.Mode mode, Velmor.Boundary.Core.PadStatusFlag buttons, int stick)
+    public void Whoever_owns_the_input_decides_what_the_core_gets(
+        PadController.Mode mode, Velmor.Boundary.Core.PadStatusFlag buttons, int stick)
     {
         Pad.SetControlMode(mode);
         Hold(Key.Space);

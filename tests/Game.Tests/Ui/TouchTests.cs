@@ -74,7 +74,8 @@ public class TouchTests : HandsRun
         member.Work.m_commandB = (short)CommandType.COMMAND_OKU;
         Touch(WindowEventKind.TouchUp, 1500, 500);
         Frames(1);
-        Assert.Equal((false, tapsB), (Pad.IsButton(PAD_BUTTON_A), Pad.Status.m_buttonLast == (uint)PAD_BUTTON_B || Pad.IsButton(PAD_BUTTON_B)));
+        Assert.Equal(
+            (false, tapsB), (Pad.IsButton(PAD_BUTTON_A), Pad.Status.m_buttonLast == (uint)PAD_BUTTON_B || Pad.IsButton(PAD_BUTTON_B)));
     }
 
     [Fact]
@@ -131,7 +132,8 @@ public class TouchTests : HandsRun
         World.Log.Written += (_, text) => lines.Add(text);
 
         for (var finger = 0; finger < 11; finger++)
-            Input.Post(new WindowEvent(WindowEventKind.TouchDown) { Device = finger, Position = new(screen.Width / 2f, screen.Height / 2f) });
+            Input.Post(
+                new WindowEvent(WindowEventKind.TouchDown) { Device = finger, Position = new(screen.Width / 2f, screen.Height / 2f) });
         Frames(1);
         Assert.Equal(10, TouchEffectCounter.CurrentCount);
         Assert.Equal(["Reach Limit: 10, 10, True"], lines);

@@ -39,7 +39,8 @@ public class TcpMessageChannelTests
     {
         // Every tenth frame has an object of a class that nobody knows.
         byte[] unreadable = [0xD6, 15, 0, 0, 0x12, 0x34, 0x90];
-        byte[] stream = [.. Enumerable.Range(0, 300).SelectMany(i => Frame(i % 10 == 5 ? unreadable : [0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
+        byte[] stream = [.. Enumerable.Range(0, 300)
+            .SelectMany(i => Frame(i % 10 == 5 ? unreadable : [0xD4, 13, 0, 0xD9, 200, .. Text(i)]))];
         using var log = new ErrorLog($"DefaultMessageChannel Message Deserialize failed ClassInfo not registered for classId : {0x1234}");
         using var listener = new RawServer();
         Connect(listener.Port);

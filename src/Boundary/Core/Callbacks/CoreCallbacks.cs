@@ -117,7 +117,9 @@ public sealed unsafe class CoreCallbacks
     public long Call(FuncLOOOIII index, int owner, int target, int near, int first, int second, int third)
     {
         void* function = Asked(SignatureCode.LOOOIII, (int)index);
-        return function == null ? 0 : ((delegate* unmanaged<int, int, int, int, int, int, long>)function)(owner, target, near, first, second, third);
+        return function == null
+            ? 0
+            : ((delegate* unmanaged<int, int, int, int, int, int, long>)function)(owner, target, near, first, second, third);
     }
 
     public long Call(FuncLP index, void* record)

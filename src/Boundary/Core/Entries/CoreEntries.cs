@@ -21,7 +21,8 @@ public unsafe struct CoreEntries
     public delegate* unmanaged<int> Orvel_GetVersion;
     public delegate* unmanaged<int, void> EffectLODSetting; // isLOD
     public delegate* unmanaged<int, int, void> Orvel_SetLanguage; // textLanguage, voiceLanguage
-    public delegate* unmanaged<byte*, int, byte*, int, byte*, int, byte*, int, void> Orvel_LoadCfd; // param, system, mail, battle, each with its size
+    // param, system, mail, battle, each with its size
+    public delegate* unmanaged<byte*, int, byte*, int, byte*, int, byte*, int, void> Orvel_LoadCfd;
     public delegate* unmanaged<long, byte*, void> Orvel_CreateCfd; // addr, data
     public delegate* unmanaged<byte*, byte*, byte*, int, int, int> Orvel_Load; // filename, buffer, symbolBuffer, size, symbolSize
     public delegate* unmanaged<byte*, void> Orvel_ScriptChanging; // scriptName

@@ -61,7 +61,8 @@ sealed class FollowCamera : Component
 
     void Look()
     {
-        var look = new Vector2(controls.RawAxis("HorizontalSub"), controls.RawAxis("VerticalSub")) * (LookSpeed * Clock.Step) + Finger.Drag * 0.25f;
+        var look = new Vector2(controls.RawAxis("HorizontalSub"), controls.RawAxis("VerticalSub")) * (LookSpeed * Clock.Step)
+            + Finger.Drag * 0.25f;
         yaw += look.X;
         pitch = Math.Clamp(pitch - look.Y, -8f, SteepestPitch);
         rest = look == Vector2.Zero ? rest + Clock.Step : 0f;
@@ -73,7 +74,8 @@ sealed class FollowCamera : Component
         if (Room(0f, pitch) < Nearest)
         {
             // Better a cut than a roof before the eye.
-            (yaw, pitch) = (yaw + side, clear);
+            yaw = yaw + side;
+            pitch = clear;
             free = Room(0f, pitch);
             return;
         }

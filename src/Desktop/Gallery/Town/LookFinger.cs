@@ -26,7 +26,8 @@ sealed class LookFinger : Component
             var place = touch.Position * (Width / ui.ScreenSize.X);
             if (touch.Phase == TouchPhase.Began && finger == None && place.X > Width / 2) (finger, last) = (touch.Id, place);
             if (touch.Id != finger) continue;
-            (Drag, last) = (place - last, place);
+            Drag = place - last;
+            last = place;
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled) finger = None;
         }
     }

@@ -26,9 +26,14 @@ public sealed class TownWalk : GalleryScene
         var figure = AddFigure(world, bundles);
         var camera = world.AddObject("Camera").Add<Camera>();
         camera.Owner.Tag = "MainCamera";
-        (camera.FieldOfView, camera.Near, camera.Far) = (50f, 1f, 1500f);
+        camera.FieldOfView = 50f;
+        camera.Near = 1f;
+        camera.Far = 1500f;
         var follow = camera.Owner.Add<FollowCamera>();
-        (follow.Figure, follow.Finger, follow.Obstacles, figure.Eye) = (figure, camera.Owner.Add<LookFinger>(), 1 << SeenLayer, camera.Transform);
+        follow.Figure = figure;
+        follow.Finger = camera.Owner.Add<LookFinger>();
+        follow.Obstacles = 1 << SeenLayer;
+        figure.Eye = camera.Transform;
         follow.Settle();
         SetAir(world, camera);
         AssetBundleManager.LoadLevelAsync(Village, Village, cancellable: false, isAdditive: true, willActiveScene: false,
@@ -52,7 +57,10 @@ public sealed class TownWalk : GalleryScene
         var air = DrawingSystem.Of(world).Surroundings;
         camera.Background = new Color32(0xBF, 0xDC, 0xE0);
         air.Ambient = new Color32(0x71, 0x6C, 0x82);
-        (air.HasFog, air.FogColor, air.FogStart, air.FogEnd) = (true, camera.Background, 260f, 900f);
+        air.HasFog = true;
+        air.FogColor = camera.Background;
+        air.FogStart = 260f;
+        air.FogEnd = 900f;
         air.ShadowDistance = 260f;
     }
 
@@ -61,10 +69,15 @@ public sealed class TownWalk : GalleryScene
         var figure = world.AddObject(FigureBundle);
         figure.Transform.SetLocal(Start, Rotations.FromEuler(new(0f, 180f, 0f)));
         figure.AddShape(FigureBundle);
-        (figure.Tag, figure.Layer) = ("Player", FigureLayer);
+        figure.Tag = "Player";
+        figure.Layer = FigureLayer;
         var body = figure.Add<CharacterController>();
-        (body.Radius, body.Height, body.Center) = (3f, 15f, new(0f, 7.5f, 0f));
-        (body.StepOffset, body.SkinWidth, body.SlopeLimit) = (3f, 0.1f, 50f);
+        body.Radius = 3f;
+        body.Height = 15f;
+        body.Center = new(0f, 7.5f, 0f);
+        body.StepOffset = 3f;
+        body.SkinWidth = 0.1f;
+        body.SlopeLimit = 50f;
         figure.Children[0].GetOrAdd<Animator>().Controller = Motions(bundles.Load(FigureBundle[..3] + "0_anim"));
         figure.Active = false;
         return figure.Add<Walker>();

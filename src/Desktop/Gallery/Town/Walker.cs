@@ -73,7 +73,8 @@ sealed class Walker : Component
     }
 
     void Turn(Vector3 towards) =>
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Rotations.Look(towards, Vector3.UnitY), 1f - MathF.Exp(-TurnsPerSecond * World.Clock.Delta));
+        Transform.Rotation = Quaternion.Slerp(
+            Transform.Rotation, Rotations.Look(towards, Vector3.UnitY), 1f - MathF.Exp(-TurnsPerSecond * World.Clock.Delta));
 
     void Animate(float speed)
     {

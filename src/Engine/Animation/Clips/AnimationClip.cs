@@ -39,7 +39,8 @@ public sealed class AnimationClip : Asset, IPacked<AnimationClip>
                 Keys = reader.ReadAll<Key<Vector4>>(),
             });
         for (var left = reader.ReadCount(16); left > 0; left--)
-            clip.Events.Add(new() { Time = reader.ReadFloat(), Function = reader.ReadText(), Text = reader.ReadText(), Number = reader.ReadInt() });
+            clip.Events.Add(
+                new() { Time = reader.ReadFloat(), Function = reader.ReadText(), Text = reader.ReadText(), Number = reader.ReadInt() });
         return clip;
     }
 

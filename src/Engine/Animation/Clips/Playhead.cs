@@ -17,7 +17,9 @@ struct Playhead(float start)
     {
         if (!justSet) Time += seconds;
         if (clip is not null) events.Collect(clip, node, told, Time, tellsFirst);
-        (told, justSet, tellsFirst) = (Time, false, false);
+        told = Time;
+        justSet = false;
+        tellsFirst = false;
     }
 
     /// <summary>
@@ -29,6 +31,7 @@ struct Playhead(float start)
         var way = to - Time;
         var corrects = !tellsFirst && way * usualStep >= 0f && MathF.Abs(way) <= MathF.Abs(usualStep) * 1.01f;
         if (!corrects) (told, tellsFirst) = (to, true);
-        (Time, justSet) = (to, true);
+        Time = to;
+        justSet = true;
     }
 }

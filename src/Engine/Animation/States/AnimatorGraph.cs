@@ -40,7 +40,8 @@ sealed class GraphLayer
             var target = byHash.GetValueOrDefault(Animator.Hash(way.To))
                 ?? throw new InvalidOperationException($"{controller} has no state {way.To} for a transition to lead to");
             var tests = way.Conditions.Select(c => (graph.ParameterWith(Animator.Hash(c.Parameter)) is >= 0 and var at
-                ? at : throw new InvalidOperationException($"{controller} has no parameter {c.Parameter} for the way to {way.To}"), c.Is, c.Value));
+                ? at : throw new InvalidOperationException($"{controller} has no parameter {c.Parameter} for the way to {way.To}"),
+                c.Is, c.Value));
             return new(target, [.. tests], way.ExitTime, way.Duration, graph);
         }
     }

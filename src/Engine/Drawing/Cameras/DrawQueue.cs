@@ -88,14 +88,23 @@ sealed class DrawQueue
     {
         internal Item(int o, int part, Material material, Shader shader, int sortingOrder, int queue, float distance, int index)
         {
-            (Object, Part, Material, Shader) = (o, part, material, shader);
-            (SortingOrder, Queue, Distance, Index) = (sortingOrder, queue, distance, index);
+            Object = o;
+            Part = part;
+            Material = material;
+            Shader = shader;
+            SortingOrder = sortingOrder;
+            Queue = queue;
+            Distance = distance;
+            Index = index;
         }
 
         internal Item(CanvasSheet canvas, int sortingOrder, int queue, float distance, int index)
         {
             Canvas = canvas;
-            (SortingOrder, Queue, Distance, Index) = (sortingOrder, queue, distance, index);
+            SortingOrder = sortingOrder;
+            Queue = queue;
+            Distance = distance;
+            Index = index;
         }
 
         internal int Object { get; }

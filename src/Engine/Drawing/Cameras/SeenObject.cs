@@ -16,7 +16,9 @@ readonly struct SeenObject
 
     internal SeenObject(Renderer renderer, Mesh mesh, Vector3 eye, int lights, PoseList poses)
     {
-        (this.renderer, this.mesh, this.lights) = (renderer, mesh, lights);
+        this.renderer = renderer;
+        this.mesh = mesh;
+        this.lights = lights;
         placement = renderer.PlacementFrom(eye);
         isMirrored = renderer.IsMirrored;
         pose = renderer is SkinnedMeshRenderer { IsSkinned: true } skinned ? poses.PlaceOf(skinned) : -1;

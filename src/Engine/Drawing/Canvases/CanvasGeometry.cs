@@ -48,7 +48,8 @@ public record struct CanvasVertex(Vector3 Position, Color32 Color, Vector2 Textu
 /// <param name="Mask">The part that the batch plays for masks.</param>
 /// <param name="MaskDepth">How many masks lie around the batch; a mask itself counts those outside it.</param>
 public readonly record struct CanvasBatch(
-    int Start, int Count, Texture? Texture, Material? Material = null, Rect? Clip = null, CanvasMask Mask = CanvasMask.None, int MaskDepth = 0);
+    int Start, int Count, Texture? Texture, Material? Material = null, Rect? Clip = null, CanvasMask Mask = CanvasMask.None,
+    int MaskDepth = 0);
 
 /// <summary>Masks let what lies inside them show only where they have been drawn. They can stand in one another.</summary>
 public enum CanvasMask

@@ -32,14 +32,17 @@ public sealed class CanvasSheet
     /// <summary>The one camera that sees the canvas, when it stands in a camera's space.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>Sheets with a higher order lie over others; among transparent objects they count like <see cref="Renderer.SortingOrder"/>.</summary>
+    /// <summary>
+    /// Sheets with a higher order lie over others; among transparent objects they count like <see cref="Renderer.SortingOrder"/>.
+    /// </summary>
     public int SortingOrder { get; set; }
 
     /// <summary>0 to 31: what cameras select by.</summary>
     public int Layer { get; set; }
 
     internal bool IsSeenBy(Camera camera) =>
-        (camera.CullingMask & 1 << Layer) != 0 && (Space == CanvasSpace.World || Space == CanvasSpace.Camera && ReferenceEquals(Camera, camera));
+        (camera.CullingMask & 1 << Layer) != 0
+            && (Space == CanvasSpace.World || Space == CanvasSpace.Camera && ReferenceEquals(Camera, camera));
 
     /// <summary>Draws the batches in their order, with positions counted from the eye.</summary>
     internal void Draw(DrawingSystem drawing, Vector3 eye)

@@ -18,7 +18,9 @@ sealed class LightSet
         {
             if (light.Intensity <= 0) continue;
             if (Main is null && light is { Kind: LightKind.Directional, CastsShadows: true }) Main = light;
-            var distance = light.Kind == LightKind.Directional ? float.NegativeInfinity : Vector3.Distance(light.Transform.Position, eye) - light.Range;
+            var distance = light.Kind == LightKind.Directional
+                ? float.NegativeInfinity
+                : Vector3.Distance(light.Transform.Position, eye) - light.Range;
             var at = chosen.Count;
             while (at > 0 && chosen[at - 1].Distance > distance) at--;
             if (at == ViewConstants.LightCount) continue;

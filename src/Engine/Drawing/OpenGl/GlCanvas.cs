@@ -14,7 +14,8 @@ sealed unsafe class GlCanvas : DeviceCopy
 
     internal GlCanvas(IDrawingDevice device, GL gl, GlGarbage garbage) : base(device)
     {
-        (this.gl, this.garbage) = (gl, garbage);
+        this.gl = gl;
+        this.garbage = garbage;
         vertexArray = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
@@ -56,6 +57,7 @@ sealed unsafe class GlCanvas : DeviceCopy
     void Describe(uint attribute, int parts, int offset, VertexAttribPointerType type = VertexAttribPointerType.Float)
     {
         gl.EnableVertexAttribArray(attribute);
-        gl.VertexAttribPointer(attribute, parts, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(CanvasVertex), (void*)offset);
+        gl.VertexAttribPointer(
+            attribute, parts, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(CanvasVertex), (void*)offset);
     }
 }

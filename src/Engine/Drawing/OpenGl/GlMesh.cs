@@ -18,7 +18,8 @@ sealed unsafe class GlMesh : DeviceCopy
 
     internal GlMesh(IDrawingDevice device, GL gl, GlGarbage garbage) : base(device)
     {
-        (this.gl, this.garbage) = (gl, garbage);
+        this.gl = gl;
+        this.garbage = garbage;
         vertexArray = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
@@ -47,7 +48,8 @@ sealed unsafe class GlMesh : DeviceCopy
     {
         if (submesh >= counts.Length || counts[submesh] == 0) return;
         gl.BindVertexArray(vertexArray);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)counts[submesh], DrawElementsType.UnsignedInt, (void*)(starts[submesh] * sizeof(int)));
+        gl.DrawElements(
+            PrimitiveType.Triangles, (uint)counts[submesh], DrawElementsType.UnsignedInt, (void*)(starts[submesh] * sizeof(int)));
     }
 
     /// <summary>Draws nothing until the mesh changes.</summary>
@@ -62,7 +64,8 @@ sealed unsafe class GlMesh : DeviceCopy
 
     static nuint SizeOf<T>(T[] items) => (nuint)(items.Length * Unsafe.SizeOf<T>());
 
-    void Put<T>(uint attribute, T[] items, ref nint place, int parts, VertexAttribPointerType type, bool normalized = false) where T : unmanaged
+    void Put<T>(uint attribute, T[] items, ref nint place, int parts, VertexAttribPointerType type, bool normalized = false)
+        where T : unmanaged
     {
         if (items.Length == 0)
         {
@@ -97,7 +100,8 @@ sealed unsafe class GlMesh : DeviceCopy
         var count = 0;
         for (var i = 0; i < submeshes.Length; i++)
         {
-            (starts[i], counts[i]) = (count, submeshes[i].Length);
+            starts[i] = count;
+            counts[i] = submeshes[i].Length;
             count += submeshes[i].Length;
         }
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);

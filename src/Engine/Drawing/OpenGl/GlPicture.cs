@@ -46,10 +46,15 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
 
     void Begin(int newLevel, Color32[] newPixels, int newWidth, int newHeight)
     {
-        (level, pixels, width, height, copied) = (newLevel, newPixels, newWidth, newHeight, 0);
+        level = newLevel;
+        pixels = newPixels;
+        width = newWidth;
+        height = newHeight;
+        copied = 0;
         if (Version >= 0) return;
         Gl.TexImage2D(
-            TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, null);
     }
 
     void CopyRows(ref Color32[] work)

@@ -26,7 +26,8 @@ sealed unsafe class GlProgram
     /// <exception cref="InvalidDataException">The programs don't compile; the message is the compiler's.</exception>
     internal GlProgram(GL gl, ShaderPass pass, IEnumerable<string> keywords)
     {
-        (this.gl, this.pass) = (gl, pass);
+        this.gl = gl;
+        this.pass = pass;
         var defines = "#version 330 core\n" + string.Concat(keywords.Select(static k => $"#define {k}\n"));
         name = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, defines + pass.Vertex);
@@ -69,7 +70,8 @@ sealed unsafe class GlProgram
     /// <summary>Gives every input its value: the object's own, the material's, the one for all, or the shader's.</summary>
     internal void SetInputs(in Inputs inputs, Texture? mainTexture, GlTextures textures)
     {
-        var now = (inputs.Own, inputs.Own?.Version ?? 0, inputs.Material, inputs.Material?.Version ?? 0, inputs.Globals, inputs.Globals.Version);
+        var now = (inputs.Own, inputs.Own?.Version ?? 0, inputs.Material, inputs.Material?.Version
+            ?? 0, inputs.Globals, inputs.Globals.Version);
         if (held != now)
         {
             held = now;
@@ -116,7 +118,9 @@ sealed unsafe class GlProgram
         {
             var uniform = gl.GetActiveUniform(name, i, out _, out UniformType type);
             var location = gl.GetUniformLocation(name, uniform);
-            if (location < 0 || location == placement || location == pose || location == lights || location == clip || location == isMask) continue;
+            if (location < 0 || location == placement || location == pose || location == lights || location == clip
+                || location == isMask)
+                continue;
             if (type is UniformType.SamplerBuffer) gl.Uniform1(location, GlTextures.PoseUnit);
             else if (type is UniformType.Sampler2D or UniformType.Sampler2DShadow) AddSampler(uniform, location, type);
             else AddValue(uniform, location, type);

@@ -5,7 +5,9 @@ namespace Velmor.Engine;
 /// <summary>The programs that have been needed so far, by shader pass and keywords.</summary>
 sealed class GlPrograms(GL gl, Log log)
 {
-    /// <summary>Keywords that the device sets itself, by what is drawn: leaving a part of the program out is quicker than skipping it.</summary>
+    /// <summary>
+    /// Keywords that the device sets itself, by what is drawn: leaving a part of the program out is quicker than skipping it.
+    /// </summary>
     static readonly string[] Own = ["SKINNED", "SHADOWED"];
 
     readonly Dictionary<(ShaderPass Pass, int Keywords), GlProgram?> programs = [];

@@ -83,7 +83,8 @@ sealed class GlState(GL gl)
     void SetCull(int wanted, bool mirrored)
     {
         if (cull == wanted && isMirrored == mirrored) return;
-        (cull, isMirrored) = (wanted, mirrored);
+        cull = wanted;
+        isMirrored = mirrored;
         gl.FrontFace(mirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
         if (wanted == (int)CullSide.None)
         {

@@ -10,7 +10,8 @@ abstract class GlTexture : DeviceCopy
 
     protected GlTexture(IDrawingDevice device, GL gl, GlGarbage garbage) : base(device)
     {
-        (Gl, this.garbage) = (gl, garbage);
+        Gl = gl;
+        this.garbage = garbage;
         Name = gl.GenTexture();
     }
 

@@ -23,7 +23,9 @@ sealed class GlTextures
 
     internal GlTextures(IDrawingDevice device, GL gl, GlGarbage garbage)
     {
-        (this.device, this.gl, this.garbage) = (device, gl, garbage);
+        this.device = device;
+        this.gl = gl;
+        this.garbage = garbage;
         plain = [Plain(new(255, 255, 255)), Plain(new(0, 0, 0)), Plain(new(0, 0, 0, 0)), Plain(new(128, 128, 255))];
         comparing = gl.GenSampler();
         gl.SamplerParameter(comparing, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);

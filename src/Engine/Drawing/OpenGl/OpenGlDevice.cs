@@ -24,7 +24,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public OpenGlDevice(SdlWindow window, Log log)
     {
-        (this.window, this.log) = (window, log);
+        this.window = window;
+        this.log = log;
         window.MakeCurrent();
         gl = GL.GetApi(SdlWindow.FindDrawingFunction);
         var renderer = gl.GetStringS(StringName.Renderer) ?? "";
@@ -132,7 +133,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, textures.TargetOf(target).Framebuffer);
         gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(
-            0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+            0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height, ClearBufferMask.DepthBufferBit,
+            BlitFramebufferFilter.Nearest);
     }
 
     public Picture Read(RenderTexture source)

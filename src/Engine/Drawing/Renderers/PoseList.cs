@@ -28,7 +28,8 @@ sealed class PoseList(IDrawingDevice device)
         var pose = work.AsSpan(0, bones);
         renderer.WritePose(pose);
         device.AddPoses(count, pose);
-        (renderer.PoseRound, renderer.PosePlace) = (round, count);
+        renderer.PoseRound = round;
+        renderer.PosePlace = count;
         count += bones;
         return renderer.PosePlace;
     }

@@ -55,7 +55,9 @@ public abstract class Renderer : Component
             var (version, shape) = (BoundsTransform.Version, Shape.OrNull());
             if (version == boundsVersion && ReferenceEquals(shape, boundsMesh) && shape?.Version == boundsMeshVersion) return worldBounds;
             worldBounds = LocalBounds.Transformed(BoundsTransform.LocalToWorld);
-            (boundsVersion, boundsMesh, boundsMeshVersion) = (version, shape, shape?.Version ?? 0);
+            boundsVersion = version;
+            boundsMesh = shape;
+            boundsMeshVersion = shape?.Version ?? 0;
             return worldBounds;
         }
     }

@@ -173,7 +173,8 @@ sealed class ShaderFile(string file, Func<string, string?> include)
     void EndPass()
     {
         if (pass.Length == 0) return;
-        if (vertex is null || fragment is null) throw new InvalidDataException($"{file}: pass \"{pass}\" lacks a vertex or fragment program");
+        if (vertex is null || fragment is null)
+            throw new InvalidDataException($"{file}: pass \"{pass}\" lacks a vertex or fragment program");
         passes.Add(new ShaderPass
         {
             Name = pass,
@@ -184,7 +185,10 @@ sealed class ShaderFile(string file, Func<string, string?> include)
             Inputs = [.. inputs],
             Keywords = [.. keywords],
         });
-        (state, vertex, fragment, program) = (new RenderState(), null, null, null);
+        state = new RenderState();
+        vertex = null;
+        fragment = null;
+        program = null;
     }
 
     string Find(string name) => include(name) ?? throw new FormatException($"there is no file {name}");

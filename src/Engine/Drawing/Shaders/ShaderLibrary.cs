@@ -45,7 +45,8 @@ public sealed class ShaderLibrary
     internal Shader Of(Material material)
     {
         if (Find(material.Shader) is { } shader) return shader;
-        if (missed.Add(material.Shader)) log.Error($"There is no shader '{material.Shader}', which the material '{material.Name}' asks for");
+        if (missed.Add(material.Shader))
+            log.Error($"There is no shader '{material.Shader}', which the material '{material.Name}' asks for");
         return shaders["Missing"];
     }
 

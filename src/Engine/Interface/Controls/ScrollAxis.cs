@@ -33,7 +33,9 @@ readonly record struct ScrollAxis(float Content, float Length, float View, float
         return high > Nothing ? high : 0f;
     }
 
-    /// <summary>How far a content that is pulled too far stays behind: it follows ever less, and never as far as the view is long.</summary>
+    /// <summary>
+    /// How far a content that is pulled too far stays behind: it follows ever less, and never as far as the view is long.
+    /// </summary>
     internal float Stretch(float over) =>
         over == 0f ? 0f : (1f - 1f / (MathF.Abs(over) * 0.55f / ViewLength + 1f)) * ViewLength * MathF.Sign(over);
 }

@@ -18,7 +18,9 @@ public sealed class ScrollBar : UiComponent, IPointerDown, IDrag
 
     public void OnDrag(PointerEvent e)
     {
-        if (part >= 1f || Owner.GetInParents<Canvas>() is not { } canvas || !canvas.TryScreenToLocal(e.Position, Rect, out var local)) return;
+        if (part >= 1f || Owner.GetInParents<Canvas>() is not { } canvas
+            || !canvas.TryScreenToLocal(e.Position, Rect, out var local))
+            return;
         var at = (local.Y - Rect.Area.Y) / Rect.Size.Y;
         View.VerticalPosition = Math.Clamp((at - part / 2f) / (1f - part), 0f, 1f);
     }

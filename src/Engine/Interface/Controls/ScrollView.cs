@@ -128,7 +128,9 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
     protected internal override void OnLateFrame()
     {
         if (!Content.Exists() || IsAtRest()) return;
-        (restVersion, restContent, restView) = (Content.Transform.Version, Content.Size, View.Size);
+        restVersion = Content.Transform.Version;
+        restContent = Content.Size;
+        restView = View.Size;
         if (!IsDragging) Glide();
         else if (Inertia)
             velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPosition) / Clock.Step, Clock.Step * 10f);
@@ -223,6 +225,7 @@ public class ScrollView : UiComponent, IInitializeDrag, IBeginDrag, IDrag, IEndD
         var toView = Content!.Transform.LocalToWorld * View.Transform.WorldToLocal;
         var content = new Bounds(new Vector3(Content.Area.Min, 0), new Vector3(Content.Area.Max, 0)).Transformed(toView);
         return new ScrollAxis(
-            content.Min[axis], content.Size[axis], View.Area.Min[axis], View.Area.Size[axis], Content.Pivot[axis], StartsAtFarSide: axis == 1);
+            content.Min[axis], content.Size[axis], View.Area.Min[axis], View.Area.Size[axis], Content.Pivot[axis],
+            StartsAtFarSide: axis == 1);
     }
 }

@@ -123,7 +123,9 @@ public class Selectable : UiComponent, IPointerEnter, IPointerExit, IPointerDown
     protected internal override void OnDisabled()
     {
         ui.Selectables.Remove(this);
-        (isInside, isPressed, isSelected) = (false, false, false);
+        isInside = false;
+        isPressed = false;
+        isSelected = false;
         if (ReferenceEquals(ui.Events.Selected, Owner)) ui.Events.Select(null);
         if (Target is { } graphic) graphic.Tint = Color.White;
     }

@@ -67,7 +67,8 @@ sealed class CanvasContent(Canvas canvas)
     {
         var look = canvas.World.Get<UserInterface>().LookVersion;
         if (hierarchySeen == canvas.World.HierarchyVersion && lookSeen == look) return;
-        (hierarchySeen, lookSeen) = (canvas.World.HierarchyVersion, look);
+        hierarchySeen = canvas.World.HierarchyVersion;
+        lookSeen = look;
         var before = itemCount;
         itemCount = 0;
         graphics.Clear();

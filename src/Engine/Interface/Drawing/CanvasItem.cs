@@ -44,7 +44,10 @@ sealed class CanvasItem
         var shape = graphic.GetShape();
         var hasMoved = HasMoved(canvas);
         if (!hasMoved && shapeVersion == graphic.ShapeVersion && tint == graphic.Tint && Start == at) return false;
-        (shapeVersion, tint, Start, Count) = (graphic.ShapeVersion, graphic.Tint, at, 0);
+        shapeVersion = graphic.ShapeVersion;
+        tint = graphic.Tint;
+        Start = at;
+        Count = 0;
         var shown = tint.WithAlpha(tint.A * State.Alpha);
         if (shown.A <= 0f && State.Role == CanvasMask.None) return true;
         for (var i = 0; i < shape.PartCount; i++) Count += shape[i].Vertices.Count;

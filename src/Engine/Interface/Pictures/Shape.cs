@@ -32,8 +32,12 @@ public sealed class ShapePart
         var at = Vertices.Count;
         CollectionsMarshal.SetCount(Vertices, at + 6);
         var six = CollectionsMarshal.AsSpan(Vertices)[at..];
-        (six[0], six[1], six[2]) = (a, b, c);
-        (six[3], six[4], six[5]) = (c, d, a);
+        six[0] = a;
+        six[1] = b;
+        six[2] = c;
+        six[3] = c;
+        six[4] = d;
+        six[5] = a;
     }
 
     public void AddTriangle(in CanvasVertex a, in CanvasVertex b, in CanvasVertex c)
@@ -60,7 +64,8 @@ public sealed class Shape
             if (ReferenceEquals(parts[i].Texture, texture) && ReferenceEquals(parts[i].Material, material)) return parts[i];
         if (PartCount == parts.Count) parts.Add(new ShapePart());
         var part = parts[PartCount++];
-        (part.Texture, part.Material) = (texture, material);
+        part.Texture = texture;
+        part.Material = material;
         return part;
     }
 

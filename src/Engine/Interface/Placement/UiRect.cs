@@ -129,9 +129,14 @@ public sealed class UiRect : Component
         var anchor = axis == 0 ? 0f : 1f;
         var position = axis == 0 ? start + length * pivot.X : -start - length * (1f - pivot.Y);
         var (min, max, delta, place) = (anchorMin, anchorMax, sizeDelta, AnchoredPosition);
-        (min[axis], max[axis], delta[axis], place[axis]) = (anchor, anchor, length, position);
+        min[axis] = anchor;
+        max[axis] = anchor;
+        delta[axis] = length;
+        place[axis] = position;
         if (min == anchorMin && max == anchorMax && delta == sizeDelta && place == AnchoredPosition) return;
-        (anchorMin, anchorMax, sizeDelta) = (min, max, delta);
+        anchorMin = min;
+        anchorMax = max;
+        sizeDelta = delta;
         AnchoredPosition = place;
     }
 

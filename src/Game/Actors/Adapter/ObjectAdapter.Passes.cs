@@ -111,9 +111,12 @@ unsafe partial class ObjectAdapter
     {
         SetObjectNumber(record.m_no);
         objUid.orvelNo = record.m_no;
-        (orvelCondition, orvelClassId) = (record.m_condition, record.m_classId);
-        (orvelStat, orvelSubStat) = (record.m_stat, record.m_subStat);
-        (orvelFrame, orvelSubFrame) = (record.m_frame, record.m_subFrame);
+        orvelCondition = record.m_condition;
+        orvelClassId = record.m_classId;
+        orvelStat = record.m_stat;
+        orvelSubStat = record.m_subStat;
+        orvelFrame = record.m_frame;
+        orvelSubFrame = record.m_subFrame;
         rxOrvelStat.Value = orvelStat;
     }
 

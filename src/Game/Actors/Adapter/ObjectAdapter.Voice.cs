@@ -20,7 +20,8 @@ partial class ObjectAdapter
 
     public void NotifyBattleVoiceCombiAction(in OnCombiActionParam param) => Thunk?.SetCombiActionState(param.actionType, param.combiItem);
 
-    public void UpdateBattleVoiceStat(in BattleVoiceStatusParam param) => Thunk?.UpdateBattleVoiceStat(param.stat, param.subStat, param.attrib);
+    public void UpdateBattleVoiceStat(in BattleVoiceStatusParam param) =>
+        Thunk?.UpdateBattleVoiceStat(param.stat, param.subStat, param.attrib);
 
     void LoadBattleVoice()
     {

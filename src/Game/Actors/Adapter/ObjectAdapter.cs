@@ -145,7 +145,9 @@ public sealed partial class ObjectAdapter : CacheSkrib
         foreach (var group in rendererGroups) group.Dispose();
         rendererGroups = [];
         Array.Clear(weaponRefs);
-        (actor, animePlayer, cameraController) = (null, null, null);
+        actor = null;
+        animePlayer = null;
+        cameraController = null;
         Network?.ObjectRegister(null);
         Network = null;
     }

@@ -21,6 +21,7 @@ public sealed class TransformSynchronizer : Component
     {
         if (IsWarpPosition) Transform.Position = warpPosition;
         if (IsWarpRotation) Transform.Rotation = warpRotation;
-        (IsWarpPosition, IsWarpRotation) = (false, false);
+        IsWarpPosition = false;
+        IsWarpRotation = false;
     }
 }

@@ -19,7 +19,8 @@ readonly struct ClipSearch(ModelType type, int characterId, int textureId)
     public static bool IsLookAlike(int characterId) => LookAlikes.Contains(characterId);
 
     public static AnimationClip? Load(string bundle, string clip) =>
-        (AnimationClip?)AssetBundleManager.LoadAssetBlock(bundle, clip, typeof(AnimationClip), bundle.StartsWith('c') ? kPlayerRegistryKey : null);
+        (AnimationClip?)AssetBundleManager.LoadAssetBlock(
+            bundle, clip, typeof(AnimationClip), bundle.StartsWith('c') ? kPlayerRegistryKey : null);
 
     public AnimationClip? GetAnimationClip(LoadParam wanted)
     {
@@ -37,7 +38,8 @@ readonly struct ClipSearch(ModelType type, int characterId, int textureId)
 
     static AnimationClip? From(string model, string clip) => Load(ClipBundleOf(model), clip);
 
-    static AnimationClip? FromSelected(LoadParam wanted) => wanted.NamesModel ? From(GetAssetName(wanted.type, wanted.modelNumber), wanted.name) : null;
+    static AnimationClip? FromSelected(LoadParam wanted) =>
+        wanted.NamesModel ? From(GetAssetName(wanted.type, wanted.modelNumber), wanted.name) : null;
 
     int RaceModelFor(string clip) => characterId switch
     {

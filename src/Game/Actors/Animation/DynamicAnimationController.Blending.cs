@@ -23,7 +23,8 @@ partial class DynamicAnimationController
         Common.interpDict = [];
         for (var type = 0; type < asset.holder.Length; type++)
             foreach (var element in asset.holder[type].elements) Common.interpDict[((ModelType)type, element.modelId)] = element.dict;
-        Common.runtimeAnimatorController = Current.World.Get<Bundles>().Resource<AnimatorController>(BaseClipAnimation.kBaseClipControllerName);
+        Common.runtimeAnimatorController = Current.World.Get<Bundles>()
+            .Resource<AnimatorController>(BaseClipAnimation.kBaseClipControllerName);
     }
 
     public static void ReleaseStatic() => Common.runtimeAnimatorController = null;
@@ -50,7 +51,8 @@ partial class DynamicAnimationController
         return null;
     }
 
-    float GetCurrentAnimationTime() => ClipTime() is { } time && nowClip!.Length > 0 ? WithinOneRun(time / nowClip.Length) * nowClip.Length : 0;
+    float GetCurrentAnimationTime() =>
+        ClipTime() is { } time && nowClip!.Length > 0 ? WithinOneRun(time / nowClip.Length) * nowClip.Length : 0;
 
     sealed class Shared
     {

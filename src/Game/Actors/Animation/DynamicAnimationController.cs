@@ -101,7 +101,9 @@ public sealed partial class DynamicAnimationController : Component
 
     public int GetAnimationCurrentFrame() => (int)(WithinOneRun(animator?.CurrentState().NormalizedTime ?? 0) * GetCurrentTotalFrame());
 
-    /// <summary>Whether the range has reached its end: by the animator's time (mode 0), before this frame's step (1) or after it (2).</summary>
+    /// <summary>
+    /// Whether the range has reached its end: by the animator's time (mode 0), before this frame's step (1) or after it (2).
+    /// </summary>
     public bool IsLoopAnim(int mode)
     {
         if (requestStatus != RequestStatus.Playing || ClipTime() is not { } time || animator!.IsInTransition()) return false;
@@ -145,7 +147,8 @@ public sealed partial class DynamicAnimationController : Component
         if (MathUtils.IsFloatZero(World.Clock.Scale) || ClipTime() is not { } time) return;
         var step = range.Speed * World.Clock.Delta;
         var correction = range.Correct(time, step);
-        (oldTime, nowTime) = (time, correction ?? time + step);
+        oldTime = time;
+        nowTime = correction ?? time + step;
         if (correction is not null) Seek(nowTime);
     }
 
@@ -159,7 +162,9 @@ public sealed partial class DynamicAnimationController : Component
 
     protected override void OnDestroyed()
     {
-        (nowClip, animator, actor) = (null, null, null);
+        nowClip = null;
+        animator = null;
+        actor = null;
         ReleaseSlots();
     }
 
@@ -177,7 +182,9 @@ public sealed partial class DynamicAnimationController : Component
     {
         // The state that is left stands still while it fades.
         if (CurrentAnimeIndex >= 0) SetSpeed(0);
-        (CurrentAnimeIndex, nowClip, range) = (slot, clip, wanted);
+        CurrentAnimeIndex = slot;
+        nowClip = clip;
+        range = wanted;
         oldTime = nowTime = wanted.Start;
         SetSpeed(wanted.Speed);
         Enter(wanted.Start, blend);
@@ -203,7 +210,8 @@ public sealed partial class DynamicAnimationController : Component
     {
         if (animator?.Controller is null)
         {
-            World.Log.Error($"{Owner.Name}: animator illegal status {animator is not null}, {animator is { IsRunning: true }}, False, {speed}");
+            World.Log.Error(
+                $"{Owner.Name}: animator illegal status {animator is not null}, {animator is { IsRunning: true }}, False, {speed}");
             return;
         }
         animator.SetFloat(BaseClipAnimation.speedHash[CurrentAnimeIndex], speed);

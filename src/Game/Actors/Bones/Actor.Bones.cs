@@ -48,7 +48,8 @@ partial class Actor
 
     public int GetBoneIdContains(string pattern) => FindBone(pattern, static (bone, wanted) => bone.AsSpan().IndexOf(wanted) >= 0);
 
-    public Transform? GetBone(int id) => (uint)id < boneArray.Count && boneArray[id].transform is { Owner.IsDestroyed: false } bone ? bone : null;
+    public Transform? GetBone(int id) =>
+        (uint)id < boneArray.Count && boneArray[id].transform is { Owner.IsDestroyed: false } bone ? bone : null;
 
     public Transform? GetBone(string boneName) => GetBone(GetBoneId(boneName));
 
@@ -87,7 +88,8 @@ partial class Actor
     /// <param name="lookAt">Radians to the side and upward.</param>
     public void SetBoneRotationToLookAt(Vector2 lookAt, float chest1)
     {
-        (lastLookAt, lastChestLookAt) = (lookAt, chest1);
+        lastLookAt = lookAt;
+        lastChestLookAt = chest1;
         if (!MathUtils.IsFloatZero(chest1)) Turn(BasicBoneType.Chest1, Vector3.UnitX, chest1);
         if (lookAt == Vector2.Zero) return;
         Turn(BasicBoneType.Chest2, -Vector3.UnitZ, lookAt.Y * 0.25f);

@@ -62,7 +62,8 @@ public sealed class IndepentChildScale : Component
         var proxyOf = sources.ToDictionary(source => source, source => proxies.AddChild(source.Owner.Name).Transform);
         return linkBones =
         [
-            .. sources.Select(source => new LinkBone(proxyOf[source], source, proxyOf.GetValueOrDefault(source.Owner.Parent!.Transform, above.Transform))),
+            .. sources.Select(source =>
+                new LinkBone(proxyOf[source], source, proxyOf.GetValueOrDefault(source.Owner.Parent!.Transform, above.Transform))),
         ];
     }
 

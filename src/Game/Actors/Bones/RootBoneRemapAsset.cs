@@ -12,5 +12,6 @@ public static class RootBoneRemapAsset
         (ModelType.MODEL_WEAPON, 20, "polySurface11"),
     ];
 
-    public static bool IsRootRemapped(ModelType type, int characterId, string boneName) => remapParam.Contains((type, characterId, boneName));
+    public static bool IsRootRemapped(ModelType type, int characterId, string boneName) =>
+        remapParam.Contains((type, characterId, boneName));
 }

@@ -28,7 +28,8 @@ partial class CharacterFactory
     {
         var record = new LoadModelParam
         {
-            type = (int)type, characterId = characterId, textureId = textureId, objHandle = objHandle, idAddress = cppIdAddress, voiceType = -1,
+            type = (int)type, characterId = characterId, textureId = textureId, objHandle = objHandle, idAddress = cppIdAddress,
+            voiceType = -1,
         };
         return RegistCreateCharacter(record, null, callback);
     }
@@ -126,14 +127,19 @@ partial class CharacterFactory
 
         internal void Fill(long id, in LoadModelParam wanted, List<LoadAnimParam>? rows, Action<SceneObject, CreateCharacterParam>? done)
         {
-            (queueId, record, callback) = (id, wanted, done);
+            queueId = id;
+            record = wanted;
+            callback = done;
             if (rows is not null) loadAnimParams.AddRange(rows);
         }
 
         internal void Reset()
         {
             record = new LoadModelParam { type = (int)ModelType.MODEL_NONE, characterId = -1, objHandle = -1 };
-            (queueId, callback, isCanceled, go) = (0, null, false, null);
+            queueId = 0;
+            callback = null;
+            isCanceled = false;
+            go = null;
             loadAnimParams.Clear();
         }
     }

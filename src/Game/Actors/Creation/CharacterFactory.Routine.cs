@@ -68,7 +68,8 @@ partial class CharacterFactory
 
         actor.LoadModelFlags = p.flags;
         actor.SetVoiceId(p.voiceId);
-        if (p.flags != LoadModelFlags.OmoideNpc && !ModelsWithoutReflection.Contains(p.characterId)) p.go.Add<ActorMirror>().Enabled = false;
+        if (p.flags != LoadModelFlags.OmoideNpc && !ModelsWithoutReflection.Contains(p.characterId))
+            p.go.Add<ActorMirror>().Enabled = false;
         if (p.loadAnimParams.Count > 0 && actor.Get<DynamicAnimationController>() is { } motions) yield return FillSlots(p, motions);
     }
 

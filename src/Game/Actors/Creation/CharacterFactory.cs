@@ -33,7 +33,8 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
     public SceneObject Create(ModelType type, int characterId, int textureId) =>
         InstantiateFromTempra(GetTempra(type, characterId, textureId), type, characterId, textureId);
 
-    public SceneObject GetTempra(ModelType type, int characterId, int textureId) => LoadTempraBlock(type, characterId, textureId) ?? tempraDummy;
+    public SceneObject GetTempra(ModelType type, int characterId, int textureId) =>
+        LoadTempraBlock(type, characterId, textureId) ?? tempraDummy;
 
     public SceneObject CreateFromTempra(SceneObject template, ModelType type, int characterId, int textureId) =>
         InstantiateFromTempra(template, type, characterId, textureId);
@@ -72,7 +73,8 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
         base.OnDestroyed();
     }
 
-    static SceneObject? LoadTemplate(string bundle, string model) => (AssetBundleManager.LoadAssetBlock(bundle, model, typeof(Template)) as Template)?.Root;
+    static SceneObject? LoadTemplate(string bundle, string model) =>
+        (AssetBundleManager.LoadAssetBlock(bundle, model, typeof(Template)) as Template)?.Root;
 
     SceneObject? LoadTempraBlock(ModelType type, int characterId, int textureId)
     {

@@ -38,7 +38,8 @@ public sealed class Weapon : Actor
     /// <summary>An object has got its model: a weapon that waited for it goes into its hand.</summary>
     public static void DelayLoad(int objHandle)
     {
-        if (s_delayLoadParams.Remove(objHandle, out var weapon)) weapon.OrNull()?.Attach(objHandle, weapon.attachBoneName, enableDelayLoad: false);
+        if (s_delayLoadParams.Remove(objHandle, out var weapon))
+            weapon.OrNull()?.Attach(objHandle, weapon.attachBoneName, enableDelayLoad: false);
     }
 
     public static void RemoveDelayLoad(int objHandle) => s_delayLoadParams.Remove(objHandle);

@@ -156,7 +156,11 @@ unsafe partial class Player
     public uint[] GetLetterFlags(int pos)
     {
         var letter = Work.m_letter_array[pos];
-        return [letter.m_flags, letter.m_replyFlags, letter.m_bSentWuz, letter.m_sentItem, letter.m_response, letter.m_item_EXT, letter.m_sentItem_EXT];
+        return
+        [
+            letter.m_flags, letter.m_replyFlags, letter.m_bSentWuz, letter.m_sentItem, letter.m_response, letter.m_item_EXT,
+            letter.m_sentItem_EXT,
+        ];
     }
 
     public void SetLetterFlags(int pos, uint flags) => Work.m_letter_array[pos].m_flags = flags;

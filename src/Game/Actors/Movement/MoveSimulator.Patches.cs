@@ -111,5 +111,6 @@ partial class MoveSimulator
         if (CollisionGroups.Find(hit.Collider, out var mask, out var group)) (param.bgMask, param.grpId) = ((uint)mask, group);
     }
 
-    static bool IsWithin(Vector3 point, Vector3 center, float radius) => ((point - center) with { Y = 0 }).LengthSquared() < radius * radius;
+    static bool IsWithin(Vector3 point, Vector3 center, float radius) =>
+        ((point - center) with { Y = 0 }).LengthSquared() < radius * radius;
 }

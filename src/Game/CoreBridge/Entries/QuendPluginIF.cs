@@ -29,7 +29,8 @@ public static unsafe class QuendPluginIF
 
     public static void Orvel_SetLanguage(int textLanguage, int voiceLanguage) => Core().Orvel_SetLanguage(textLanguage, voiceLanguage);
 
-    public static void Orvel_LoadCfd(ReadOnlySpan<byte> param, ReadOnlySpan<byte> system, ReadOnlySpan<byte> mail, ReadOnlySpan<byte> battle)
+    public static void Orvel_LoadCfd(
+        ReadOnlySpan<byte> param, ReadOnlySpan<byte> system, ReadOnlySpan<byte> mail, ReadOnlySpan<byte> battle)
     {
         fixed (byte* paramPtr = param)
         fixed (byte* systemPtr = system)

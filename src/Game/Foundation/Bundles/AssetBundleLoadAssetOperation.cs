@@ -19,7 +19,9 @@ public sealed class AssetBundleLoadAssetOperation : AssetBundleLoadOperation
     internal AssetBundleLoadAssetOperation(BundleLoads loads, string bundle, string? name, Type? type, string key)
         : base(loads, bundle, key)
     {
-        (this.bundle, this.name, this.type) = (bundle, name, type);
+        this.bundle = bundle;
+        this.name = name;
+        this.type = type;
         exists = loads.Bundles.Exists(bundle);
     }
 

@@ -32,7 +32,8 @@ public abstract class AssetBundleLoadOperation : IWaitable
         if (loads.Bundles.Find(bundle) is { } loaded) return loaded;
         // A bundle that was read and unloaded again before this operation had its turn is read anew.
         if (file is null or { IsDone: true, Error: null }) file = loads.Read(bundle, key);
-        else if (file.Error is { } error) fileError = new(ErrorCode.AssetBundleLoadError, $"filepath: {loads.Bundles.PathOf(bundle)}", error);
+        else if (file.Error is { } error)
+            fileError = new(ErrorCode.AssetBundleLoadError, $"filepath: {loads.Bundles.PathOf(bundle)}", error);
         return null;
     }
 }

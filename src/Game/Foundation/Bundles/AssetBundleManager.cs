@@ -30,7 +30,8 @@ public static partial class AssetBundleManager
 
     /// <summary>Loads the list of all bundles.</summary>
     public static AssetBundleLoadAssetOperation Initialize(string manifestAssetBundleName = Bundles.Platform) =>
-        Run.Current.Get<Manifest>().Operation = Start(manifestAssetBundleName, kAssetBundleManifestName, typeof(BundleManifest), "Manifest");
+        Run.Current.Get<Manifest>().Operation = Start(
+            manifestAssetBundleName, kAssetBundleManifestName, typeof(BundleManifest), "Manifest");
 
     /// <summary>Loads an asset with those that belong to it; without a name all of the type, without a type all of the bundle.</summary>
     /// <param name="registrationKey">For whom the bundle is loaded; null for the current main scene.</param>

@@ -83,6 +83,8 @@ public abstract class RingBuffer<T> : IEnumerable<T>
     {
         var (count, larger) = (Count, Make(data.Length * 2));
         for (var i = 0; i < count; i++) larger[i] = this[i];
-        (data, top, bottom) = (larger, 0, count);
+        data = larger;
+        top = 0;
+        bottom = count;
     }
 }

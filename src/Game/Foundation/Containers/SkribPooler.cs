@@ -22,7 +22,8 @@ public sealed class SkribPooler<T> where T : Component
     /// <param name="maxCount">How many there can be at most.</param>
     public SkribPooler(T template, int count, int maxCount, SceneObject parent, string customName = "")
     {
-        (pooledObject, max) = (template, maxCount);
+        pooledObject = template;
+        max = maxCount;
         name = customName.Length > 0 ? customName : template.Owner.Name;
         pooler = parent.AddChild(name);
         ShowCount();

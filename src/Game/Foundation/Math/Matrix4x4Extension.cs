@@ -20,7 +20,8 @@ public static class Matrix4x4Extension
         new Vector4(matrix.M21, matrix.M22, matrix.M23, matrix.M24).Length(),
         new Vector4(matrix.M31, matrix.M32, matrix.M33, matrix.M34).Length());
 
-    public static void DecomposeMatrix(this in Matrix4x4 matrix, out Vector3 localPosition, out Quaternion localRotation, out Vector3 localScale)
+    public static void DecomposeMatrix(
+        this in Matrix4x4 matrix, out Vector3 localPosition, out Quaternion localRotation, out Vector3 localScale)
     {
         localPosition = matrix.ExtractTranslationFromMatrix();
         localRotation = matrix.ExtractRotationFromMatrix();

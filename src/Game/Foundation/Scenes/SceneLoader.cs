@@ -114,7 +114,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         {
             world.Log.Info($"SceneLoader: End {scene.Name}");
             var callback = onSceneLoadedCallback;
-            (running, onSceneLoadedCallback) = (null, null);
+            running = null;
+            onSceneLoadedCallback = null;
             callback?.Invoke(scene, additive ? LoadSceneMode.Additive : LoadSceneMode.Single);
         }
         else world.Log.Warning($"SceneLoader: End {scene.Name} but other scene callback");

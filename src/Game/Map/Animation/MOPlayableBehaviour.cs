@@ -36,7 +36,8 @@ public abstract class MOPlayableBehaviour<T> : MOMapObject where T : MOPlayableB
 
     public virtual T SetFrame(int startFrame, int endFrame)
     {
-        (StartFrame, EndFrame) = (startFrame, endFrame);
+        StartFrame = startFrame;
+        EndFrame = endFrame;
         return (T)this;
     }
 

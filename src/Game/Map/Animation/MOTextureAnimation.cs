@@ -48,7 +48,8 @@ public class MOTextureAnimation : MOPlayableBehaviour<MOTextureAnimation>
         base.OnStarted();
         // A renderer draws with one set of copies, so an object that also fades shares those.
         instanceMaterials = Get<MOCameraSemiTrans>()?.Materials ?? ownCopies.For(Renderer);
-        if (IsPlayAutomatically && AnimationData is { AnimationType: AnimationType.Sprite } data) BCPlayMapTexAnim(data.start, data.end, IsLoop);
+        if (IsPlayAutomatically && AnimationData is { AnimationType: AnimationType.Sprite } data)
+            BCPlayMapTexAnim(data.start, data.end, IsLoop);
     }
 
     protected override void OnDestroyed() => ownCopies.Destroy();

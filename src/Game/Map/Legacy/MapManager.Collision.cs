@@ -20,12 +20,14 @@ partial class MapManager
     /// <summary>A collider's group stands in its object's name, behind the last "#".</summary>
     public static bool GetCollisionGroupMask(Collider collider, out int mask, out int groupId)
     {
-        (mask, groupId) = (0, 0);
+        mask = 0;
+        groupId = 0;
         var name = collider.Owner.Name;
         var sign = name.LastIndexOf('#');
         if (Instance is not { } manager || sign < 0) return false;
         if (!int.TryParse(name.AsSpan(sign + 1), CultureInfo.InvariantCulture, out var group) || !IdGroupMasks.IsGroup(group)) return false;
-        (mask, groupId) = (manager.GetIdGrpMask(group), group);
+        mask = manager.GetIdGrpMask(group);
+        groupId = group;
         return true;
     }
 

@@ -70,7 +70,8 @@ public sealed partial class MapManager : Component
     {
         if (With(idDict, id) is not [{ linkData: { } data } first, ..]) return;
         if (first.animPlayer.Exists()) PlayAnimation(first.animPlayer, startFrame, endFrame, loopMode);
-        else World.Log.Warning($"PlayBgModel: anim player is not found. id:{id}, rom:{data.romName}, design:{data.designName}, index:{data.index}");
+        else World.Log.Warning(
+            $"PlayBgModel: anim player is not found. id:{id}, rom:{data.romName}, design:{data.designName}, index:{data.index}");
     }
 
     public static void PlayAnimation(PlayableAnimation animPlayer, int startFrame, int endFrame, int loopMode) =>

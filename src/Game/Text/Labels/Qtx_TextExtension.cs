@@ -6,7 +6,9 @@ namespace Velmor.Game.Text;
 /// <summary>Puts table texts, and what players have written, into labels.</summary>
 public static class Qtx_TextExtension
 {
-    /// <summary>Shows a table's text with its button pictures. Values show as they are written, unless they are <see cref="Markup"/>.</summary>
+    /// <summary>
+    /// Shows a table's text with its button pictures. Values show as they are written, unless they are <see cref="Markup"/>.
+    /// </summary>
     public static void SetGameText(this Label text, TextId id, params ReadOnlySpan<object?> args)
     {
         text.Text = text.HasTags ? GameTextManager.GetMarkup(id, args) : GameTextManager.GetText(id, args);

@@ -50,7 +50,8 @@ public static class UtilGameText
 
     public static string GetLastLoginTime(FriendUiData data)
     {
-        if (!DateTime.TryParseExact(data.LoginedAt, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var login))
+        if (!DateTime.TryParseExact(
+            data.LoginedAt, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var login))
             return "";
         var span = NetworkManager.ServerTime - login;
         // A clock that is a little behind the service's must not show a time to come.

@@ -15,12 +15,14 @@ public sealed class DialogWindow : Component
     Action? actDecision;
     Action? actCancel;
 
-    public void SetButtonText(string decisionText, string cancelText) => (ButtonTextList[0].Text, ButtonTextList[1].Text) = (decisionText, cancelText);
+    public void SetButtonText(string decisionText, string cancelText) =>
+        (ButtonTextList[0].Text, ButtonTextList[1].Text) = (decisionText, cancelText);
 
     public void SetMessageData(string msg, Action? onDecision, Action? onCancel)
     {
         MessageText.Text = msg;
-        (actDecision, actCancel) = (onDecision, onCancel);
+        actDecision = onDecision;
+        actCancel = onCancel;
     }
 
     public void Open() => Owner.Active = true;

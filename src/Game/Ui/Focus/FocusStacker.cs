@@ -57,7 +57,9 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
     public void LockForATime(float seconds)
     {
         if (World.Clock.Scale == 0)
-            World.Log.Info("Warning! FocusStacker was just locked for an indefinite time because of the 0 timescale. Use LockForARealtime(seconds) or set a non-zero timescale if this was not your intentions.");
+            World.Log.Info(
+                "Warning! FocusStacker was just locked for an indefinite time because of the 0 timescale. Use LockForARealtime(seconds) "
+                    + "or set a non-zero timescale if this was not your intentions.");
         StartYieldo(LockWhile(Wait.Seconds(World.Clock, seconds)));
     }
 

@@ -9,7 +9,13 @@ public static class ControlBindings
     [
         new("Horizontal") { Keys = [Key.D], NegativeKeys = [Key.A], Axis = PadAxis.LeftX },
         new("Vertical") { Keys = [Key.W], NegativeKeys = [Key.S], Axis = PadAxis.LeftY },
-        new("HorizontalDigit") { Keys = [Key.Right], NegativeKeys = [Key.Left], Buttons = [PadButton.Right], NegativeButtons = [PadButton.Left] },
+        new("HorizontalDigit")
+        {
+            Keys = [Key.Right],
+            NegativeKeys = [Key.Left],
+            Buttons = [PadButton.Right],
+            NegativeButtons = [PadButton.Left],
+        },
         new("VerticalDigit") { Keys = [Key.Up], NegativeKeys = [Key.Down], Buttons = [PadButton.Up], NegativeButtons = [PadButton.Down] },
         new("HorizontalSub") { Keys = [Key.L], NegativeKeys = [Key.J], Axis = PadAxis.RightX },
         new("VerticalSub") { Keys = [Key.I], NegativeKeys = [Key.K], Axis = PadAxis.RightY },

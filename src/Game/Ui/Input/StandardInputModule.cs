@@ -56,7 +56,8 @@ public sealed class StandardInputModule : InputModule
 
     public override bool ShouldActivateModule()
     {
-        if (input.Touches.Count > 0 || input.WentDown(InputAlias.Button.Submit) || input.WentDown(InputAlias.Button.Cancel) || input.IsHeld(Key.Escape))
+        if (input.Touches.Count > 0 || input.WentDown(InputAlias.Button.Submit) || input.WentDown(InputAlias.Button.Cancel)
+            || input.IsHeld(Key.Escape))
             return true;
         foreach (var axis in MoveAxes)
             if (input.RawAxis(axis) != 0) return true;
@@ -93,7 +94,8 @@ public sealed class StandardInputModule : InputModule
     bool SendMove()
     {
         var vector = new Vector2(
-            Read(InputAlias.Axis.Horizontal, InputAlias.Axis.HorizontalDigit), Read(InputAlias.Axis.Vertical, InputAlias.Axis.VerticalDigit));
+            Read(InputAlias.Axis.Horizontal, InputAlias.Axis.HorizontalDigit),
+            Read(InputAlias.Axis.Vertical, InputAlias.Axis.VerticalDigit));
         if (vector == Vector2.Zero)
         {
             consecutiveMoveCount = 0;
@@ -108,7 +110,9 @@ public sealed class StandardInputModule : InputModule
             consecutiveMoveCount = 0;
             return false;
         }
-        (move.Vector, move.Direction, move.Used) = (vector, direction, false);
+        move.Vector = vector;
+        move.Direction = direction;
+        move.Used = false;
         InterfaceEvents.Move.Send(Events.Selected, move);
         axisEventCallback?.Invoke(direction);
         consecutiveMoveCount = isSimilar ? consecutiveMoveCount + 1 : 1;

@@ -26,7 +26,8 @@ static class CorePad
     {
         if (ApplicationController.Instance is { } application && application.GetTutorialLoadingFlag()) return default;
         var steering = OnlyButtons(pad, PAD_BUTTON_UDLR);
-        (steering.m_stickX, steering.m_stickY, steering.m_stickXF, steering.m_stickYF) = (pad.m_stickX, pad.m_stickY, pad.m_stickXF, pad.m_stickYF);
+        (steering.m_stickX, steering.m_stickY, steering.m_stickXF, steering.m_stickYF) =
+            (pad.m_stickX, pad.m_stickY, pad.m_stickXF, pad.m_stickYF);
         (steering.m_substickX, steering.m_substickY, steering.m_substickXF, steering.m_substickYF) =
             (pad.m_substickX, pad.m_substickY, pad.m_substickXF, pad.m_substickYF);
         return steering;

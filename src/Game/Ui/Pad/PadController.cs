@@ -125,7 +125,8 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     /// <summary>The main stick points in any of the directions.</summary>
     public bool IsButtonAnalog(PadStatusFlag button) => (Status.m_buttonAnalog & (uint)button) != 0;
 
-    public void GetRightStick(out float horizontal, out float vertical) => (horizontal, vertical) = (Status.m_substickXF, Status.m_substickYF);
+    public void GetRightStick(out float horizontal, out float vertical) =>
+        (horizontal, vertical) = (Status.m_substickXF, Status.m_substickYF);
 
     /// <summary>Presses buttons for the player, in the next sample only. A later call before it takes the place of this one.</summary>
     public void ForceButtonPress(PadStatusFlag flag) => forceButton = flag;
@@ -144,7 +145,8 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         actions.Add(action);
     }
 
-    public void UnregisterCustomAction(string inputAliasName, Action action) => customActions.GetValueOrDefault(inputAliasName)?.Remove(action);
+    public void UnregisterCustomAction(string inputAliasName, Action action) =>
+        customActions.GetValueOrDefault(inputAliasName)?.Remove(action);
 
     public void SetInMenu(bool on) => Switch(Mode.Menu, on);
 

@@ -10,7 +10,9 @@ public sealed class GetTouchObjectRay : SingletonSkrib<GetTouchObjectRay>
     public bool GetRay(out Ray ray)
     {
         ray = default;
-        if (Current.MainCamera is not { } camera || PadController.Instance is not { } pad || !pad.GetTouchPosition(out var touched)) return false;
+        if (Current.MainCamera is not { } camera || PadController.Instance is not { } pad
+            || !pad.GetTouchPosition(out var touched))
+            return false;
         // The camera's own picture may have another size than the screen.
         var screen = DrawingSystem.Of(World).ScreenSize;
         ray = camera.ViewportRay(new(touched.X / screen.Width, touched.Y / screen.Height));

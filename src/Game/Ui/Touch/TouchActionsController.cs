@@ -6,7 +6,10 @@ using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Ui;
 
-/// <summary>The part of the screen where touching means acting: it holds the action button, or taps the hand button while something is carried.</summary>
+/// <summary>
+/// The part of the screen where touching means acting: it holds the action button, or taps the hand button while something is
+/// carried.
+/// </summary>
 public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
 {
     /// <summary>A longer press than this does not count as a tap.</summary>
@@ -22,7 +25,8 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
 
     /// <summary>The player holds something that the hand button puts down or throws.</summary>
     static bool IsCarrying => OrvelEngine.Instance is { UserControl: true }
-        && Player.GetMyPlayer()?.CheckCommand(1) is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
+        && Player.GetMyPlayer()?.CheckCommand(
+            1) is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -49,7 +53,10 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     {
         if (usualPlace is not null || Get<UiRect>() is not { } rect) return;
         usualPlace = (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
+        rect.AnchoredPosition = Vector2.Zero;
+        rect.SizeDelta = Vector2.Zero;
     }
 
     public void LeaveFullScreenMode()

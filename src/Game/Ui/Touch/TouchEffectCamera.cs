@@ -29,7 +29,8 @@ public sealed class TouchEffectCamera : SingletonSkrib<TouchEffectCamera>
     {
         if (!CheckInstance()) return;
         var size = DrawingSystem.Of(World).ScreenSize;
-        TouchCanvas.Texture = RefCamera.Target = new RenderTexture(size.Width, size.Height) { Name = $"TouchEffectRenderTexture_{Owner.Name}" };
+        TouchCanvas.Texture = RefCamera.Target = new RenderTexture(
+            size.Width, size.Height) { Name = $"TouchEffectRenderTexture_{Owner.Name}" };
         root = Owner.AddChild(RootName);
         root.Transform.LocalPosition = new Vector3(0, 0, TouchEffectsRootZOffset);
     }

@@ -20,7 +20,8 @@ public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController
     public IUserUpdateSequencer UserUpdate => Get<UserUpdateSequencer>() ?? Owner.Add<UserUpdateSequencer>();
 
     // WAITS: ApplicationLoginSequencer.Restart, ApplicationLoginSequencer.SetAccountToken
-    public ApplicationLoginSequencer Login(string? accountToken) => Get<ApplicationLoginSequencer>() ?? Owner.Add<ApplicationLoginSequencer>();
+    public ApplicationLoginSequencer Login(string? accountToken) =>
+        Get<ApplicationLoginSequencer>() ?? Owner.Add<ApplicationLoginSequencer>();
 
     public IAutoSaveSequenver CreateAutoSave(bool isNewStart)
     {

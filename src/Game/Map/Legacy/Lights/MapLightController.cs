@@ -84,7 +84,10 @@ public sealed class MapLightController : Component
         internal Light CreateLight(SceneObject on)
         {
             var light = on.Add<Light>();
-            (light.Kind, light.SpotAngle, light.Range, light.CullingMask) = (type, spotAngle, range, cullingMask);
+            light.Kind = type;
+            light.SpotAngle = spotAngle;
+            light.Range = range;
+            light.CullingMask = cullingMask;
             return light;
         }
 
