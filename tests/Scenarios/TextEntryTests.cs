@@ -47,7 +47,8 @@ public sealed class TextEntryTests : IDisposable
     {
         OpenKeyboard(LanguageType.US, text).SetCheckIncludedFlg(needsLetter);
         run.Play("tap Decide\nwait 2\nexpect focus=DialogBoxController");
-        run.Do(world => Assert.Contains(notice, world.FindFirst<DialogBoxController>()!.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text));
+        run.Do(world =>
+            Assert.Contains(notice, world.FindFirst<DialogBoxController>()!.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text));
         run.Do(_ => DialogBoxController.CloseForce());
         run.Play("wait 2");
         Tap("Key0 Decide");

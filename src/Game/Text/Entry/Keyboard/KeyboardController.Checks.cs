@@ -88,7 +88,8 @@ partial class KeyboardController
     {
         phase = Phase.Notice;
         DialogBoxController.EasyShow(
-            GameTextManager.GetText(reason), GameTextManager.GetText(MenuText.Close), null, DialogBoxController.AndroidBackButtonAssign.Accept);
+            GameTextManager.GetText(reason), GameTextManager.GetText(MenuText.Close), null,
+            DialogBoxController.AndroidBackButtonAssign.Accept);
     }
 
     // Not by the dialog's button: a dialog that is closed by force runs none of its actions.
