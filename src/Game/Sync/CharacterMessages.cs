@@ -17,7 +17,8 @@ public static class CharacterMessages
     public static int SyncHp(ObjectAdapter? mirror, int targetHandle, int diffHp, int currentHp, int param) => 1;
 
     // WAITS: CharacterMessages.SyncActions
-    public static int SyncActions(ObjectAdapter? mirror, int targetHandle, int nearHandle, OrvelActionType actionType, int param1, int param2) => 1;
+    public static int SyncActions(
+        ObjectAdapter? mirror, int targetHandle, int nearHandle, OrvelActionType actionType, int param1, int param2) => 1;
 
     // WAITS: CharacterMessages.SyncCombiAction
     public static int SyncCombiAction(ObjectAdapter? mirror, in OnCombiActionParam param) => 1;
