@@ -21,17 +21,14 @@ static class Films
             target: [new(0, 10, -20), new(0, 10, 0), new(0, 10, 0)]));
     }
 
-    /// <summary>
-    /// Eye and target each go from their first point to their third, drawn toward the second; they start and stop gently.
-    /// </summary>
+    /// <summary>Eye and target each go gently from their first point to their third, drawn toward the second.</summary>
     static CameraDataAsset Flight(int seconds, Vector3[] eye, Vector3[] target)
     {
         var frames = seconds * Clock.FrameRate;
         var parts = Enumerable.Range(0, frames + 1).Select(frame => (1 - MathF.Cos(MathF.PI * frame / frames)) / 2);
-        return new()
-        {
-            m_cam = [.. parts.Select(t => new CameraDataAsset.CCam { m_pos = At(eye, t), m_ref = At(target, t), m_angle = FieldOfView })],
-        };
+        return new() { m_cam = [.. parts.Select(Key)] };
+
+        CameraDataAsset.CCam Key(float t) => new() { m_pos = At(eye, t), m_ref = At(target, t), m_angle = FieldOfView };
 
         static Vector3 At(Vector3[] way, float t) => Vector3.Lerp(Vector3.Lerp(way[0], way[1], t), Vector3.Lerp(way[1], way[2], t), t);
     }

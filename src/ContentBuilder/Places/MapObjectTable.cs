@@ -24,8 +24,7 @@ static class MapObjectTable
             if (piece.MeshId != Piece.None) piece.Node.GetOrAdd<MOCameraSemiTrans>().SemiTrans = PlaceMaterials.Fading;
         }
         if (system.MapObjectList.Count > Define.MAP_OBJECT_MAX)
-            throw new InvalidOperationException(
-                $"{root.Name} has {system.MapObjectList.Count} objects; a map can have {Define.MAP_OBJECT_MAX}");
+            throw new InvalidOperationException($"{root.Name} has more than {Define.MAP_OBJECT_MAX} objects");
     }
 
     static MOMapObject AddBehaviour(Piece piece)

@@ -20,9 +20,7 @@ public sealed class PlaceScene
 
     PlaceScene(BundleMaker bundle, Layout layout)
     {
-        this.bundle = bundle;
-        this.layout = layout;
-        terrain = new Terrain(layout);
+        (this.bundle, this.layout, terrain) = (bundle, layout, new Terrain(layout));
         props = new PropMesh(terrain);
         root = bundle.World.AddTemplate(bundle.Bundle);
     }
@@ -83,9 +81,7 @@ public sealed class PlaceScene
         AddWallsOf(parts, body, first.Name);
     }
 
-    /// <summary>
-    /// The map switches off what the camera doesn't see. The shadow stands apart, so that it still falls into the picture.
-    /// </summary>
+    /// <summary>The map switches off what the camera doesn't see. The shadow stands apart, so that it stays.</summary>
     static SceneObject AddSector(SceneObject parent, Mesh mesh, Material[] materials)
     {
         var sector = parent.AddChild(parent.Name);
@@ -97,9 +93,7 @@ public sealed class PlaceScene
     static void Show(SceneObject o, Mesh mesh, Material[] materials, ShadowCasting shadow)
     {
         var renderer = o.Add<MeshRenderer>();
-        renderer.Mesh = mesh;
-        renderer.Materials = [.. materials];
-        renderer.ShadowCasting = shadow;
+        (renderer.Mesh, renderer.Materials, renderer.ShadowCasting) = (mesh, [.. materials], shadow);
     }
 
     Material[] MaterialsOf(Surface[] surfaces) => [.. surfaces.Select(s => PlaceMaterials.For(bundle, s))];
@@ -179,9 +173,7 @@ public sealed class PlaceScene
     {
         var light = parent.AddChild("Flame").Add<Light>();
         light.Transform.LocalPosition = Vector3.Transform(prop.Flame, props.PlaceOf(prop));
-        light.Kind = LightKind.Point;
-        light.Range = prop.Shines;
-        light.Color = prop.Light;
+        (light.Kind, light.Range, light.Color) = (LightKind.Point, prop.Shines, prop.Light);
         return light;
     }
 }

@@ -12,12 +12,14 @@ public sealed class MapListAsset
     public bool IsCompleted => Data is { Length: > 0 };
 
     /// <summary>One row a stage; null until they are read.</summary>
-    public MapData[]? Data { get; private set; }
+    public MapData[]? Data => MapLists?.data;
+
+    public MapDataRoot? MapLists { get; private set; }
 
     /// <summary>Begins to read; <paramref name="onDone"/> is called only when there are rows.</summary>
     public void Load(string maplistJsonFile, Action? onDone = null)
     {
-        Data = null;
+        MapLists = null;
         Current.World.Routines.Start(Run());
 
         IEnumerator Run()
@@ -25,16 +27,16 @@ public sealed class MapListAsset
             var file = VelmorFile.ReadFileAsync(AssetsPath.GetOrvelPath(maplistJsonFile));
             yield return file;
             if (file.Error is { } error) Current.Log.Warning(error.Message);
-            else Data = Parse(file.Text, maplistJsonFile);
+            else MapLists = Parse(file.Text, maplistJsonFile);
             if (IsCompleted) onDone?.Invoke();
         }
     }
 
-    static MapData[]? Parse(string text, string file)
+    static MapDataRoot? Parse(string text, string file)
     {
         try
         {
-            return JsonRecords.Read<MapDataRoot>(text).data;
+            return JsonRecords.Read<MapDataRoot>(text);
         }
         catch (JsonException e)
         {

@@ -15,8 +15,8 @@ public class CollisionQueryTests : MapRun
     public void Without_a_map_nothing_is_met()
     {
         Assert.Equal(0, Near().isHit);
-        Assert.Equal(
-            0, Call(MapHitProxy.CheckHitCylinderPosition, new CylinderHitInfo { direction = Vector3.One, isHit = 1, safeMode = 1 }).isHit);
+        var asked = new CylinderHitInfo { direction = Vector3.One, isHit = 1, safeMode = 1 };
+        Assert.Equal(0, Call(MapHitProxy.CheckHitCylinderPosition, asked).isHit);
         AssertNear(new(20, 0, 3), Slide(new(20, 0, 3), radius: 2));
     }
 
@@ -102,11 +102,7 @@ public class CollisionQueryTests : MapRun
         AddRoom();
         var asked = new CylinderHitInfo
         {
-            pos = new(9.5f, 55, 0),
-            direction = new(0, -10, 0),
-            safeRadius = 3,
-            safeMode = safeMode,
-            mask = 1,
+            pos = new(9.5f, 55, 0), direction = new(0, -10, 0), safeRadius = 3, safeMode = safeMode, mask = 1,
         };
         var answer = Call(MapHitProxy.CheckHitCylinderPosition, asked);
         Assert.Equal(isHit, answer.isHit);
@@ -135,12 +131,7 @@ public class CollisionQueryTests : MapRun
         AddRoom();
         var asked = new HitCylinderSlideParam
         {
-            pos = Start,
-            vec = new(way, 0, 10),
-            hitMask = 1,
-            ignore = -1,
-            retryCount = retryCount,
-            flag = flag,
+            pos = Start, vec = new(way, 0, 10), hitMask = 1, ignore = -1, retryCount = retryCount, flag = flag,
         };
         AssertNear(new(x, 0, z), Call(MapHitProxy.HitCylinderSlide, asked).vec);
         Assert.Single(Complaints);
@@ -154,11 +145,9 @@ public class CollisionQueryTests : MapRun
         return wall;
     }
 
-    static CylinderHitInfo Near(float radius = 0, int mask = 1) =>
-        Call(MapHitProxy.CheckHitCylinderNear,
-            new CylinderHitInfo { pos = Start, direction = new(20, 0, 0), radius = radius, mask = mask, handle = 77 });
+    static CylinderHitInfo Near(float radius = 0, int mask = 1) => Call(MapHitProxy.CheckHitCylinderNear,
+        new CylinderHitInfo { pos = Start, direction = new(20, 0, 0), radius = radius, mask = mask, handle = 77 });
 
-    static Vector3 Slide(Vector3 way, float radius, int ignore = -1) =>
-        Call(MapHitProxy.HitCylinderSlide,
-            new HitCylinderSlideParam { pos = Start, vec = way, radius = radius, hitMask = 1, ignore = ignore }).vec;
+    static Vector3 Slide(Vector3 way, float radius, int ignore = -1) => Call(MapHitProxy.HitCylinderSlide,
+        new HitCylinderSlideParam { pos = Start, vec = way, radius = radius, hitMask = 1, ignore = ignore }).vec;
 }

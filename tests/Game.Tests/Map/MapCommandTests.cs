@@ -16,8 +16,8 @@ public unsafe class MapCommandTests : MapRun
         MapManagerProxy.SetAmbientLight(0, 1, 2, 3);
         Play(0, 30);
         var bit = new GetIdGrpBitParam { grp = 1 };
-        Assert.Equal((0, 0, -1),
-            (MapManagerProxy.GetIdGrpBit((nint)(&bit)), MapManagerProxy.GetIdGrpMask(1), MapManagerProxy.GetMapObjEffectIdx(1)));
+        Assert.Equal(0, MapManagerProxy.GetIdGrpBit((nint)(&bit)));
+        Assert.Equal((0, -1), (MapManagerProxy.GetIdGrpMask(1), MapManagerProxy.GetMapObjEffectIdx(1)));
         Assert.Equal(Matrix4x4.Identity, Call(MapManagerProxy.GetMapObjWMtx, new GetMapObjWMtxParam()).matrix);
         Assert.Equal(ambient, DrawingSystem.Of(World).Surroundings.Ambient);
         Assert.Empty(Complaints);
@@ -171,9 +171,8 @@ public unsafe class MapCommandTests : MapRun
         Frames(1);
         Assert.Equal((53, 0.8f), Values());
 
-        void Fade(int alpha, int time) =>
-            Call(MapManagerProxy.SetMeshCameraSemiTransAlpha,
-                new SetMeshCameraSemiTransAlphaParam { mesh_id = 6, tgtAlpha = alpha, time = time });
+        void Fade(int alpha, int time) => Call(MapManagerProxy.SetMeshCameraSemiTransAlpha,
+            new SetMeshCameraSemiTransAlphaParam { mesh_id = 6, tgtAlpha = alpha, time = time });
 
         (float, float) Values() => (Value(ShaderPropertyToID.RangeSta), Value(ShaderPropertyToID.PowTrans));
 

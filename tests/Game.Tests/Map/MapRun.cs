@@ -38,11 +38,8 @@ public abstract unsafe class MapRun : CoreTest
         o.Layer = MapLayers.Solid;
         o.Transform.SetLocal(center, Rotations.Look(normal, Vector3.UnitY));
         var e = halfEdge;
-        o.Add<MeshCollider>().Mesh = new Mesh
-        {
-            Positions = [new(-e, -e, 0), new(e, -e, 0), new(e, e, 0), new(-e, e, 0)],
-            Submeshes = [[0, 1, 2, 0, 2, 3]],
-        };
+        Vector3[] corners = [new(-e, -e, 0), new(e, -e, 0), new(e, e, 0), new(-e, e, 0)];
+        o.Add<MeshCollider>().Mesh = new Mesh { Positions = corners, Submeshes = [[0, 1, 2, 0, 2, 3]] };
         var piece = o.Add<MOCollisionObject>();
         piece.GrpId = piece.Model.GrpId = group;
         return piece;

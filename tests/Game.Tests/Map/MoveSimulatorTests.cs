@@ -169,12 +169,7 @@ public class MoveSimulatorTests : MapRun
     {
         var step = new MoveSimulateParam
         {
-            position = at,
-            current = at with { X = -at.X },
-            velocity = velocity,
-            radius = radius,
-            bgMask = 1,
-            mode = mode,
+            position = at, current = at with { X = -at.X }, velocity = velocity, radius = radius, bgMask = 1, mode = mode,
         };
         simulator.Simulate(ref step);
         return step;

@@ -15,12 +15,8 @@ public class OlderMapTests : MapRun
     {
         door = AddDrawn();
         floor = AddPlane(Vector3.Zero, Vector3.UnitY, group: 12).Get<MeshCollider>()!;
-        var attrib = new ObjectAttrib
-        {
-            linkObj = door,
-            linkData = new() { id = 1, mesh_id = 2, eff_id = 3 },
-            animPlayer = door.Add<PlayableAnimation>(),
-        };
+        var attrib = new ObjectAttrib { linkObj = door, linkData = new() { id = 1, mesh_id = 2, eff_id = 3 } };
+        attrib.animPlayer = door.Add<PlayableAnimation>();
         attrib.animPlayer.playAutomatically = false;
         attrib.animPlayer.SetClip(Lifting());
         var manager = Root.Add<MapManager>();

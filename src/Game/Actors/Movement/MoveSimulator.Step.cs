@@ -96,8 +96,8 @@ partial class MoveSimulator
         // A sphere that was put exactly onto the ground touches nothing on its way, but it stands.
         param.isHit = IsTouching || ground is not null ? 1 : 0;
         if (param.isHit == 0) return;
-        if (MapLayers.Space.RayCast(
-            param.position + Vector3.UnitY * FootReach, -Vector3.UnitY, 2 * FootReach, MapLayers.SolidMask, out var under))
+        var ankle = param.position + Vector3.UnitY * FootReach;
+        if (MapLayers.Space.RayCast(ankle, -Vector3.UnitY, 2 * FootReach, MapLayers.SolidMask, out var under))
         {
             ReportGround(ref param, under.Collider);
             param.groundNormal = under.Normal;

@@ -88,9 +88,7 @@ public partial class MoveSimulator : CacheSkrib
 
     public virtual void CleanUp() { }
 
-    /// <summary>
-    /// One step. Position and velocity are in the engine's coordinates; the velocity comes back as the way that was made.
-    /// </summary>
+    /// <summary>One step, in the engine's coordinates; the velocity comes back as the way that was made.</summary>
     public void Simulate(ref MoveSimulateParam param)
     {
         if (!isUpdate)

@@ -133,8 +133,8 @@ public sealed class ResolutionConverter : Component
             [Resolution.FHD] = new(1920, 1080),
         };
 
-        public static readonly IReadOnlyDictionary<Resolution, PixelSize> Portrait = Landscape.ToDictionary(
-            p => p.Key, p => Turned(p.Value));
+        public static readonly IReadOnlyDictionary<Resolution, PixelSize> Portrait =
+            Landscape.ToDictionary(p => p.Key, p => Turned(p.Value));
 
         internal static PixelSize Turned(PixelSize size) => new(size.Height, size.Width);
     }

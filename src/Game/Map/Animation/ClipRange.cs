@@ -14,9 +14,7 @@ readonly record struct ClipRange(float Start, float End)
     /// <summary>With the first and the last: a second has 31.</summary>
     public static int FrameLength(AnimationClip clip) => NativeUtility.timeToFrame(clip.Length + Tolerance) + 1;
 
-    /// <summary>
-    /// The part between two frames. One frame too many is forgiven; a part wholly behind the clip counts from its beginning.
-    /// </summary>
+    /// <summary>One frame too many is forgiven; a part wholly behind the clip counts from its beginning.</summary>
     public static ClipRange Of(AnimationClip clip, int startFrame, int endFrame, out bool wasBehind)
     {
         var length = FrameLength(clip);

@@ -24,8 +24,8 @@ unsafe partial class MapHitProxy
         var wanted = Mirrored(param.vec);
         CollisionGroups.SwitchTo((uint)param.hitMask);
         using var ignored = param.ignore == NoGroup ? default : CollisionGroups.Suspend(param.ignore);
-        param.vec = Mirrored(
-            MathUtils.IsFloatZero(param.radius) ? SlideRay(start, wanted, param) : SlideSphere(start, wanted, param.radius));
+        var possible = MathUtils.IsFloatZero(param.radius) ? SlideRay(start, wanted, param) : SlideSphere(start, wanted, param.radius);
+        param.vec = Mirrored(possible);
     }
 
     static Vector3 SlideRay(Vector3 start, Vector3 way, in HitCylinderSlideParam param)

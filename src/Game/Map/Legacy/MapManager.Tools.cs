@@ -32,8 +32,8 @@ partial class MapManager
     /// <summary>Tells whether anything changed.</summary>
     public static bool UpdateDiffuseLight(int index, Color color, Vector3 dir, Light light)
     {
-        var wanted =
-            (index == (int)Define.DiffuseLightType.Key, color, Define.DEFAULT_DIFFUSE_LIGHT_INTENSITY, Rotations.Look(dir, Vector3.UnitY));
+        var castsShadows = index == (int)Define.DiffuseLightType.Key;
+        var wanted = (castsShadows, color, Define.DEFAULT_DIFFUSE_LIGHT_INTENSITY, Rotations.Look(dir, Vector3.UnitY));
         if (wanted == (light.CastsShadows, light.Color, light.Intensity, light.Transform.Rotation)) return false;
         (light.CastsShadows, light.Color, light.Intensity, light.Transform.Rotation) = wanted;
         return true;

@@ -35,8 +35,7 @@ public class MOMapObject : Component, IMapGimmickUpdate, IMapGimmickLateUpdate
     protected virtual bool IsCulledByRange => true;
 
     public static void EnableVertexColorKeyword(Material? material) =>
-        material?.SetKeyword(
-            REQUIRE_VERTEXCOLOR_KEYWORD, !material.Name.Contains(REQUIRE_VERTEXCOLOR_NAME_ATTRIBUTE, StringComparison.Ordinal));
+        material?.SetKeyword(REQUIRE_VERTEXCOLOR_KEYWORD, !material.Name.Contains(REQUIRE_VERTEXCOLOR_NAME_ATTRIBUTE));
 
     /// <summary>The renderer follows late in the frame.</summary>
     public void BCSetVisibility(bool isVisible, bool isRecursive)

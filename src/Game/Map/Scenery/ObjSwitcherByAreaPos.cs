@@ -49,8 +49,7 @@ public sealed class ObjSwitcherByAreaPos : Component
         for (var i = models.Count - 1; i >= 0; i--)
         {
             var name = models[i].Name;
-            if (name.StartsWith(charaName, StringComparison.Ordinal) && !name.Contains(simulatorName, StringComparison.Ordinal))
-                return models[i];
+            if (name.StartsWith(charaName, StringComparison.Ordinal) && !name.Contains(simulatorName)) return models[i];
         }
         return null;
     }

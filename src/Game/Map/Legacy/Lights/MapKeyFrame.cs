@@ -63,9 +63,7 @@ public sealed class MapKeyFrame
         return true;
     }
 
-    /// <summary>
-    /// The entries before and behind the present place, and how far it is from the one to the other; true when both count.
-    /// </summary>
+    /// <summary>The entries around the present place, and how far it is from the one to the other; true when both count.</summary>
     public bool Get(out int j0, out int j1, out float rate)
     {
         const float NearlyOne = 0.9999f;
@@ -85,11 +83,7 @@ public sealed class MapKeyFrame
 
     public bool CopyFrom(MapKeyFrame other)
     {
-        mode = other.mode;
-        start = other.start;
-        end = other.end;
-        count = other.count;
-        jun_count = other.jun_count;
+        (mode, start, end, count, jun_count) = (other.mode, other.start, other.end, other.count, other.jun_count);
         jun_data = [.. other.jun_data];
         keys = [.. other.keys];
         values = [.. other.values];
