@@ -15,7 +15,18 @@ sealed class Stairs : Prop
 
     public override float Shade => 0;
 
-    public override Shell Wall => Steps();
+    /// <summary>People walk up a ramp through the middle of the treads: the steps themselves are too high for them.</summary>
+    public override Shell Wall
+    {
+        get
+        {
+            var run = Count * Tread;
+            var length = MathF.Sqrt(run * run + Height * Height);
+            var ramp = Solid.Box(new(0, -Height / 2, length / 2), new(Width, Height, length), 0.1f);
+            var landing = Solid.Box(new(0, Height / 2, run + Tread / 2), new(Width, Height, 2 * Tread), 0.1f);
+            return ramp.Turned(-float.RadiansToDegrees(MathF.Atan2(Height, run)), 0, 0).Moved(0, 0, -Tread / 2).Add(landing);
+        }
+    }
 
     public override void Shape(Figure figure)
     {
