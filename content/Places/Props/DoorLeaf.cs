@@ -28,7 +28,7 @@ sealed class DoorLeaf : Prop
             return new() { Name = "open", Length = 1, Tracks = [new() { Path = "", Rotations = turns, Positions = places }] };
 
             static Key<Quaternion> Swing(float time) =>
-                new(time, Rotations.FromEuler(new(0, -OpenAngle * time * time * (3 - 2 * time), 0)));
+                new(time, Rotations.FromEuler(new(0, OpenAngle * time * time * (3 - 2 * time), 0)));
         }
     }
 

@@ -13,7 +13,7 @@ static class Ripples
 
     const int Pictures = 12, FramesEach = 4;
     const int Pixels = 256;
-    const int Crests = 14;
+    const int Crests = 30;
 
     // Units of the world: the edge of one picture, and how far the skin lies above the water.
     const float Tile = 90, Lift = 0.15f;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Map;
 
 namespace Velmor.Game.Tests.Map;
@@ -201,6 +202,47 @@ public unsafe class MapCommandTests : MapRun
         foreach (var name in (string[])["hiru", "asa", "kieru"]) Root.AddChild(name);
         Frames(3);
         Assert.Equal(hidden, Root.Children.SingleOrDefault(o => !o.Active)?.Name);
+    }
+
+    [Fact]
+    public void Two_objects_take_turns_as_a_model_enters_and_leaves_their_area()
+    {
+        var holder = Controller.AddChild("Holder").Add<ObjectHolder>().Owner;
+        var switcher = Root.Add<ObjSwitcherByAreaPos>();
+        var (inside, outside) = (switcher.objIn, switcher.objOut) = (Root.AddChild("in"), Root.AddChild("out"));
+        var model = holder.AddChild("f002b");
+        holder.AddChild("f002b_Simulator").Transform.Position = new(0, -850, 0);
+        Frames(4);
+        Assert.Equal((false, true), (inside.Active, outside.Active));
+        model.Transform.Position = new(0, -850, 0);
+        Frames(4);
+        Assert.Equal((true, false), (inside.Active, outside.Active));
+    }
+
+    [Fact]
+    public void A_running_map_allocates_nothing()
+    {
+        AddPlane(Vector3.Zero, Vector3.UnitY, group: 1);
+        AddObject<MOAutoRotate>(new() { Index = 0 });
+        AddDoor();
+        var simulator = World.AddObject("Simulator").Add<MoveSimulator>();
+        MapManagerProxy.SetDrawRange(0, 100);
+        Play(0, 8, loopMode: 1);
+        for (var frame = 0; frame < 20; frame++) Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 20; frame++) Step();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Step()
+        {
+            var move = new MoveSimulateParam { velocity = new(1, -1, 0), radius = 4, bgMask = 1 };
+            simulator.Simulate(ref move);
+            Call(MapHitProxy.CheckHitCylinderPosition, new CylinderHitInfo { direction = Vector3.One, safeMode = 1, mask = 2 });
+            Call(MapHitProxy.HitCylinderSlide, new HitCylinderSlideParam { vec = Vector3.One, radius = 2, hitMask = 1, ignore = 1 });
+            Call(MapManagerProxy.GetMapObjWMtx, new GetMapObjWMtxParam());
+            Call(CameraProxy.SetCameraParam, new CameraParam());
+            Frames(1);
+        }
     }
 
     Transform AddDoor()
