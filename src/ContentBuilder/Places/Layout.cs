@@ -56,7 +56,8 @@ public sealed class Layout
                     new(x, z)); break;
                 case "things": layout.Props.AddRange(line.Children.Select(l => Parts.Named<Prop>(l.Text, l))); break;
                 default:
-                    throw line.Error($"\"{line.Text}\": a layout has older, air, ground, plan X Z (where the first letter stands) and things");
+                    throw line.Error(
+                        $"\"{line.Text}\": a layout has older, air, ground, plan X Z (where the first letter stands) and things");
             }
         }
         if (layout.Rows == 0) throw new SourceError(file, 1, "there is no plan");
