@@ -74,8 +74,9 @@ sealed class LookingGlass : IDisposable
     /// <summary>Only the meshes and bones: the actor above them needs a running game.</summary>
     SceneObject Copy(string model)
     {
-        var template = Load(model[..Math.Min(model.Length, 4)]).Load<Template>(model)
-            ?? throw new ArgumentException($"{model} is no model");
+        // "f002b" lies in the bundle "f002".
+        var bundle = Load(model[..Math.Min(model.Length, 4)]);
+        var template = bundle.Load<Template>(model) ?? throw new ArgumentException($"{model} is no model");
         var top = World.AddObject(model);
         World.Copy(template.Root.Children[0], top);
         return top;

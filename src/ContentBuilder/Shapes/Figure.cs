@@ -26,9 +26,7 @@ public sealed class Figure
 
     public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
 
-    /// <summary>
-    /// Its further textures "b", "c" and so on, each a colour that all its paint is multiplied by. Not for figures with a face.
-    /// </summary>
+    /// <summary>Its textures "b", "c" and so on: colours that all its paint is multiplied by. Not for figures with a face.</summary>
     public IReadOnlyList<Color32> Tints { get; init; } = [];
 
     /// <summary>How its face is drawn, if it has a place for one.</summary>

@@ -24,11 +24,8 @@ sealed class FigureTemplate
         this.bundle = bundle;
         type = GetModelType(bundle.Bundle);
         parts = figure.Bake();
-        partsList = new()
-        {
-            Name = $"{bundle.Bundle}_parts",
-            meshGroups = [.. parts.Select(p => new MeshGroup { meshNames = [p.Part.Name] })],
-        };
+        partsList = new() { Name = $"{bundle.Bundle}_parts" };
+        partsList.meshGroups = [.. parts.Select(p => new MeshGroup { meshNames = [p.Part.Name] })];
         textures = figure.Tints.Count == 0 ? [] : [.. figure.Tints.Prepend(new Color32(255, 255, 255)).Select(Flat)];
     }
 

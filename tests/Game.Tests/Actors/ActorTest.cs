@@ -88,8 +88,8 @@ public abstract unsafe class ActorTest : TestContent
     /// <summary>Makes the model that a template's name stands for, and lets it start.</summary>
     protected Actor Spawn(SceneObject template)
     {
-        var model = Factory.InstantiateFromTempra(
-            template, CharacterFactory.GetModelType(template.Name), CharacterFactory.GetModelId(template.Name), 0);
+        var (type, id) = (CharacterFactory.GetModelType(template.Name), CharacterFactory.GetModelId(template.Name));
+        var model = Factory.InstantiateFromTempra(template, type, id, 0);
         Frames(1);
         return model.Get<Actor>()!;
     }
@@ -124,9 +124,9 @@ public abstract unsafe class ActorTest : TestContent
         controller.Layers.Add(new AnimatorLayer());
         foreach (var slot in BaseClipAnimation.Slots)
         {
-            controller.Parameters.Add(new() { Name = BaseClipAnimation.SpeedOf(slot), Start = 1 });
-            controller.Layers[0].States.Add(
-                new() { Name = BaseClipAnimation.StateOf(slot), SpeedParameter = BaseClipAnimation.SpeedOf(slot) });
+            var speed = BaseClipAnimation.SpeedOf(slot);
+            controller.Parameters.Add(new() { Name = speed, Start = 1 });
+            controller.Layers[0].States.Add(new() { Name = BaseClipAnimation.StateOf(slot), SpeedParameter = speed });
         }
         return controller;
     }

@@ -29,8 +29,8 @@ public class AnimationTests : ActorTest
     [InlineData(-10, -20, 0, -1, LoadFlag.None, 50, 40, -1, true)]
     [InlineData(15, 15, 0, 1, LoadFlag.None, 15, 15, 1, false)]
     [InlineData(-1, -1, 0, 3, LoadFlag.LOAD_ANIM_FLAG_SPEED1 | LoadFlag.LOAD_ANIM_FLAG_LAST, 0, 60, 1, false)]
-    public void A_request_gives_range_speed_and_loop(
-        int from, int to, int total, float asked, LoadFlag flags, int start, int end, float speed, bool loops)
+    public void A_request_gives_range_speed_and_loop(int from, int to, int total, float asked, LoadFlag flags, int start, int end,
+        float speed, bool loops)
     {
         var request = Request(Long) with { startFrame = from, endFrame = to, totalFrame = total, speed = asked };
         var range = PlayRange.Of(request, clipLength: 2, flags);
@@ -137,8 +137,8 @@ public class AnimationTests : ActorTest
     [InlineData("c830", "sit_2", false, "c830 c200", "c200")]
     [InlineData("c130", "walk", false, "c130 c200", "c200")]
     [InlineData("c130", "lift", false, "c130 c200", "c130")]
-    public void A_clip_is_looked_for_in_the_bundles_in_their_order(
-        string model, string clip, bool namesOther, string bundles, string? found)
+    public void A_clip_is_looked_for_in_the_bundles_in_their_order(string model, string clip, bool namesOther, string bundles,
+        string? found)
     {
         string[] owners = bundles.Split(' ');
         for (var i = 0; i < owners.Length; i++) PackClips(owners[i], Clip(clip, i + 1));

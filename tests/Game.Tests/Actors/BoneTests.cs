@@ -49,8 +49,8 @@ public class BoneTests : ActorTest
         actor.Owner.Find("m053_root/root")!.Transform.LocalScale = new(2);
         Frames(1);
         var head = actor.GetBasicBone(Actor.BasicBoneType.Head)!;
-        Assert.Equal(
-            (new Vector3(0, 3, 0), Vector3.One, new Vector3(2)), (head.Position, head.WorldScale, actor.GetBone("root")!.WorldScale));
+        Assert.Equal((new Vector3(0, 3, 0), Vector3.One, new Vector3(2)),
+            (head.Position, head.WorldScale, actor.GetBone("root")!.WorldScale));
         Assert.Same(head, actor.Owner.GetInChildren<SkinnedMeshRenderer>()!.Bones[0]);
     }
 }

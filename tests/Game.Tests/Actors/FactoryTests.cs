@@ -40,8 +40,12 @@ public class FactoryTests : ActorTest
     public void A_request_that_is_cancelled_at_any_moment_leaves_no_model()
     {
         Action<long>[] ways =
-            [Factory.CancelCreate, _ => Factory.CancelCreationByHandle(7), _ => OrvelEngine.AnnounceChangeScript(),
-                _ => OrvelEngine.AnnounceLoadWorldmap()];
+        [
+            Factory.CancelCreate,
+            _ => Factory.CancelCreationByHandle(7),
+            _ => OrvelEngine.AnnounceChangeScript(),
+            _ => OrvelEngine.AnnounceLoadWorldmap(),
+        ];
         var moments = 0;
         for (; delivered.Count == 0; moments++)
         {
@@ -53,8 +57,8 @@ public class FactoryTests : ActorTest
             Frames(moments);
             ways[moments % ways.Length](id);
             Frames(LongEnough);
-            Assert.Equal((true, delivered.Count),
-                (Factory.IsCreateCharacterCompleted(id), Holder.Children.Count(child => child.Get<Actor>() is not null)));
+            Assert.True(Factory.IsCreateCharacterCompleted(id));
+            Assert.Equal(delivered.Count, Holder.Children.Count(child => child.Get<Actor>() is not null));
         }
         Assert.InRange(moments, ways.Length + 1, 9);
         Assert.Empty(Complaints);
@@ -70,8 +74,8 @@ public class FactoryTests : ActorTest
         Assert.Contains("GetObject: m099 is not found in m099 asset. DummyTempraを利用します", Complaints);
         Assert.Contains("GetObject: w099 is not found in w099 asset", Complaints);
 
-        (Factory.useIgnoreList, Factory.ignoreListAsset) =
-            (true, new() { ignores = [new() { altModel = "m001", replaceModel = ["w099"] }] });
+        Factory.useIgnoreList = true;
+        Factory.ignoreListAsset = new() { ignores = [new() { altModel = "m001", replaceModel = ["w099"] }] };
         Assert.StartsWith("m001", Factory.Create(MODEL_WEAPON, 99, 0).Name);
     }
 
@@ -162,13 +166,8 @@ public class FactoryTests : ActorTest
     {
         var row = new LoadAnimParam { type = -1, modelNumber = -1 };
         FixedText.Write(row.name, "stand");
-        var wanted = new LoadModelParam
-        {
-            type = (int)GetModelType(model),
-            characterId = GetModelId(model),
-            textureId = texture,
-            objHandle = 7,
-        };
+        var wanted = new LoadModelParam { type = (int)GetModelType(model), characterId = GetModelId(model), textureId = texture };
+        wanted.objHandle = 7;
         return Factory.RegistCreateCharacter(wanted, [row], (made, _) => delivered.Add(made));
     }
 }

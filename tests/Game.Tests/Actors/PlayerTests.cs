@@ -68,8 +68,8 @@ public unsafe class PlayerTests : ActorTest
     [InlineData(0x12, 1, 2, 2, 2)]
     [InlineData(0x0D, 1, 0, 2, 3)]
     [InlineData(0x00, 1, 0, 0, 3)]
-    public void The_smith_makes_the_tribes_own_piece_if_it_fits_and_else_another(
-        ushort wearers, ushort tribe, ushort sex, ushort own, int made)
+    public void The_smith_makes_the_tribes_own_piece_if_it_fits_and_else_another(ushort wearers, ushort tribe, ushort sex, ushort own,
+        int made)
     {
         using var member = new LocalMember(World);
         (member.Work.m_family, member.Work.m_sex) = (tribe, sex);
@@ -96,8 +96,8 @@ public unsafe class PlayerTests : ActorTest
 
         member.Work.m_base.m_sta_array[3] = 1;
         Play(member.Player, 2);
-        Assert.Equal(
-            (true, $"{Solid}_Stone", $"{Solid}_Stone"), (sword.IsDrawing, MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));
+        Assert.Equal((true, $"{Solid}_Stone", $"{Solid}_Stone"),
+            (sword.IsDrawing, MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));
         member.Work.m_base.m_sta_array[3] = 0;
         Play(member.Player, 1);
         Assert.Equal((Solid, Solid), (MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));

@@ -73,8 +73,8 @@ public class RecordPassTests : ActorTest
     [InlineData("m001", 0.94f, 0.94f, Solid + "_Translucent")]
     [InlineData("m001", 0.95f, 1, Solid)]
     [InlineData("m021", 0.5f, 0.5f, Solid)]
-    public void A_forced_alpha_is_translucent_below_the_limit_unless_the_model_never_is(
-        string model, float alpha, float drawn, string shader)
+    public void A_forced_alpha_is_translucent_below_the_limit_unless_the_model_never_is(string model, float alpha, float drawn,
+        string shader)
     {
         var actor = Spawn<Enemy>(model);
         record.m_update |= UpdateStatus.UPDATE_FORCE_ALPHA1;
@@ -134,6 +134,7 @@ public class RecordPassTests : ActorTest
         mirror.SetHandle(190);
         mirror.SetUniqueId(7);
         mirror.Setup(new LagData { orvelIndex = 0x502, position = new(1, 2, 3) });
+        Assert.False(mirror.IsDrawing);
         database.Add(190, mirror);
         database.Add(OrvelObjectType.PUBLIC_ITEMOBJ, 7, new SyncReference(mirror));
         if (reload) mirror.ReloadModel();

@@ -88,6 +88,8 @@ public sealed partial class ObjectAdapter : CacheSkrib
         SetObjectNumber((short)data.orvelIndex);
         animePlayer?.SetAnimPointId(orvelObjNo);
         SetPosition(ref data.position);
+        // Else a new model would show for one frame, solid and at rest, before the core fades it in.
+        if (orvelStatus == OrvelStatus.create) actor?.UpdateDrawStatus(false);
     }
 
     /// <summary>The core has finished making the object.</summary>

@@ -18,9 +18,11 @@ readonly struct ClipSearch(ModelType type, int characterId, int textureId)
 
     public static bool IsLookAlike(int characterId) => LookAlikes.Contains(characterId);
 
-    public static AnimationClip? Load(string bundle, string clip) =>
-        (AnimationClip?)AssetBundleManager.LoadAssetBlock(
-            bundle, clip, typeof(AnimationClip), bundle.StartsWith('c') ? kPlayerRegistryKey : null);
+    public static AnimationClip? Load(string bundle, string clip)
+    {
+        var key = bundle.StartsWith('c') ? kPlayerRegistryKey : null;
+        return (AnimationClip?)AssetBundleManager.LoadAssetBlock(bundle, clip, typeof(AnimationClip), key);
+    }
 
     public AnimationClip? GetAnimationClip(LoadParam wanted)
     {

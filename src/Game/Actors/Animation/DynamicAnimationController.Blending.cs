@@ -23,8 +23,8 @@ partial class DynamicAnimationController
         Common.interpDict = [];
         for (var type = 0; type < asset.holder.Length; type++)
             foreach (var element in asset.holder[type].elements) Common.interpDict[((ModelType)type, element.modelId)] = element.dict;
-        Common.runtimeAnimatorController = Current.World.Get<Bundles>()
-            .Resource<AnimatorController>(BaseClipAnimation.kBaseClipControllerName);
+        var bundles = Current.World.Get<Bundles>();
+        Common.runtimeAnimatorController = bundles.Resource<AnimatorController>(BaseClipAnimation.kBaseClipControllerName);
     }
 
     public static void ReleaseStatic() => Common.runtimeAnimatorController = null;

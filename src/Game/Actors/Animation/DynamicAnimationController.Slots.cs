@@ -43,9 +43,12 @@ partial class DynamicAnimationController
     }
 
     /// <summary>Gives this model's own copy of the shared controller, to be filled with <see cref="SetupAnimation"/>.</summary>
-    public void BeginSetup(out AnimatorController controller) =>
-        controller = animatorOverrideController ??= (Common.runtimeAnimatorController ?? animator?.Controller)?.Copy()
-            ?? new AnimatorController();
+    public void BeginSetup(out AnimatorController controller)
+    {
+        var shared = Common.runtimeAnimatorController ?? animator?.Controller;
+        animatorOverrideController ??= shared?.Copy() ?? new AnimatorController();
+        controller = animatorOverrideController;
+    }
 
     public void SetupAnimation(AnimatorController controller, int bufferIdx, AnimationClip clip)
     {

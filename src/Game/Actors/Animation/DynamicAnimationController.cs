@@ -101,9 +101,7 @@ public sealed partial class DynamicAnimationController : Component
 
     public int GetAnimationCurrentFrame() => (int)(WithinOneRun(animator?.CurrentState().NormalizedTime ?? 0) * GetCurrentTotalFrame());
 
-    /// <summary>
-    /// Whether the range has reached its end: by the animator's time (mode 0), before this frame's step (1) or after it (2).
-    /// </summary>
+    /// <summary>Whether the range is at its end: by the animator (mode 0), before this frame's step (1) or after it (2).</summary>
     public bool IsLoopAnim(int mode)
     {
         if (requestStatus != RequestStatus.Playing || ClipTime() is not { } time || animator!.IsInTransition()) return false;
@@ -210,8 +208,8 @@ public sealed partial class DynamicAnimationController : Component
     {
         if (animator?.Controller is null)
         {
-            World.Log.Error(
-                $"{Owner.Name}: animator illegal status {animator is not null}, {animator is { IsRunning: true }}, False, {speed}");
+            var runs = animator is { IsRunning: true };
+            World.Log.Error($"{Owner.Name}: animator illegal status {animator is not null}, {runs}, False, {speed}");
             return;
         }
         animator.SetFloat(BaseClipAnimation.speedHash[CurrentAnimeIndex], speed);

@@ -60,11 +60,8 @@ public sealed class IndepentChildScale : Component
         var proxies = holder = (Animated.Parent ?? Animated).AddChild("__holder__");
         var sources = Owner.ActiveNodes().ToList();
         var proxyOf = sources.ToDictionary(source => source, source => proxies.AddChild(source.Owner.Name).Transform);
-        return linkBones =
-        [
-            .. sources.Select(source =>
-                new LinkBone(proxyOf[source], source, proxyOf.GetValueOrDefault(source.Owner.Parent!.Transform, above.Transform))),
-        ];
+        proxyOf[above.Transform] = above.Transform;
+        return linkBones = [.. sources.Select(source => new LinkBone(proxyOf[source], source, proxyOf[source.Owner.Parent!.Transform]))];
     }
 
     Transform? ProxyOf(Transform? source) => Array.Find(Links(), link => link.source == source)?.bone;

@@ -43,9 +43,7 @@ partial class CharacterFactory
 
     /// <summary>-1 when no three digits follow the letter.</summary>
     public static int GetModelId(string modelName) =>
-        modelName.Length >= 4 && int.TryParse(modelName.AsSpan(1, 3), NumberStyles.None, CultureInfo.InvariantCulture, out var id)
-            ? id
-            : -1;
+        modelName.Length >= 4 && int.TryParse(modelName.AsSpan(1, 3), NumberStyles.None, null, out var id) ? id : -1;
 
     /// <summary>Without a clip's name these load all clips of the bundle.</summary>
     public static AssetBundleLoadAssetOperation LoadClipFromDefaultAssetBundleAsync(string modelName, string clipname, ModelType modelType)
@@ -54,12 +52,12 @@ partial class CharacterFactory
         return AssetBundleManager.LoadAssetAsync(ClipBundleOf(modelName), clipname, typeof(AnimationClip), key);
     }
 
-    public static AssetBundleLoadAssetOperation LoadClipFromBaseAssetBundleAsync(
-        string clipname, string baseModelName, ModelType modelType) =>
+    public static AssetBundleLoadAssetOperation LoadClipFromBaseAssetBundleAsync(string clipname, string baseModelName,
+        ModelType modelType) =>
         LoadClipFromDefaultAssetBundleAsync(baseModelName, clipname, modelType);
 
-    public static AssetBundleLoadAssetOperation LoadClipFromSelectedAssetBundleAsync(
-        string clipName, ModelType modelType, int modelNumber) =>
+    public static AssetBundleLoadAssetOperation LoadClipFromSelectedAssetBundleAsync(string clipName, ModelType modelType,
+        int modelNumber) =>
         LoadClipFromDefaultAssetBundleAsync(GetAssetName(modelType, modelNumber), clipName, modelType);
 
     /// <summary>From the first model of the same hundred; null for a model that borrows nothing.</summary>

@@ -28,8 +28,8 @@ partial class CharacterFactory
     {
         var record = new LoadModelParam
         {
-            type = (int)type, characterId = characterId, textureId = textureId, objHandle = objHandle, idAddress = cppIdAddress,
-            voiceType = -1,
+            type = (int)type, characterId = characterId, textureId = textureId, objHandle = objHandle,
+            idAddress = cppIdAddress, voiceType = -1,
         };
         return RegistCreateCharacter(record, null, callback);
     }

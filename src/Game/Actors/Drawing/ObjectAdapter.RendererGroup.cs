@@ -72,9 +72,8 @@ partial class ObjectAdapter
 
         internal void CastShadows(bool cast)
         {
-            for (var i = 0; i < rendererGroup.Length; i++) rendererGroup[i].ShadowCasting = cast
-                ? shadowCastingModes[i]
-                : ShadowCasting.Off;
+            for (var i = 0; i < rendererGroup.Length; i++)
+                rendererGroup[i].ShadowCasting = cast ? shadowCastingModes[i] : ShadowCasting.Off;
         }
 
         Material[] AllMaterials() => [.. renderersMaterials.SelectMany(own => own).OfType<Material>()];

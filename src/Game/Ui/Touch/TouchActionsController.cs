@@ -24,9 +24,8 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size)? usualPlace;
 
     /// <summary>The player holds something that the hand button puts down or throws.</summary>
-    static bool IsCarrying => OrvelEngine.Instance is { UserControl: true }
-        && Player.GetMyPlayer()?.CheckCommand(
-            1) is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
+    static bool IsCarrying => OrvelEngine.Instance is { UserControl: true } && Player.GetMyPlayer()?.CheckCommand(1)
+        is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
 
     public void OnPointerDown(PointerEvent e)
     {
