@@ -17,6 +17,9 @@ namespace Velmor.Desktop;
 /// <summary>One client from start to quit, put together from its parts. Several can be stepped in turn in one process.</summary>
 public sealed class Client : IDisposable
 {
+    /// <summary>Figures throw shadows as far as the camera of a stage shows them well.</summary>
+    const float ShadowDistance = 220;
+
     static readonly PixelSize DefaultSize = new(1280, 720);
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -47,6 +50,7 @@ public sealed class Client : IDisposable
         drawing = world.Add(
             new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
+        drawing.Surroundings.ShadowDistance = ShadowDistance;
         // Hardly anybody looks at a frame that is played from a file, unless a picture is taken of it.
         drawing.Device.SmoothsEdges = !followsFrames;
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
