@@ -22,6 +22,8 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal("{}", File.ReadAllText(Path.Combine(folder, "out/develop/list.json")));
         Assert.Empty(Build());
 
+        Write("ui/kit/Other.template", "Other");
+        Assert.Equal(["ui/kit"], Build());
         Write("ui/kit/Frame.template", "Frame\n    layer: 6");
         Assert.Equal(["ui/kit", "ui/shop"], Build());
         using (var world = new World(new FrameTime()))

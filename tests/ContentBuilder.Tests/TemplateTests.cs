@@ -131,7 +131,7 @@ public sealed class TemplateTests : ITemplateSources, IDisposable
                 0.5: 2 3 4
             Lid Image.Color
                 1: Black
-            """));
+            """), this);
         Assert.Equal((2, true, 3), (clip.Length, clip.Loops, clip.Events[0].Number));
         Assert.Equal([new(0, Vector3.One), new(0.5f, new(2, 3, 4))], clip.Tracks.Single(t => t.Path == "").Scales);
         Assert.Equal([new(1, Vector4.UnitW)], clip.Settings.Single(t => t is { Path: "Lid", Component: "Image", Setting: "Color" }).Keys);
@@ -175,6 +175,8 @@ public sealed class TemplateTests : ITemplateSources, IDisposable
 
     Asset ITemplateSources.Asset(string address, Type type, SourceLine line) =>
         assets.GetValueOrDefault(address) ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}");
+
+    Color32? ITemplateSources.ColorOf(string name) => ColorNames.Parse(name);
 
     IEnumerable<Field> ITemplateSources.Style(string name, SourceLine line) =>
         name == "Loud" ? Field.Inline("FontSize: 70, Color: Brick", line) : throw line.Error($"there is no style {name}");

@@ -51,7 +51,7 @@ public sealed class BundleMaker : Maker, IDisposable
         if (bundle.Length > 0 && bundle != Bundle)
         {
             if (!Build.Has(bundle)) return null;
-            Inputs.Add(ContentBuild.ProductInput + bundle);
+            Inputs.Add(ContentBuild.ProductInput + address);
             Build.Ensure(bundle, Bundle);
             return bundles.Load(bundle).Load(name, type).FirstOrDefault();
         }
@@ -67,7 +67,8 @@ public sealed class BundleMaker : Maker, IDisposable
         return asset;
     });
 
-    internal void Write(string path)
+    /// <summary>Answers the fingerprints of the assets, by their names.</summary>
+    internal Dictionary<string, string> Write(string path)
     {
         while (unmade.Count > 0)
         {
@@ -77,5 +78,6 @@ public sealed class BundleMaker : Maker, IDisposable
         }
         packer.Write(path);
         foreach (var type in packer.Types) Inputs.Add($"type:{type.FullName}");
+        return packer.Digests().ToDictionary(asset => asset.Key, asset => Fingerprints.Of(asset.Value));
     }
 }

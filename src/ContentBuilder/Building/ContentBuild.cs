@@ -11,6 +11,7 @@ namespace Velmor.ContentBuilder;
 /// </summary>
 public sealed class ContentBuild
 {
+    /// <summary>Begins an input that is an asset of another bundle: "product:ui/kit:Button".</summary>
     internal const string ProductInput = "product:";
 
     readonly Recipes recipes;
@@ -92,32 +93,34 @@ public sealed class ContentBuild
     string StateOf(string input, string asker)
     {
         if (!input.StartsWith(ProductInput)) return Fingerprints.Of(input);
-        var product = input[ProductInput.Length..];
-        return Has(product) ? Ensure(product, asker) : "";
+        var names = input[ProductInput.Length..].Split(':');
+        if (!Has(names[0])) return "";
+        var whole = Ensure(names[0], asker);
+        return log.Find(names[0])?.Assets?.GetValueOrDefault(names[^1]) ?? whole;
     }
 
     string Make(string product)
     {
-        var (files, used) = recipes.Bundles.Contains(product) ? MakeBundle(product) : MakeFiles(product);
+        var (files, used, assets) = recipes.Bundles.Contains(product) ? MakeBundle(product) : MakeFiles(product);
         var inputs = recipes.InputsOf(product).Union(used).ToDictionary(i => i, i => StateOf(i, product));
         var result = Fingerprints.Of([.. files.SelectMany(f => File.ReadAllBytes(Path.Combine(Output, f)))]);
         foreach (var file in (log.Find(product)?.Files ?? []).Except(files)) File.Delete(Path.Combine(Output, file));
-        log.Set(product, new(inputs, files, result));
+        log.Set(product, new(inputs, files, result, assets));
         made.Enqueue(product);
         return result;
     }
 
-    (List<string> Files, HashSet<string> Inputs) MakeBundle(string bundle)
+    Made MakeBundle(string bundle)
     {
         using var maker = new BundleMaker(this, bundle);
         foreach (var file in recipes.FilesOf(bundle)) SourceAssets.Add(maker, file);
         foreach (var program in recipes.ProgramsOf(bundle)) Call(program, maker);
         var path = $"{Bundles.Platform}/{bundle}";
-        maker.Write(Path.Combine(Output, path));
-        return ([path], maker.Inputs);
+        var assets = maker.Write(Path.Combine(Output, path));
+        return new([path], maker.Inputs, assets);
     }
 
-    (List<string> Files, HashSet<string> Inputs) MakeFiles(string program)
+    Made MakeFiles(string program)
     {
         var maker = new FileMaker(this);
         Call(program, maker);
@@ -127,7 +130,7 @@ public sealed class ContentBuild
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
             File.WriteAllBytes(full, contents);
         }
-        return ([.. maker.Files.Keys], maker.Inputs);
+        return new([.. maker.Files.Keys], maker.Inputs, null);
     }
 
     void Call(string program, Maker maker) => recipes.Programs[program].Invoke(null, BindingFlags.DoNotWrapExceptions, null, [maker], null);
@@ -163,4 +166,6 @@ public sealed class ContentBuild
         packer.Add("AssetBundleManifest", new BundleManifest([.. recipes.Bundles.Order(StringComparer.Ordinal)], variants: []));
         packer.Write(Path.Combine(Output, Bundles.Platform, Bundles.Platform));
     }
+
+    sealed record Made(List<string> Files, HashSet<string> Inputs, Dictionary<string, string>? Assets);
 }

@@ -16,7 +16,7 @@ static class SourceAssets
             ".template" => Template(new ObjectParser(maker.World, sources), file, Lines()),
             ".scene" => new SceneContent(new ObjectParser(maker.World, sources).Parse(Lines())),
             ".data" => Data(sources, file, Lines()),
-            ".clip" => ClipParser.Parse(Lines()),
+            ".clip" => ClipParser.Parse(Lines(), sources),
             ".material" => MaterialParser.Parse(file, Lines(), sources),
             _ => new DataFile(maker.ReadBytes(file)),
         });

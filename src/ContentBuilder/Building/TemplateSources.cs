@@ -15,6 +15,8 @@ sealed class TemplateSources(BundleMaker maker) : ITemplateSources
         return maker.Get(address, type) ?? throw line.Error($"there is no {type.Name.ToLowerInvariant()} {address}");
     }
 
+    public Color32? ColorOf(string name) => ColorNames.Parse(name);
+
     public IEnumerable<Field> Style(string name, SourceLine line)
     {
         styles ??= SourceLine.Parse(StyleFile, maker.ReadText(StyleFile));

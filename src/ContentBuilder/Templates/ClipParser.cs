@@ -12,7 +12,7 @@ static class ClipParser
     /// <summary>Keys on the way between two written ones, in a clip that is smooth.</summary>
     const int SmoothSteps = 8;
 
-    internal static AnimationClip Parse(List<SourceLine> lines)
+    internal static AnimationClip Parse(List<SourceLine> lines, ITemplateSources sources)
     {
         var clip = new AnimationClip();
         var isSmooth = false;
@@ -23,7 +23,7 @@ static class ClipParser
             else if (field.Name == "event") AddEvent(clip, field);
             else throw field.Line.Error($"\"{field.Line.Text}\": a clip has loops and smooth (true or false), events and tracks");
         }
-        foreach (var line in lines.Where(l => Field.Of(l) is null)) AddTrack(clip, line, isSmooth);
+        foreach (var line in lines.Where(l => Field.Of(l) is null)) AddTrack(clip, line, Keys(line, sources), isSmooth);
         return clip;
     }
 
@@ -36,12 +36,11 @@ static class ClipParser
         clip.Length = MathF.Max(clip.Length, time);
     }
 
-    static void AddTrack(AnimationClip clip, SourceLine line, bool isSmooth)
+    static void AddTrack(AnimationClip clip, SourceLine line, Key<Vector4>[] keys, bool isSmooth)
     {
         if (line.Text.Split(' ') is not [var path, var moved] || line.Children.Count == 0)
             throw line.Error("a track names an object (\".\" for the animated one) and what moves; its keys stand below");
         if (path == ".") path = "";
-        var keys = Keys(line);
         clip.Length = MathF.Max(clip.Length, keys[^1].Time);
         if (isSmooth && moved != "active") keys = Smooth(keys);
 
@@ -66,7 +65,7 @@ static class ClipParser
         return new() { Path = path, Component = component, Setting = setting, Keys = keys };
     }
 
-    static Key<Vector4>[] Keys(SourceLine track)
+    static Key<Vector4>[] Keys(SourceLine track, ITemplateSources sources)
     {
         var keys = new List<Key<Vector4>>();
         foreach (var line in track.Children)
@@ -74,7 +73,7 @@ static class ClipParser
             if (line.Text.Split(": ", 2) is not [var at, var text] || ValueParser.Numbers(at) is not [var time])
                 throw line.Error($"\"{line.Text}\" should be \"seconds: value\"");
             if (keys.Count > 0 && time <= keys[^1].Time) throw line.Error("keys stand in the order of their times");
-            keys.Add(new(time, ValueParser.FourNumbers(text, line)));
+            keys.Add(new(time, ValueParser.FourNumbers(text, line, sources)));
         }
         return [.. keys];
     }

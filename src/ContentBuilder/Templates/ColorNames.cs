@@ -4,20 +4,16 @@ using Velmor.Engine;
 
 namespace Velmor.ContentBuilder;
 
-/// <summary>Reads colours as templates write them: "Ink", "Ink 40%" for one that is partly clear, or "#rrggbbaa".</summary>
+/// <summary>Reads the names of colours: "Ink", or "Ink 40%" for one that is partly clear.</summary>
 static class ColorNames
 {
-    internal static Color32? Parse(string text)
+    internal static Color32? Parse(string text) => text.Split(' ') switch
     {
-        if (text.StartsWith('#')) return Color32.TryParse(text, out var written) ? written : null;
-        return text.Split(' ') switch
-        {
-            [var name] => Find(name),
-            [var name, [.. var digits, '%']] when byte.TryParse(digits, out var part) && part <= 100 =>
-                Find(name) is { } color ? color with { A = (byte)(color.A * part / 100) } : null,
-            _ => null,
-        };
-    }
+        [var name] => Find(name),
+        [var name, [.. var digits, '%']] when byte.TryParse(digits, out var part) && part <= 100 =>
+            Find(name) is { } color ? color with { A = (byte)(color.A * part / 100) } : null,
+        _ => null,
+    };
 
     static Color32? Find(string name) => name switch
     {

@@ -8,6 +8,9 @@ public interface ITemplateSources
     /// <summary>The asset that an address such as "ui/kit:frame" names.</summary>
     Asset Asset(string address, Type type, SourceLine line);
 
+    /// <summary>The colour of a name; null when there is none.</summary>
+    Color32? ColorOf(string name);
+
     /// <summary>The fields that the name of a style stands for.</summary>
     IEnumerable<Field> Style(string name, SourceLine line);
 

@@ -29,7 +29,7 @@ static class MaterialParser
                     + $"a queue, and the keywords [{string.Join(", ", shader.Keywords)}]");
             else if (input.Kind == ShaderInputKind.Texture)
                 material.SetTexture(input.Property, (Texture)sources.Asset(value, typeof(Texture), line));
-            else material.SetVector(input.Property, ValueParser.FourNumbers(value, line));
+            else material.SetVector(input.Property, ValueParser.FourNumbers(value, line, sources));
         }
         return material;
     }

@@ -7,7 +7,7 @@ namespace Velmor.ContentBuilder;
 
 /// <summary>Turns the values of a template into what the fields of components hold.</summary>
 /// <param name="references">Finds the object, component or asset that a field names.</param>
-/// <param name="sources">Knows styles and texts; null where a source has no use for them.</param>
+/// <param name="sources">Knows colours, styles and texts; null where a source has no use for them.</param>
 public sealed class ValueParser(Func<string, Type, SourceLine, object?> references, ITemplateSources? sources = null)
 {
     /// <summary>Finds all that an item with "*" names in a list of references.</summary>
@@ -89,7 +89,7 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     {
         if (type == typeof(bool)) return text switch { "true" => true, "false" => false, _ => null };
         if (type == typeof(Color) || type == typeof(Color32))
-            return ColorNames.Parse(text) is not { } color ? null : type == typeof(Color) ? (object)(Color)color : color;
+            return ColorOf(text, sources) is not { } color ? null : type == typeof(Color) ? (object)(Color)color : color;
         if (type.IsPrimitive) return Number(type, text, line);
 
         if (Numbers(text) is not { } n) return null;
@@ -150,10 +150,10 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
     }
 
     /// <summary>A colour, a switch, or up to four numbers; a single number counts for each.</summary>
-    internal static Vector4 FourNumbers(string text, SourceLine line)
+    internal static Vector4 FourNumbers(string text, SourceLine line, ITemplateSources sources)
     {
         if (text is "true" or "false") return new Vector4(text == "true" ? 1 : 0);
-        if (ColorNames.Parse(text) is { } color) return (Color)color;
+        if (ColorOf(text, sources) is { } color) return (Color)color;
         return Numbers(text) switch
         {
             [var all] => new Vector4(all),
@@ -172,6 +172,10 @@ public sealed class ValueParser(Func<string, Type, SourceLine, object?> referenc
         }
         return text.Replace("\\\\", "\0").Replace("\\n", "\n").Replace("\\\"", "\"").Replace('\0', '\\');
     }
+
+    // Names are left to the sources, so that what only reads numbers here is not made anew whenever the palette grows.
+    static Color32? ColorOf(string text, ITemplateSources? sources) =>
+        text.StartsWith('#') && Color32.TryParse(text, out var written) ? written : sources?.ColorOf(text);
 
     static string Inside(string text, char open, char close, SourceLine line) =>
         text.StartsWith(open) && text.EndsWith(close)

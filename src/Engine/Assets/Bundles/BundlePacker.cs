@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Velmor.Engine;
 
 /// <summary>Gathers assets and writes them as one bundle, together with everything that they refer to and that lies nowhere yet.</summary>
@@ -6,6 +8,7 @@ public sealed class BundlePacker(string bundle)
     readonly List<Packed> assets = [];
     readonly Dictionary<Asset, int> places = [];
     readonly HashSet<(string Name, Type Type)> names = [];
+    readonly List<(int From, Asset To)> references = [];
 
     /// <summary>The classes of the assets and components in the bundle, known once it is written.</summary>
     public HashSet<Type> Types { get; } = [];
@@ -34,8 +37,27 @@ public sealed class BundlePacker(string bundle)
         BundleFile.Write(path, [.. assets.Select(a => (a.Name, a.Asset.GetType().FullName!, a.Main, a.Data))]);
     }
 
+    /// <summary>
+    /// For each name that was added, a digest of its assets and of all that they refer to within the bundle. Known once it is written.
+    /// </summary>
+    public Dictionary<string, byte[]> Digests()
+    {
+        var own = assets.ConvertAll(a => SHA256.HashData(a.Data));
+        var referred = references.Where(r => places.ContainsKey(r.To)).ToLookup(r => r.From, r => places[r.To]);
+        return assets.Index().Where(a => a.Item.Main < 0).GroupBy(a => a.Item.Name, a => a.Index).ToDictionary(g => g.Key, Digest);
+
+        byte[] Digest(IEnumerable<int> named)
+        {
+            var reached = named.ToList();
+            var seen = reached.ToHashSet();
+            for (var i = 0; i < reached.Count; i++) reached.AddRange(referred[reached[i]].Where(seen.Add));
+            return SHA256.HashData([.. reached.SelectMany(place => own[place])]);
+        }
+    }
+
     AssetAddress AddressOf(Asset asset, int referrer)
     {
+        references.Add((referrer, asset));
         if (places.TryGetValue(asset, out var place)) return new(bundle, assets[place].Name);
         if (asset.Address is { } elsewhere && elsewhere.Bundle != bundle) return elsewhere;
         var main = assets[referrer].Main < 0 ? referrer : assets[referrer].Main;
