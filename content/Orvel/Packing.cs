@@ -41,6 +41,11 @@ static class Packing
 
     static void Copy(FileMaker files, string from, string to)
     {
-        foreach (var file in files.FilesIn(from)) files.Write($"{to}/{Path.GetFileName(file)}", files.ReadBytes(file));
+        foreach (var file in files.FilesIn(from))
+        {
+            // The diary's table reaches the world without its length, so a zero ends it.
+            var name = Path.GetFileName(file);
+            files.Write($"{to}/{name}", name == "diary.cfd" ? [.. files.ReadBytes(file), 0] : files.ReadBytes(file));
+        }
     }
 }

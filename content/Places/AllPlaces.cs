@@ -15,6 +15,7 @@ static class AllPlaces
     [Bundle("stg017map000")]
     [Bundle("stg023map000"), Bundle("stg023map001")]
     [Bundle("stg024map000"), Bundle("stg024map001")]
+    [Bundle("stg031map000")]
     [Bundle("stg032map000")]
     [Bundle("stg033map000")]
     [Bundle("stg034map000"), Bundle("stg034map002")]

@@ -33,6 +33,27 @@ static class FieldThings
         figure.Part("obj").Add(Ball(new(0, 8.4f, 3.8f), 1.2f), Palette.Crystal, Surface.Glow);
     }).Pack(bundle);
 
+    [Bundle("f006"), Bundle("f006_anim")]
+    static void FloorPlate(BundleMaker bundle) => new Still(figure =>
+    {
+        figure.Part("obj").Add(Solid.Box(new(0, 0.2f, 0), new(15, 0.8f, 15), 0.3f), Palette.Slate);
+        figure.Part("obj").Add(Solid.Box(new(0, 0.6f, 0), new(11, 0.8f, 11), 0.3f), Palette.Marigold);
+    }).Pack(bundle);
+
+    [Bundle("f007"), Bundle("f007_anim")]
+    static void WarpRing(BundleMaker bundle) => new Still(figure =>
+    {
+        figure.Add(Ring(new(0, 0.4f, 0), 8, 1.1f), Palette.Stone);
+        figure.Part("obj").Add(Ring(new(0, 0.6f, 0), 5, 0.6f), Palette.Crystal, Surface.Glow);
+    }).Pack(bundle);
+
+    [Bundle("f009"), Bundle("f009_anim")]
+    static void Weight(BundleMaker bundle) => new Still(figure =>
+    {
+        figure.Add(Spun(default, 0.8f, (3.2f, 0.6f), (2.4f, 4.6f)), Palette.Stone);
+        figure.Add(Ring(default, 1.3f, 0.4f).Turned(90, 0, 0).Moved(0, 6, 0).Fine(0.4f), Palette.Marigold);
+    }).Pack(bundle);
+
     /// <summary>Gathers the warmth of the places where it is put down.</summary>
     [Bundle("f010"), Bundle("f010_anim"), Bundle("f051"), Bundle("f051_anim")]
     static void RoadLantern(BundleMaker bundle) => new Still(figure =>

@@ -2,9 +2,12 @@ using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Memory;
+using Velmor.Orvel.Pastimes;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Senses;
 using Velmor.Orvel.Stages;
 using Velmor.Orvel.Tables;
+using Velmor.Orvel.Travel;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel;
@@ -14,6 +17,8 @@ sealed unsafe class Core : IDisposable
 {
     const int English = 2;
 
+    readonly DebugPage debugPage;
+
     public Core(int seed, CallRecorder recorder)
     {
         Client.Listener = recorder.Asked;
@@ -21,11 +26,22 @@ sealed unsafe class Core : IDisposable
         Dice = new Dice(seed);
         Light = new Light(Client, Blocks);
         Fur = new Fur(Blocks);
+        Land = new Land(Blocks);
         Screen = new Screen(this);
-        Sound = new Sound(this);
+        Hud = new Hud(this);
+        Layers = new Layers(Client);
+        Scenery = new Scenery(Client);
+        Sound = new Sound(Client);
+        Music = new Music(Client);
+        Ambience = new Ambience(this);
+        Itinerary = new Itinerary(this);
+        Spawns = new Spawns(this);
+        ReadyCaravan = new ReadyCaravan(this);
+        Games = new Games();
+        debugPage = new DebugPage(this);
         Talk = new Talk(this);
         Pause = new Pause(this);
-        Travel = new Travel(this);
+        Travel = new WorldMap(this);
         Remote = new Remote(this);
         Counter = new Counter(this);
         Roster = new Roster(this);
@@ -33,12 +49,12 @@ sealed unsafe class Core : IDisposable
         Progress = new Progress(this);
         Rewards = new Rewards(this);
         Diary = new Diary(this);
-        Effects = new World.Effects(this);
+        Effects = new Effects(this);
         Camera = new Camera(this);
         World = new WorldObjects(this);
         Stage = new Stage(this);
         Roster.BeginAnew();
-        Blocks.Game->m_workConst.m_bSinglePlay = 1;
+        Blocks.Game->m_workConst = new CGameWorkConst { m_bSinglePlay = 1, m_bMark = 1 };
     }
 
     public CoreCallbacks Client { get; } = new();
@@ -53,13 +69,33 @@ sealed unsafe class Core : IDisposable
 
     public Screen Screen { get; }
 
+    public Hud Hud { get; }
+
+    public Layers Layers { get; }
+
+    public Scenery Scenery { get; }
+
     public Sound Sound { get; }
+
+    public Music Music { get; }
+
+    public Ambience Ambience { get; }
+
+    public Itinerary Itinerary { get; }
+
+    public Spawns Spawns { get; }
+
+    public Land Land { get; }
+
+    public ReadyCaravan ReadyCaravan { get; }
+
+    public Games Games { get; }
 
     public Talk Talk { get; }
 
     public Pause Pause { get; }
 
-    public Travel Travel { get; }
+    public WorldMap Travel { get; }
 
     public Remote Remote { get; }
 
@@ -77,7 +113,7 @@ sealed unsafe class Core : IDisposable
 
     public Fur Fur { get; }
 
-    public World.Effects Effects { get; }
+    public Effects Effects { get; }
 
     public Camera Camera { get; }
 
@@ -89,6 +125,12 @@ sealed unsafe class Core : IDisposable
     public GameTables? Tables { get; private set; }
 
     public int Language { get; private set; } = English;
+
+    /// <summary>What the player does in this frame.</summary>
+    public Pad Pad { get; private set; }
+
+    /// <summary>Frames since the journey began.</summary>
+    public int Frame => Blocks.Game->m_playTime;
 
     public void Initialize()
     {
@@ -126,10 +168,26 @@ sealed unsafe class Core : IDisposable
     public void LeaveScript(string next)
     {
         Log.Info($"From script \"{Stage.Name}\" to \"{next}\"");
-        FixedText.Write(new(Blocks.FormerScript, Blocks.ScriptNameSize), Stage.Name);
+        Itinerary.Change(Path.GetFileNameWithoutExtension(next));
         Pause.End();
         Stage.Leave();
-        Sound.Forget();
+        Screen.EndTint();
+        Sound.Stage(false);
+        Sound.StopAll();
+        Music.Forget();
+    }
+
+    public void BeginNewGame()
+    {
+        Roster.BeginAnew();
+        ReadyCaravan.Deliver();
+    }
+
+    /// <summary>The title says "cold", and nothing that was prepared holds any longer; "hot" begins with a caravan.</summary>
+    public void SetHotStart(int kind)
+    {
+        ReadyCaravan.Order(kind);
+        Itinerary.Resume(false);
     }
 
     /// <summary>Reads a script; one with a fault is logged, and the game goes to the title.</summary>
@@ -153,13 +211,6 @@ sealed unsafe class Core : IDisposable
         }
     }
 
-    public void ChangeScript(string name, bool newGame, int stage)
-    {
-        var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = stage };
-        FixedText.Write(change.filename, name);
-        Client.Call(FuncVP.ChangeScript, ref change);
-    }
-
     /// <summary>One step; true while the core wants more of them.</summary>
     public bool Update(in PadStatusParam status, int roomFlag)
     {
@@ -167,14 +218,17 @@ sealed unsafe class Core : IDisposable
         if (Client.Find(SignatureCode.IV, (int)FuncIV.CheckOrvelBlocking) != null && Client.Call(FuncIV.CheckOrvelBlocking) == 0)
             return true;
         Blocks.Game->m_playTime++;
-        var pad = new Pad(status);
-        if (!Pause.Step(pad))
+        Pad = new Pad(status);
+        if (!Pause.Step(Pad))
         {
             World.StepPhases();
-            if (!Stage.StepPassage()) StepWorld(pad);
+            if (!Stage.StepPassage()) StepWorld();
         }
+        Hud.Step(playerSteers: Stage.IsFree && !Pause.IsOn && !Travel.Menu.HasPlayer);
+        Layers.Step();
+        debugPage.Step(Pad);
         World.SyncUpdate();
-        Effects.Step(Camera.Matrix);
+        Effects.Step(Camera.Matrix, standsStill: Pause.IsOn && Remote.IsAlone);
         return true;
     }
 
@@ -185,7 +239,10 @@ sealed unsafe class Core : IDisposable
     }
 
     /// <summary>Brings the player's member back to where the zone begins.</summary>
-    public void Rescue() => World.Party.Own.Position = Stage.Start;
+    public void Rescue()
+    {
+        if (World.Party.Own.IsPresent) World.Party.Own.Warp(Stage.Start.Position);
+    }
 
     /// <summary>Address of what is known of a map, 0 for an unknown one.</summary>
     public nint DescribeMap(int map)
@@ -207,13 +264,15 @@ sealed unsafe class Core : IDisposable
 
     public void Dispose() => Blocks.Dispose();
 
-    void StepWorld(in Pad pad)
+    void StepWorld()
     {
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
+        if (Pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
         Stage.StepRoutines();
-        var inScene = !Stage.IsFree;
-        var leads = !inScene && !(Stage.IsWorldMap && Travel.Step(pad));
-        World.Step(leads ? pad : default, Camera.View, inScene);
-        Camera.Step(World.Party.Own.Position);
+        Travel.Menu.Step();
+        if (Stage.IsInPassage) return;
+        var inScene = !Stage.IsFree || Travel.Menu.HasPlayer;
+        var steering = !inScene && Stage is { IsWorldMap: true, Zone: { } zone } ? Travel.Step(Pad, zone) : Pad;
+        World.Step(steering, Camera.View, inScene);
+        Camera.Step(World.Party.Own.IsPresent ? World.Party.Own.Position : Stage.Start.Position);
     }
 }

@@ -4,6 +4,8 @@ namespace Velmor.Orvel.Tests;
 
 public unsafe class AdventureTests
 {
+    const int FirstMonster = 125;
+
     [Fact]
     public void A_new_journey_leads_from_the_opening_to_the_village()
     {
@@ -11,6 +13,7 @@ public unsafe class AdventureTests
         var player = new Player(client) { View = 0 };
         client.ChangeScript("kq44_1", anew: true);
         player.WaitFor("world");
+        client.Advance(60);
         Assert.Empty(client.Errors);
 
         player.WalkTo(-20, 100);
@@ -30,9 +33,9 @@ public unsafe class AdventureTests
     }
 
     [Theory]
-    [InlineData("river_0", 0, "world")]
-    [InlineData("gob_0", 1, "festa_0")]
-    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, string next)
+    [InlineData("river_0", 0, 21)]
+    [InlineData("gob_0", 1, 26)]
+    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, int page)
     {
         using var client = new FakeClient();
         var player = new Player(client);
@@ -43,9 +46,80 @@ public unsafe class AdventureTests
         player.WalkTo(20, -200);
         client.Advance(200);
         player.FightAll();
-        player.WaitFor(next);
+        player.PickUpAt(client.Body(FirstMonster)->m_pos);
+        player.WaitFor("world", confirms: true);
+        client.Within(core => core.Orvel_FetchDiaryData(0));
 
         Assert.Equal(1, client.Game->m_clear_top[dungeon]);
+        Assert.Equal(1, client.Member(0)->m_numLetter);
+        Assert.Contains((page, 1), client.Diary);
+        Assert.Empty(client.Errors);
+    }
+
+    [Fact]
+    public void A_resumed_stage_begins_as_it_was_recorded()
+    {
+        var spawns = new long[9];
+        var former = new byte[260];
+        using (var first = new FakeClient())
+        {
+            var player = new Player(first);
+            first.ChangeScript("gob_0", anew: true);
+            first.Advance(60);
+            player.FightAll();
+            first.ChangeScript("gob_1");
+            first.Step();
+            first.ChangeScript("gob_0");
+            first.Step();
+            first.Within(core =>
+            {
+                fixed (long* bits = spawns) core.Orvel_ReadBitSpawnTBL(bits);
+                fixed (byte* name = former) core.Orvel_ReadBeforeScriptName(name);
+            });
+        }
+
+        using var client = new FakeClient();
+        client.Within(core =>
+        {
+            fixed (long* bits = spawns) core.Orvel_WriteBitSpawnTBL(bits);
+            fixed (byte* name = former) core.Orvel_WriteBeforeScriptName(name);
+            core.Orvel_ResumeStartInit();
+        });
+        client.ChangeScript("gob_0");
+        client.Advance(60);
+
+        Assert.True(client.Body(FirstMonster) == null);
+        Assert.Equal(-170, client.Hero->m_pos.Z);
+    }
+
+    [Theory]
+    [InlineData(0, "lava_0")]
+    [InlineData(10, "lava_m_0")]
+    public void The_ferry_obeys_the_choice_of_level(int choice, string script)
+    {
+        using var client = new FakeClient { LevelChoice = choice };
+        var player = new Player(client);
+        client.ChangeScript("port_0", anew: true);
+        client.Advance(30);
+
+        player.WalkTo(20, 12);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+
+        player.WaitFor(script);
+    }
+
+    [Theory]
+    [InlineData("kq44_3")]
+    [InlineData("festa_0")]
+    [InlineData("thief_1")]
+    [InlineData("qarn_2")]
+    public void A_scene_leads_back_to_the_world_map(string scene)
+    {
+        using var client = new FakeClient();
+        client.ChangeScript(scene, anew: true);
+
+        new Player(client).WaitFor("world");
+
         Assert.Empty(client.Errors);
     }
 }

@@ -28,20 +28,20 @@ public class CallOrderTests
     [Fact]
     public void The_first_script_opens_a_stage()
     {
-        using var client = Open(Meadow);
+        using var client = FakeClient.Begin(Meadow, records: true);
 
         AssertOrder(client, "Orvel_ScriptChanging", "Orvel_Destroy", "Orvel_SetLanguage", "Orvel_LoadCfd", "Orvel_Load",
             "Orvel_InitNewGame", "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> ChangeMap", "Orvel_MapChanging",
             "Orvel_RequestPreload", "> PreloadModel", "Orvel_MapChanged", "> SetIdGrpMask", "> SetAmbientLight", "> CreateObject",
-            "> OnConstruct", "> LoadModelAsync", "> IsAsyncLoadModelCompleted", "> ConstructedObject", "> SetMenuDisp",
-            "> InitializedStep", "> NotifyInitialized", "> ObjectSyncUpdate", "> ObjectSyncLateUpdate");
+            "> OnConstruct", "> LoadModelAsync", "> IsAsyncLoadModelCompleted", "> ConstructedObject",
+            "> InitializedStep", "> NotifyInitialized", "> SetMenuDisp", "> ObjectSyncUpdate", "> ObjectSyncLateUpdate");
         Assert.Equal([11, 0, 12, 3, 1], client.Steps);
     }
 
     [Fact]
     public void A_zone_ahead_is_loaded_beside_the_old_one_and_switched_on()
     {
-        using var client = Open("""
+        using var client = FakeClient.Begin("""
             zone near
                 map 1 1
                 start 20 0 20
@@ -50,7 +50,7 @@ public class CallOrderTests
                 start 20 0 20
             start
                 go far
-            """);
+            """, records: true);
         client.Advance(20);
 
         AssertOrder(client, "> ChangeMap", "> NotifyInitialized", "> ReleaseObject", "> LoadMapAsync", "> IsAsyncTaskCompleted",
@@ -58,9 +58,28 @@ public class CallOrderTests
     }
 
     [Fact]
+    public void A_visit_to_the_world_map_keeps_the_order_of_the_client()
+    {
+        using var client = new FakeClient(1, records: true);
+        var player = new Player(client) { View = 0 };
+        client.ChangeScript("kq44_1", anew: true);
+        player.WaitFor("world");
+        client.Advance(60);
+        player.WalkTo(120, 160);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        player.WaitFor("river_0");
+
+        AssertOrder(client, "> LoadCfd", "> LoadWorldMapData", "> SyncStatus", "> SetFukidashiModelAddr", "> LoadLayer",
+            "> OpenInputUserName", "> DrawLayer", "> OpenInputVillageName", "> SetWorldMenuOpen", "> FadeFinished",
+            "Orvel_MenuPcsWorldMenuClose", "> FadeFinished", "> SetWorldMapYear", "> FadeFinished", "> CloseFukidashi",
+            "> SendFukudashiInfo", "> DisplayFukidashi", "> OpenWorldMapDialog", "> GetWorldMapDialogSelection", "> ChangeScript");
+        Assert.Equal(230, client.StageId);
+    }
+
+    [Fact]
     public void The_menu_button_pauses_and_resumes()
     {
-        using var client = Open(Meadow);
+        using var client = FakeClient.Begin(Meadow, records: true);
         var player = new Player(client);
         client.Advance(20);
 
@@ -78,15 +97,6 @@ public class CallOrderTests
         client.Advance(5);
 
         AssertOrder(client, "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> LoadScene");
-    }
-
-    static FakeClient Open(string script)
-    {
-        var client = new FakeClient(1, records: true);
-        client.Sources["meadow.cft"] = script;
-        client.ChangeScript("meadow", anew: true);
-        client.Advance(20);
-        return client;
     }
 
     /// <summary>The calls came in this order, whatever came between them.</summary>

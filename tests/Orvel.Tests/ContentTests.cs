@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Tables;
@@ -21,14 +22,49 @@ public class ContentTests
 
         Assert.Empty(Differences("message", english.Messages.Keys, tables.Messages.Keys));
         Assert.Empty(Differences("letter", english.Letters.Keys, tables.Letters.Keys));
-        Assert.Empty(Differences("item", Enumerable.Range(1, 1074), tables.Names.Items.Keys));
+        Assert.Empty(Differences("item", Enumerable.Range(1, 1074).Where(id => tables.Items[id].m_cate != 0), tables.Names.Items.Keys));
         Assert.Empty(Differences("monster", english.Monsters.Keys, tables.Names.Monsters.Keys));
-        Assert.Empty(Differences("person", english.People.Keys, tables.Names.People.Keys));
+        Assert.Empty(Differences("person", english.People.Keys.Union(english.Names.People.Keys), tables.Names.People.Keys));
+        Assert.Empty(Differences("letter of the post", tables.Post.Keys, tables.Letters.Keys));
+        Assert.Empty(Differences("page", Pages(2, "us"), Pages(number, folder)));
         Assert.Empty(Differences("place", english.Names.Places.Keys, tables.Names.Places.Keys));
 
         IEnumerable<string> Differences(string kind, IEnumerable<int> wanted, IEnumerable<int> found) =>
             wanted.Except(found).Select(id => $"{folder} lacks {kind} {id}")
                 .Concat(found.Except(wanted).Select(id => $"only {folder} has {kind} {id}"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void No_two_items_share_a_name(int number, string folder) => Assert.Empty(Read(number, folder).Names.Items
+        .Where(item => item.Key < 1000).GroupBy(item => Convert.ToHexString(item.Value.One), item => item.Key)
+        .Where(name => name.Count() > 1).Select(name => string.Join(" and ", name)));
+
+    [Fact]
+    public void Weapons_are_named_for_the_tribe_that_wields_them()
+    {
+        const int Weapon = 1;
+        var tables = Read(2, "us");
+        var kinds = tables.Names.Items.Where(item => tables.Items[item.Key].m_cate == Weapon)
+            .GroupBy(item => Encoding.Latin1.GetString(item.Value.One).Split(' ')[^1], item => tables.Items[item.Key].m_equip);
+
+        Assert.All(kinds, kind => Assert.Single(kind.Distinct()));
+    }
+
+    [Fact]
+    public void All_that_is_made_dropped_or_given_exists()
+    {
+        const int Plan = 654;
+        var tables = Read(2, "us");
+        var named = tables.Monsters.Values.SelectMany(monster => monster.Drops).Concat(tables.Post.Values.Select(post => post.Item))
+            .Concat(tables.Rewards.SelectMany(row => row.Items).Select(item => (int)item)).ToList();
+        foreach (var plan in tables.Items.Where(item => item.m_cate == Plan))
+        {
+            Assert.NotEqual(0, plan.m_ext[3]);
+            named.AddRange([plan.m_se[0], plan.m_se[1], plan.m_se[2], plan.m_se[3], plan.m_ext[3], plan.m_ext[5], plan.m_ext[7]]);
+        }
+
+        Assert.DoesNotContain(named, item => item != 0 && tables.Items[item].m_cate == 0);
     }
 
     [Fact]
@@ -43,13 +79,20 @@ public class ContentTests
     public void Every_way_leads_to_a_script()
     {
         var scripts = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft");
-        var named = scripts.SelectMany(
-            file => Regex.Matches(File.ReadAllText(file), @"^ +(?:script|finish \d+ then) (\w+)", RegexOptions.Multiline));
+        var way = new Regex(@"^ +(?:script|level \d+|finish \d+ then) (\w+)", RegexOptions.Multiline);
+        var named = scripts.SelectMany(file => way.Matches(File.ReadAllText(file)));
         Assert.Empty(named.Select(match => match.Groups[1].Value).Except(scripts.Select(file => Path.GetFileNameWithoutExtension(file))));
     }
 
     static GameTables Read(int language, string folder) => GameTables.Read(language, Bytes("all", "param.cfd"),
         Bytes(folder, "c_system.cfd"), Bytes(folder, "mail_tbl.cfd"), Bytes("all", "newbattle.cfd"));
+
+    static IEnumerable<int> Pages(int language, string folder)
+    {
+        Dictionary<int, byte[]> pages = [];
+        WordReader.ReadMessages(Outline.Read("diary.cfd", Bytes(folder, "diary.cfd")), pages, language);
+        return pages.Keys;
+    }
 
     static byte[] Bytes(string folder, string file) => File.ReadAllBytes(Path.Combine(Root, folder, file));
 }

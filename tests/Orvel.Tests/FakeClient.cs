@@ -14,7 +14,7 @@ namespace Velmor.Orvel.Tests;
 sealed unsafe class FakeClient : IDisposable
 {
     const float WallAt = 300;
-    const int WindowFrames = 3;
+    const int WindowFrames = 3, ShortestFade = 10;
 
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 
@@ -26,6 +26,7 @@ sealed unsafe class FakeClient : IDisposable
     CGameWork* game;
     readonly SharedParam*[] bodies = new SharedParam*[263];
     bool hasTables;
+    int frame, menuAskedAt = -1;
 
     public FakeClient() : this(1)
     {
@@ -62,6 +63,17 @@ sealed unsafe class FakeClient : IDisposable
     public List<int> Steps { get; } = [];
 
     public List<int> Pauses { get; } = [];
+
+    /// <summary>What the core has said of the stage with its last change of script.</summary>
+    public int StageId { get; private set; }
+
+    /// <summary>What is chosen in the dialog before a dungeon.</summary>
+    public int LevelChoice { get; set; }
+
+    /// <summary>False leaves all acts but blows to a room.</summary>
+    public bool Agrees { get; set; } = true;
+
+    public List<(int Page, int Year)> Diary { get; } = [];
 
     /// <summary>The record that the core showed last for an object.</summary>
     public SharedParam* Body(int handle) => bodies[handle];
@@ -110,11 +122,22 @@ sealed unsafe class FakeClient : IDisposable
         Sources["field.cft"] = script.ToString();
     }
 
+    /// <summary>Begins a new game in a script of the test's own.</summary>
+    public static FakeClient Begin(string script, bool records = false)
+    {
+        var client = new FakeClient(1, records);
+        client.Sources["field.cft"] = script;
+        client.ChangeScript("field", anew: true);
+        client.Advance(30);
+        return client.Errors is [var error, ..] ? throw new InvalidOperationException(error) : client;
+    }
+
     public void ChangeScript(string name, bool anew = false) => scripts.Enqueue((name, anew));
 
     public void Step(PadStatusParam pad = default)
     {
         using var scope = run.MakeCurrent();
+        frame++;
         if (scripts.TryDequeue(out var next)) Load(next.Script, next.New);
         AnswerMenus();
         if (maps.TryDequeue(out var map)) LoadMap(map.Stage, map.Zone);
@@ -197,7 +220,7 @@ sealed unsafe class FakeClient : IDisposable
                     "Lurrow"u8.CopyTo(game->m_village_top);
                     Core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_VILLGE_NAME_END, 0, 0);
                     break;
-                case FuncV.SetWorldMenuOpen:
+                case FuncV.FadeFinished:
                     var choices = new byte[23];
                     "Nell"u8.CopyTo(choices);
                     fixed (byte* choice = choices)
@@ -218,7 +241,8 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionVPI((int)FuncVPI.RegisterWork, (delegate* unmanaged<void*, int, void>)&TakeWork);
         Core.Orvel_SetFunctionV((int)FuncV.OpenInputUserName, (delegate* unmanaged<void>)&NamePlayer);
         Core.Orvel_SetFunctionV((int)FuncV.OpenInputVillageName, (delegate* unmanaged<void>)&NameVillage);
-        Core.Orvel_SetFunctionV((int)FuncV.SetWorldMenuOpen, (delegate* unmanaged<void>)&OpenMenu);
+        Core.Orvel_SetFunctionV((int)FuncV.SetWorldMenuOpen, (delegate* unmanaged<void>)&AskForMenu);
+        Core.Orvel_SetFunctionV((int)FuncV.FadeFinished, (delegate* unmanaged<void>)&OpenMenu);
         Core.Orvel_SetFunctionV((int)FuncV.OpenBonusMenu, (delegate* unmanaged<void>)&OpenResult);
         Core.Orvel_SetFunctionVOP((int)FuncVOP.ObjectSyncUpdate, (delegate* unmanaged<int, SharedParam*, void>)&Sync);
         Core.Orvel_SetFunctionVP((int)FuncVP.LogE, (delegate* unmanaged<byte*, void>)&LogError);
@@ -233,9 +257,18 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionII((int)FuncII.IsWindowUsing, (delegate* unmanaged<int, int>)&IsWindowOpen);
         Core.Orvel_SetFunctionIP((int)FuncIP.GetMessageValue, (delegate* unmanaged<void*, int>)&Answer);
         Core.Orvel_SetFunctionLP((int)FuncLP.ChangeMap, (delegate* unmanaged<ChangeMapParam*, long>)&AskForMap);
-        Core.Orvel_SetFunctionLP((int)FuncLP.LoadModelAsync, (delegate* unmanaged<void*, long>)&AskForModel);
+        Core.Orvel_SetFunctionLP((int)FuncLP.LoadModelAsync, (delegate* unmanaged<void*, long>)&AskForTask);
+        Core.Orvel_SetFunctionLP((int)FuncLP.LoadMapAsync, (delegate* unmanaged<void*, long>)&AskForTask);
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectMoveSimulate, (delegate* unmanaged<int, MoveSimulateParam*, int>)&Move);
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHit, (delegate* unmanaged<int, void*, int>)&Hit);
+        Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHitParticle, (delegate* unmanaged<int, void*, int>)&Hit);
+        Core.Orvel_SetFunctionIOP((int)FuncIOP.OnCombiAction, (delegate* unmanaged<int, void*, int>)&Hit);
+        Core.Orvel_SetFunctionIO((int)FuncIO.ObjectOnMonsterItemDrop, (delegate* unmanaged<int, int>)&Drop);
+        Core.Orvel_SetFunctionLOIII((int)FuncLOIII.SyncStatTeleport, (delegate* unmanaged<int, int, int, int, long>)&Teleport);
+        Core.Orvel_SetFunctionLOOOIII((int)FuncLOOOIII.ObjectRequestAction, (delegate* unmanaged<int, int, int, int, int, int, long>)&Act);
+        Core.Orvel_SetFunctionIV((int)FuncIV.GetWorldMapDialogSelection, (delegate* unmanaged<int>)&ChooseLevel);
+        Core.Orvel_SetFunctionLP((int)FuncLP.LoadCfd, (delegate* unmanaged<LoadCfdParam*, long>)&LoadTable);
+        Core.Orvel_SetFunctionVIIII((int)FuncVIIII.AddDiary, (delegate* unmanaged<int, int, int, int, void>)&AddPage);
     }
 
     [UnmanagedCallersOnly]
@@ -251,7 +284,15 @@ sealed unsafe class FakeClient : IDisposable
     static void NameVillage() => Current.menus.Enqueue(FuncV.OpenInputVillageName);
 
     [UnmanagedCallersOnly]
-    static void OpenMenu() => Current.menus.Enqueue(FuncV.SetWorldMenuOpen);
+    static void AskForMenu() => Current.menuAskedAt = Current.frame;
+
+    // The end of a fade that comes too soon after the request is lost.
+    [UnmanagedCallersOnly]
+    static void OpenMenu()
+    {
+        if (Current.menuAskedAt >= 0 && Current.frame - Current.menuAskedAt >= ShortestFade) Current.menus.Enqueue(FuncV.FadeFinished);
+        Current.menuAskedAt = -1;
+    }
 
     [UnmanagedCallersOnly]
     static void OpenResult() => Current.menus.Enqueue(FuncV.OpenBonusMenu);
@@ -263,8 +304,11 @@ sealed unsafe class FakeClient : IDisposable
     static void LogError(byte* text) => Current.Errors.Add(Marshal.PtrToStringUTF8((nint)text)!);
 
     [UnmanagedCallersOnly]
-    static void AskForScript(ChangeScriptParam* asked) =>
+    static void AskForScript(ChangeScriptParam* asked)
+    {
+        Current.StageId = asked->stageId;
         Current.ChangeScript(Marshal.PtrToStringUTF8((nint)asked)!, asked->isNewGame != 0);
+    }
 
     [UnmanagedCallersOnly]
     static void OpenWindow(MessageInfo* window)
@@ -306,7 +350,7 @@ sealed unsafe class FakeClient : IDisposable
     }
 
     [UnmanagedCallersOnly]
-    static long AskForModel(void* model) => 1;
+    static long AskForTask(void* asked) => 1;
 
     [UnmanagedCallersOnly]
     static int Move(int handle, MoveSimulateParam* move)
@@ -321,4 +365,27 @@ sealed unsafe class FakeClient : IDisposable
 
     [UnmanagedCallersOnly]
     static int Hit(int handle, void* hit) => 1;
+
+    [UnmanagedCallersOnly]
+    static int Drop(int handle) => 1;
+
+    [UnmanagedCallersOnly]
+    static long Teleport(int handle, int first, int second, int third) => Current.Agrees ? 1 : 0;
+
+    [UnmanagedCallersOnly]
+    static long Act(int owner, int target, int near, int first, int second, int third) => Current.Agrees ? 1 : 0;
+
+    [UnmanagedCallersOnly]
+    static int ChooseLevel() => Current.LevelChoice;
+
+    [UnmanagedCallersOnly]
+    static long LoadTable(LoadCfdParam* table)
+    {
+        fixed (byte* bytes = (byte[])[.. Current.Source(Current.Language, Marshal.PtrToStringUTF8(table->fname) + ".cfd"), 0])
+            Current.Core.Orvel_CreateCfd(table->address, bytes);
+        return 1;
+    }
+
+    [UnmanagedCallersOnly]
+    static void AddPage(int page, int year, int first, int second) => Current.Diary.Add((page, year));
 }

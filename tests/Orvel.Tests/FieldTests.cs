@@ -9,7 +9,7 @@ public unsafe class FieldTests
     [Fact]
     public void A_crystal_takes_the_element_of_the_spot_it_is_put_on()
     {
-        using var client = Begin("""
+        using var client = FakeClient.Begin("""
             zone field
                 map 1 1
                 start 20 0 20 facing 0
@@ -41,7 +41,7 @@ public unsafe class FieldTests
     [Fact]
     public void A_spell_works_where_the_ring_lies()
     {
-        using var client = Begin("""
+        using var client = FakeClient.Begin("""
             battle
             zone field
                 map 1 1
@@ -59,10 +59,63 @@ public unsafe class FieldTests
         Assert.Equal(6, member->m_base.m_hpNow);
     }
 
+    [Theory]
+    [InlineData(422, 429)]
+    [InlineData(1019, 1074)]
+    public void Every_art_and_joined_command_is_a_spell(int first, int last) =>
+        Assert.DoesNotContain(Enumerable.Range(first, last - first + 1), item => World.Spells.Find(item) == null);
+
+    [Theory]
+    [InlineData(true, 150)]
+    [InlineData(false, 0)]
+    public void A_chest_opens_only_when_the_client_agrees(bool agrees, int money)
+    {
+        using var client = FakeClient.Begin("""
+            zone field
+                map 1 1
+                start 20 0 20
+                view 0
+                chest box
+                    is 2
+                    at 20 0 32 facing 180
+                    holds money 150
+            """);
+        var player = new Player(client) { View = 0 };
+        var before = client.Member(0)->m_wuz;
+
+        client.Agrees = agrees;
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Agrees = true;
+        client.Advance(20);
+
+        Assert.Equal(money, client.Member(0)->m_wuz - before);
+    }
+
+    [Fact]
+    public void A_slot_is_emptied_when_its_item_is_gone()
+    {
+        const int Coat = 147, Apple = 624;
+        using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
+        var member = client.Member(0);
+
+        client.Within(core =>
+        {
+            core.Orvel_AddItem(Coat, 1, 0);
+            core.Orvel_AddItem(Apple, 1, 0);
+            core.Orvel_ChgEquipPos(1, Coat, 0);
+            core.Orvel_SetCommand(2, Apple, 0);
+            Assert.Equal((Coat, Apple), (member->m_equipPos_array[1], member->m_comlist_array[2]));
+            core.Orvel_DeleteItem(Coat, 1, 0);
+            core.Orvel_DeleteItem(Apple, 1, 0);
+        });
+
+        Assert.Equal((-1, -1), (member->m_equipPos_array[1], member->m_comlist_array[2]));
+    }
+
     [Fact]
     public void What_other_members_did_is_taken_and_answered()
     {
-        using var client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
         const short HeroNumber = 0x301;
 
         client.Within(core =>
@@ -79,7 +132,7 @@ public unsafe class FieldTests
     [Fact]
     public void A_guest_looks_as_at_home()
     {
-        using var client = Begin("zone field\n    map 1 1\n    start 20 0 20");
+        using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
         const int FirstGuest = 8;
 
         client.Within(core =>
@@ -92,15 +145,5 @@ public unsafe class FieldTests
         var member = client.Member(FirstGuest + 2);
         Assert.Equal(603, member->m_base.m_model);
         Assert.Equal(36, member->m_equipPos_array[0]);
-    }
-
-    static FakeClient Begin(string script)
-    {
-        var client = new FakeClient();
-        client.Sources["field.cft"] = script;
-        client.ChangeScript("field", anew: true);
-        client.Advance(30);
-        Assert.Empty(client.Errors);
-        return client;
     }
 }

@@ -73,9 +73,19 @@ sealed unsafe class Player(FakeClient client)
         return nearest;
     }
 
-    public void WaitFor(string script)
+    /// <summary>Goes to what a monster has left, and takes it.</summary>
+    public void PickUpAt(Vector3 place)
     {
-        for (var frame = 0; frame < 3000 && client.Script != script; frame++) client.Step();
+        client.Advance(90);
+        WalkTo(place.X, place.Z);
+        Tap(PadStatusFlag.PAD_BUTTON_B);
+    }
+
+    /// <summary>Waits, and presses A now and then if it <paramref name="confirms"/>, as the client does after its letters.</summary>
+    public void WaitFor(string script, bool confirms = false)
+    {
+        for (var frame = 0; frame < 3000 && client.Script != script; frame++)
+            client.Step(confirms && frame % 30 == 29 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
         Assert.Equal(script, client.Script);
         client.Advance(60);
     }

@@ -27,4 +27,30 @@ public class ScriptFlowTests
 
         Assert.Equal([2004], client.Messages);
     }
+
+    [Fact]
+    public void A_routine_beside_play_lets_the_player_walk()
+    {
+        using var client = FakeClient.Begin("""
+            zone meadow
+                map 1 1
+                start 20 0 20
+                view 180
+                spot goal
+                    at 20 0 -60
+                enter
+                    beside
+                        until near player goal
+                        if year 2
+                            say 2003 by 0
+                        else
+                            say 2004 by 0
+            """);
+        Assert.Empty(client.Messages);
+
+        new Player(client).WalkTo(20, -60);
+        client.Step();
+
+        Assert.Equal([2004], client.Messages);
+    }
 }

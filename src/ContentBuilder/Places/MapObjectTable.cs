@@ -7,7 +7,7 @@ namespace Velmor.ContentBuilder.Places;
 /// <summary>Makes map objects of a place's pieces, and gives it the map system that runs them.</summary>
 static class MapObjectTable
 {
-    public static void Add(SceneObject root, IEnumerable<Piece> pieces, IEnumerable<Light> diffuseLights)
+    public static void Add(SceneObject root, IEnumerable<Piece> pieces, IEnumerable<Light> diffuseLights, IEnumerable<(Light, int)> flames)
     {
         var system = root.AddChild("MapSystem").Add<MapSystem>();
         system.RootObjectList = [root];
@@ -22,6 +22,18 @@ static class MapObjectTable
             };
             system.MapObjectList.Add(o);
             if (piece.MeshId != Piece.None) piece.Node.GetOrAdd<MOCameraSemiTrans>().SemiTrans = PlaceMaterials.Fading;
+        }
+        // The flame of a prop with an id answers to that id too, so that a script can change its colour.
+        foreach (var (flame, id) in flames)
+        {
+            if (id == Piece.None) continue;
+            var o = flame.Owner.Add<MOLight>();
+            o.Model = new()
+            {
+                Index = system.MapObjectList.Count, Name = flame.Owner.Name, Root = root.Name, Id = id, MeshId = Piece.None,
+                EffId = Piece.None, GrpId = Piece.None, TexAnimId = Piece.None,
+            };
+            system.MapObjectList.Add(o);
         }
         if (system.MapObjectList.Count > Define.MAP_OBJECT_MAX)
             throw new InvalidOperationException($"{root.Name} has more than {Define.MAP_OBJECT_MAX} objects");

@@ -150,7 +150,7 @@ public sealed class PlaceScene
         var diffuse = AddDiffuseLights(lights.AddChild("Diffuse Lights"), layout.Air);
         Light[] flames = [.. layout.Props.Where(p => p.Shines > 0).Select(p => AddFlame(lights, p))];
         if (layout.IsOlder) OlderMapTable.Add(root, pieces, diffuse, flames);
-        else MapObjectTable.Add(root, pieces, diffuse);
+        else MapObjectTable.Add(root, pieces, diffuse, flames.Zip(layout.Props.Where(p => p.Shines > 0).Select(p => p.Id)));
     }
 
     static Light[] AddDiffuseLights(SceneObject parent, Air air)

@@ -8,7 +8,10 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     public const int MostOfAKind = 99;
     public const int MostMoney = 99_999_999;
 
-    const short None = -1;
+    /// <summary>What the client takes for an empty place.</summary>
+    public const short None = -1;
+
+    const int LastWeapon = 145, FirstStone = 439, LastStone = 475;
     const int Kinds = 1000;
     const int FirstArtifact = 339, LastArtifact = 438;
 
@@ -19,6 +22,8 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     const int FirstFound = 1096, LastFound = 1099;
 
     public static bool IsArtifact(int item) => item is >= FirstArtifact and <= LastArtifact;
+
+    public static bool IsWeapon(int item) => item is > 0 and <= LastWeapon;
 
     public int Money => owner == null ? 0 : owner->m_wuz;
 
@@ -35,8 +40,12 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     {
         if (owner == null || (uint)item >= Kinds || quantity <= 0) return;
         Set(item, Math.Max(Count(item) - Math.Min(quantity, MostOfAKind), 0));
-        if (!IsArtifact(item)) return;
-        Repeat(item, None);
+        if (IsArtifact(item)) Repeat(item, None);
+        new CommandList(owner).Limit(item, Count(item));
+        foreach (ref var worn in owner->m_equipPos_array)
+        {
+            if (worn == item && Count(item) == 0) worn = None;
+        }
         Status.Refresh(owner, items);
     }
 
@@ -48,17 +57,20 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
         Status.Refresh(owner, items);
     }
 
-    /// <summary>Keeps an artifact found in a stage for the choice at its end; false when four are held.</summary>
-    public bool Find(int artifact)
+    public bool HasRoomFor(int item) => owner != null && (IsArtifact(item) ? PlaceForFound() > 0 : Count(item) < MostOfAKind);
+
+    /// <summary>Takes what was found in a stage. An artifact is only kept for the choice at its end, and no more than four.</summary>
+    public void Find(int item)
     {
-        if (owner == null) return false;
-        for (var place = FirstFound; place <= LastFound; place++)
-        {
-            if (owner->m_item_array[place] > 0) continue;
-            owner->m_item_array[place] = (short)artifact;
-            return true;
-        }
-        return false;
+        if (!HasRoomFor(item)) return;
+        if (IsArtifact(item)) owner->m_item_array[PlaceForFound()] = (short)item;
+        else Add(item, 1);
+    }
+
+    /// <summary>Stones lose their power at the end of a stage.</summary>
+    public void DropStones()
+    {
+        for (var stone = FirstStone; stone <= LastStone; stone++) Remove(stone, Count(stone));
     }
 
     public void ForgetFound()
@@ -70,6 +82,15 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     public void AddMoney(int money)
     {
         if (owner != null) owner->m_wuz = (int)Math.Clamp((long)owner->m_wuz + money, 0, MostMoney);
+    }
+
+    int PlaceForFound()
+    {
+        for (var place = FirstFound; place <= LastFound; place++)
+        {
+            if (owner->m_item_array[place] <= 0) return place;
+        }
+        return 0;
     }
 
     // The last four would lie among those found in the stage, and pass for them.

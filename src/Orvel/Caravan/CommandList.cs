@@ -17,11 +17,33 @@ readonly unsafe struct CommandList(CaravanWork* owner)
     /// <summary>The item or spell behind the selected command; 0 for attack, defence and nothing.</summary>
     public int SelectedItem => owner == null || Selected < 2 ? 0 : Math.Max((int)Spell(Selected), 0);
 
+    /// <summary>A number that changes whenever the list does; never 0.</summary>
+    public int Fingerprint
+    {
+        get
+        {
+            int print = owner->m_numComList;
+            for (var slot = 0; slot < Count; slot++)
+                print = (print * 1103 + owner->m_comlist_array[slot]) * 1103 + owner->m_UniteComList_array[slot];
+            return print << 1 | 1;
+        }
+    }
+
+    /// <summary>Empties the last slots that hold an item, until no more hold it than there are of it.</summary>
+    public void Limit(int item, int most)
+    {
+        for (var slot = 2; slot < Count; slot++)
+        {
+            if (owner->m_comlist_array[slot] == item && --most < 0) Set(slot, Empty);
+        }
+    }
+
     public void Set(int slot, int item)
     {
         if (owner == null || slot is < 2 or >= Count) return;
         Part(First(slot), Length(First(slot)));
-        owner->m_comlist_array[slot] = item > 0 ? (short)item : Empty;
+        owner->m_comlist_array[slot] = item is > 0 and < Memory.Blocks.ItemCount ? (short)item : Empty;
+        if (slot == Selected && item <= 0) Select(Attack);
     }
 
     public void Unite(int start, int count, int spell)
@@ -29,6 +51,7 @@ readonly unsafe struct CommandList(CaravanWork* owner)
         if (owner == null || start < 2 || count is < 2 or > 3 || start + count > Count) return;
         owner->m_UniteComList_array[start] = (short)spell;
         for (var slot = start + 1; slot < start + count; slot++) owner->m_UniteComList_array[slot] = Inner;
+        Select(First(Selected));
     }
 
     public void Part(int start, int count)

@@ -8,10 +8,17 @@ sealed unsafe class Fur(Blocks blocks)
     // White with full cover, as a fur is before anybody paints it.
     const ushort Unpainted = 0xFFFF;
 
+    /// <summary>The picture, for a brush to work on.</summary>
+    public nint Address => (nint)blocks.Fur;
+
+    public Span<ushort> All => new(blocks.Fur, Blocks.FurCount);
+
+    public void Wash() => All.Fill(Unpainted);
+
+    /// <summary>A save from before the first visit to the nest may hold no picture.</summary>
     public void Prepare()
     {
-        var fur = All;
-        if (!fur.ContainsAnyExcept((ushort)0)) fur.Fill(Unpainted);
+        if (!All.ContainsAnyExcept((ushort)0)) Wash();
     }
 
     public void CopyTo(ushort* buffer)
@@ -23,6 +30,4 @@ sealed unsafe class Fur(Blocks blocks)
     {
         if (buffer != null) new ReadOnlySpan<ushort>(buffer, Blocks.FurCount).CopyTo(All);
     }
-
-    Span<ushort> All => new(blocks.Fur, Blocks.FurCount);
 }

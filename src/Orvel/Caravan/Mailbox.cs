@@ -8,6 +8,11 @@ sealed unsafe class Mailbox(Core core)
 {
     const int Most = 999;
     const uint Read = 1, Taken = 2, CanReply = 8, HoldsMoney = 16;
+    const int LetterShift = 5, SenderShift = 14, GiftShift = 23, NineBits = 511;
+    const int ForAGift = 5;
+
+    // How a reply is taken, by its place among the three.
+    static ReadOnlySpan<int> Liking => [10, 3, -8];
 
     public ReadOnlySpan<byte> Subject(int letter) => Find(letter)?.Subject;
 
@@ -15,16 +20,31 @@ sealed unsafe class Mailbox(Core core)
 
     public ReadOnlySpan<byte> Replies(int letter) => Find(letter)?.Replies;
 
-    /// <summary>Puts a letter into the box of a seat's member, with an item or money in whole hundreds.</summary>
-    public void Send(int seat, int letter, int sender, int item, int money)
+    /// <summary>Puts a letter into the box of a seat's member, with what the table of the post lays in it.</summary>
+    public void Send(int seat, int letter)
     {
         var member = core.Roster.AtSeat(seat);
-        if (member == null || (uint)member->m_numLetter >= Most) return;
-        var gift = money > 0 ? HoldsMoney | (uint)(money / 100) << 23 : (uint)item << 23;
-        ref var place = ref member->m_letter_array[member->m_numLetter++];
-        place = default;
-        place.m_flags = gift | (uint)sender << 14 | (uint)letter << 5 | (Replies(letter).IsEmpty ? 0 : CanReply);
-        place.m_item_EXT = money > 0 ? 0 : (uint)item >> 9;
+        if (member == null || (uint)member->m_numLetter >= Most || core.Tables?.Post.GetValueOrDefault(letter) is not { } post) return;
+        var sender = post.Relative < 0 ? post.Person : core.Roster.FamilyOf(seat).Person(post.Relative);
+        var gift = post.Money > 0 ? HoldsMoney | (uint)(post.Money / 100) << GiftShift : (uint)post.Item << GiftShift;
+        member->m_letter_array[member->m_numLetter++] = new CLetterWork
+        {
+            m_flags = gift | (uint)sender << SenderShift | (uint)letter << LetterShift | (Replies(letter).IsEmpty ? 0 : CanReply),
+            m_item_EXT = (uint)post.Item >> 9,
+        };
+    }
+
+    /// <summary>Sends the first letter of the post that the member has not had yet; false when there is none.</summary>
+    public bool SendNext(int seat)
+    {
+        if (core.Tables is not { } tables || core.Roster.AtSeat(seat) == null) return false;
+        foreach (var letter in tables.Post.Keys)
+        {
+            if (HasHad(seat, letter)) continue;
+            Send(seat, letter);
+            return true;
+        }
+        return false;
     }
 
     public void Open(int seat, int index)
@@ -34,10 +54,13 @@ sealed unsafe class Mailbox(Core core)
     }
 
     // Money and items of a reply have left the member already when the client hands it over.
-    public void Reply(int seat, int index)
+    public void Reply(int seat, int index, int reply, bool withGift)
     {
         var letter = At(seat, index);
-        if (letter != null) letter->m_replyFlags |= 1;
+        if (letter == null || (letter->m_replyFlags & 1) != 0) return;
+        letter->m_replyFlags |= 1;
+        var pleasure = Liking[Math.Clamp(reply, 0, Liking.Length - 1)] + (withGift ? ForAGift : 0);
+        core.Roster.FamilyOf(seat).Please((int)(letter->m_flags >> SenderShift & NineBits), pleasure);
     }
 
     public void TakeGift(int seat, int index, int item, int money)
@@ -52,7 +75,16 @@ sealed unsafe class Mailbox(Core core)
     public void SendAll(int seat)
     {
         if (core.Tables is not { } tables) return;
-        foreach (var letter in tables.Letters.Keys) Send(seat, letter, 0, 0, 0);
+        foreach (var letter in tables.Post.Keys) Send(seat, letter);
+    }
+
+    bool HasHad(int seat, int letter)
+    {
+        for (var index = 0; At(seat, index) is var held && held != null; index++)
+        {
+            if ((held->m_flags >> LetterShift & NineBits) == letter) return true;
+        }
+        return false;
     }
 
     LetterText? Find(int letter) => core.Tables?.Letters.GetValueOrDefault(letter);

@@ -1,24 +1,19 @@
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Memory;
 
 namespace Velmor.Orvel.Caravan;
 
-/// <summary>How far the journey has come: flags, words, stages.</summary>
+/// <summary>What the story remembers: flags and words, and the switches of the running stage.</summary>
 sealed unsafe class Progress(Core core)
 {
-    const int Flags = 2048, Words = 256, Stages = 50;
+    public const int Flags = 2048, Words = 256, Gimmicks = 256;
 
-    // The global word that tells of a journey that has come to its end.
-    const int Completed = 1136;
+    const int Stages = 50, BitsOfAWord = 32;
 
     readonly Blocks blocks = core.Blocks;
 
-    /// <summary>The water of the world has run dry, from the last year on.</summary>
-    public bool IsDry => blocks.Game->m_water_top[0] != 0;
-
-    /// <summary>The crystal's element, kept for a stage that a room goes on to.</summary>
-    public int KeptElement => blocks.Game->m_xtalAttrib;
-
-    public void TakeElement(int element) => blocks.Game->m_xtalAttrib = element;
+    /// <summary>The client's lessons that the player has seen, a bit each.</summary>
+    public int Lessons { get; set; }
 
     public bool this[int flag]
     {
@@ -31,6 +26,12 @@ sealed unsafe class Progress(Core core)
         }
     }
 
+    /// <summary>The client rewrites these from the letters when it loads a game.</summary>
+    public static bool IsClientsFlag(int flag) => flag is >= 100 and <= 105;
+
+    /// <summary>The client rewrites these from the diary and the year.</summary>
+    public static bool IsClientsWord(int index) => index is (>= 20 and <= 27) or 40 or (>= 80 and <= 82) or (>= 85 and <= 96);
+
     public int Word(int index) => (uint)index < Words ? blocks.Game->m_evtWord_top[index] : 0;
 
     public void SetWord(int index, int value)
@@ -38,26 +39,26 @@ sealed unsafe class Progress(Core core)
         if ((uint)index < Words) blocks.Game->m_evtWord_top[index] = (short)value;
     }
 
-    /// <summary>Counts a dungeon that was gone through.</summary>
-    public void Clear(int dungeon)
+    public bool IsSwitched(int gimmick) => (blocks.Game->m_gimmickFlag_top[gimmick / BitsOfAWord] >> gimmick % BitsOfAWord & 1) != 0;
+
+    /// <summary>Works a switch of the stage, and tells the client its word.</summary>
+    public void Switch(int gimmick, bool on)
     {
-        if ((uint)dungeon < 16) blocks.Game->m_clear_top[dungeon]++;
+        var (index, bit) = (gimmick / BitsOfAWord, 1 << gimmick % BitsOfAWord);
+        var word = blocks.Game->m_gimmickFlag_top[index];
+        SetGimmick(index, on ? word | bit : word & ~bit);
+        core.Client.Call(FuncVII.SetGimmickFlag, index, blocks.Game->m_gimmickFlag_top[index]);
     }
 
     public void SetGimmick(int index, int flag)
     {
-        if ((uint)index < 8) blocks.Game->m_gimmickFlag_top[index] = flag;
+        if ((uint)index < Gimmicks / BitsOfAWord) blocks.Game->m_gimmickFlag_top[index] = flag;
     }
 
     public void SetHostFlag(int index, int flag)
     {
         if ((uint)index < 4) blocks.Game->m_hostFlag_top[index] = flag;
     }
-
-    /// <summary>The journey has come to its end; the client opens more stages then.</summary>
-    public void Complete() => blocks.Global[Completed] = 1;
-
-    public void BeginYear() => blocks.Game->m_year++;
 
     /// <summary>The stages that a room can set out for, lowest first; the rest of the 50 places stays 0.</summary>
     public void CopyReachable(int* stages)

@@ -10,6 +10,15 @@ sealed unsafe class Roster(Core core)
     const int Members = 8, Seats = 4;
     const int FirstLook = 100, LooksApart = 100;
 
+    // How each tribe likes the eight foods at first.
+    static readonly ushort[][] Tastes =
+    [
+        [85, 75, 65, 55, 45, 35, 25, 15],
+        [15, 25, 35, 55, 75, 65, 85, 45],
+        [15, 55, 45, 85, 25, 75, 35, 65],
+        [65, 45, 55, 35, 15, 25, 75, 85],
+    ];
+
     readonly Blocks blocks = core.Blocks;
 
     /// <summary>The village's name, as bytes.</summary>
@@ -25,7 +34,17 @@ sealed unsafe class Roster(Core core)
 
     public Bag BagOf(int seat) => new(AtSeat(seat), blocks.Items);
 
+    /// <summary>The bag of the member that this player leads.</summary>
+    public Bag OwnBag => BagOf(core.Remote.OwnSeat);
+
     public CommandList CommandsOf(int seat) => new(AtSeat(seat));
+
+    /// <summary>Only for a seat that is taken.</summary>
+    public Family FamilyOf(int seat) => new(AtSeat(seat), LikesOf(blocks.Game->m_player_top[seat]));
+
+    /// <summary>A name in the letters of the running language.</summary>
+    public byte[] Spell(string western, string japanese) =>
+        TextCode.Encode(TextCode.IsJapanese(core.Language) ? japanese : western, core.Language);
 
     public int SexOf(int index) => Member(index) is var member && member == null ? 0 : member->m_sex;
 
@@ -42,18 +61,18 @@ sealed unsafe class Roster(Core core)
         var kept = blocks.Game->m_workConst;
         *blocks.Game = default;
         blocks.Game->m_workConst = kept;
-        blocks.Game->m_year = 1;
-        blocks.Game->m_xtalAttrib = 1;
         for (var seat = 0; seat < Seats; seat++) blocks.Game->m_player_top[seat] = -1;
         new Span<long>(blocks.Global, Blocks.GlobalCount).Clear();
         new Span<long>(blocks.Spawned, Blocks.SpawnedCount).Clear();
+        core.Land.BeginAnew();
+        core.Fur.Wash();
     }
 
     /// <summary>Makes a member from the choices of the creation screen: name, sex, tribe, look, trade, voice.</summary>
     public void Create(int index, byte* choices)
     {
         if (choices == null || (uint)index >= Members) return;
-        Create(index, Text(choices, 18), choices[18], choices[19], choices[20], choices[21], choices[22]);
+        Create(index, Text(choices, 18), new Looks(choices[18], choices[19], choices[20], choices[21], choices[22]));
     }
 
     /// <summary>Sees to it that somebody plays at the first seat.</summary>
@@ -65,7 +84,7 @@ sealed unsafe class Roster(Core core)
         if (index == Members)
         {
             index = 0;
-            Create(0, TextCode.Encode(TextCode.IsJapanese(core.Language) ? "マエリス" : "Maelis", core.Language), 0, 0, 0, 0, 0);
+            Create(0, Spell("Maelis", "マエリス"), default);
         }
         blocks.Game->m_player_top[0] = index;
     }
@@ -76,7 +95,7 @@ sealed unsafe class Roster(Core core)
         var index = Members + guest->m_slotId;
         // The hundreds of the model's number are told apart from the rest.
         var people = Math.Clamp(guest->m_romId - 1, 0, 7);
-        Create(index, Text((byte*)&guest->m_name, 17), people & 1, people / 2, guest->m_textureId, 0, guest->m_voice);
+        Create(index, Text((byte*)&guest->m_name, 17), new Looks(people & 1, people / 2, guest->m_textureId, 0, guest->m_voice));
         var member = Member(index);
         member->m_model_VAL = (ushort)guest->m_monomane;
         member->m_numMemory = (ushort)guest->m_numMemory;
@@ -90,8 +109,7 @@ sealed unsafe class Roster(Core core)
     {
         const int Each = 8;
         if (likes == null || (uint)index >= Members) return;
-        var all = (byte*)&blocks.Game->m_like_top;
-        new ReadOnlySpan<byte>(all + index * Each, Each).CopyTo(new(likes, Each));
+        LikesOf(index)[..Each].CopyTo(new(likes, Each));
     }
 
     public void SetBonus(int seat, int bonus)
@@ -100,51 +118,52 @@ sealed unsafe class Roster(Core core)
         if (member != null) member->m_bonus = (byte)bonus;
     }
 
-    /// <summary>Between stages everybody gets his strength back.</summary>
-    public void Rest()
+    /// <summary>Works out anew what a save does not keep. Between stages everybody gets his strength back.</summary>
+    public void Refresh(bool rested)
     {
         for (var index = 0; index < Blocks.CaravanCount; index++)
         {
-            ref var body = ref Member(index)->m_base;
-            body.m_hpNow = body.m_hpMax;
-            body.m_sta_array = default;
+            var member = Member(index);
+            if (member->m_bUse == 0) continue;
+            Status.Refresh(member, blocks.Items);
+            member->m_base.m_sta_array = default;
+            if (rested || member->m_base.m_hpNow == 0) member->m_base.m_hpNow = member->m_base.m_hpMax;
         }
-    }
-
-    /// <summary>Draws a condition for the stage and counts from nothing.</summary>
-    public void DrawBonus(int seat)
-    {
-        const int Conditions = 8;
-        var member = AtSeat(seat);
-        if (member == null) return;
-        member->m_bonus = (byte)core.Dice.Throw(Conditions);
-        member->m_bonusCounter = default;
     }
 
     /// <summary>Takes away what exists only within a stage.</summary>
     public void DropBattleItems()
     {
-        for (var seat = 0; seat < Seats; seat++) BagOf(seat).ForgetFound();
+        for (var seat = 0; seat < Seats; seat++)
+        {
+            BagOf(seat).ForgetFound();
+            BagOf(seat).DropStones();
+        }
     }
 
-    void Create(int index, ReadOnlySpan<byte> name, int sex, int tribe, int look, int trade, int voice)
+    public void Create(int index, ReadOnlySpan<byte> name, Looks looks)
     {
         Empty(index);
         var member = Member(index);
         TextCode.Copy(name, new((byte*)&member->m_name_array, 17));
         member->m_bUse = 1;
-        member->m_sex = (ushort)(sex & 1);
-        member->m_family = (ushort)(tribe & 3);
-        member->m_hair = (ushort)look;
-        member->m_job = trade & 7;
-        member->m_voiceType = (ushort)voice;
-        member->m_base.m_model = (ushort)(FirstLook + (member->m_family * 2 + member->m_sex) * LooksApart + Math.Clamp(look, 0, 4));
+        member->m_sex = (ushort)(looks.Sex & 1);
+        member->m_family = (ushort)(looks.Tribe & 3);
+        member->m_hair = (ushort)looks.Look;
+        member->m_job = looks.Trade & 7;
+        member->m_voiceType = (ushort)looks.Voice;
+        member->m_base.m_model = (ushort)(FirstLook + (member->m_family * 2 + member->m_sex) * LooksApart + Math.Clamp(looks.Look, 0, 4));
         member->m_base.m_hpNow = Status.MostHealth;
-        member->m_numOrgComList = 4;
         member->m_wuz = 100;
+        Tastes[member->m_family].CopyTo((Span<ushort>)member->m_food_array);
+        if (index < Members) new Family(member, LikesOf(index)).Found();
         Outfit(member);
         Status.Refresh(member, blocks.Items);
     }
+
+    // Guests have their families in their own games. The block of the last member is cut short by the end of the table.
+    Span<byte> LikesOf(int index) =>
+        (uint)index < Members ? ((Span<byte>)blocks.Game->m_like_top).Slice(index * Family.LikesApart, 8) : [];
 
     // Everybody leaves home with a weapon, a mail and what his tribe wears beside it.
     void Outfit(CaravanWork* member)
@@ -164,7 +183,8 @@ sealed unsafe class Roster(Core core)
         var member = Member(index);
         *member = default;
         member->m_base.m_no = index;
-        new Span<short>((short*)&member->m_item_array, 1100).Fill(-1);
+        ((Span<short>)member->m_item_array).Fill(Bag.None);
+        ((Span<short>)member->m_equipPos_array).Fill(Bag.None);
         member->m_commandA = member->m_commandB = -1;
         new CommandList(member).Clear();
     }

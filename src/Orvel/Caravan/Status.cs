@@ -9,6 +9,7 @@ static unsafe class Status
     public const int MostHealth = 16;
 
     const int FirstHealth = 8;
+    const short FirstCommands = 4;
 
     // Dovran, Pimsy, Oska, Varlin
     static readonly (ushort Strength, ushort Magic, ushort Defence)[] Tribes = [(12, 10, 10), (10, 10, 14), (10, 14, 8), (14, 8, 9)];
@@ -20,19 +21,18 @@ static unsafe class Status
         body.m_str = (ushort)(tribe.Strength + Owned(member, 339, 369));
         body.m_iq = (ushort)(tribe.Magic + Owned(member, 370, 399));
         body.m_vit = (ushort)(tribe.Defence + Owned(member, 400, 417));
-        member->m_numComList = (short)Math.Min(member->m_numOrgComList + Owned(member, 418, 421), 8);
+        member->m_numOrgComList = FirstCommands;
+        member->m_numComList = (short)Math.Min(FirstCommands + Owned(member, 418, 421), CommandList.Count);
         body.m_hpMax = (ushort)Math.Min(FirstHealth + 2 * Owned(member, 430, 437), MostHealth);
         body.m_hpNow = Math.Min(body.m_hpNow, body.m_hpMax);
-        member->m_offense = Value(member, items, 0);
+        member->m_offense = ValueOf(member->m_equipPos_array[0], items);
         body.m_str += member->m_offense;
-        for (var place = 1; place < 3; place++) body.m_vit += Value(member, items, place);
+        for (var place = 1; place < 3; place++) body.m_vit += ValueOf(member->m_equipPos_array[place], items);
     }
 
-    static ushort Value(CaravanWork* member, CRomItemWork* items, int place)
-    {
-        int item = member->m_equipPos_array[place];
-        return item is > 0 and < Memory.Blocks.ItemCount ? items[item].m_valueA : (ushort)0;
-    }
+    /// <summary>The strength of a weapon, the defence of an armour; 0 for an empty place.</summary>
+    public static ushort ValueOf(int item, CRomItemWork* items) =>
+        item is > 0 and < Memory.Blocks.ItemCount ? items[item].m_valueA : (ushort)0;
 
     static int Owned(CaravanWork* member, int first, int last)
     {

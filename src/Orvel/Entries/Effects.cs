@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 
@@ -14,17 +15,17 @@ static unsafe class Effects
         entries.Orvel_EffectDumpHeap = &Orvel_EffectDumpHeap;
     }
 
-    // Blows fall by the frames of the simulation, so a run does not hang on how far a picture has come.
     [UnmanagedCallersOnly]
-    static void Orvel_AnimPointMessage(int orvelobjno, int slot, int id) => Border.Do(id, static (_, _) => { });
+    static void Orvel_AnimPointMessage(int orvelobjno, int slot, int id) =>
+        Border.Do((orvelobjno, id), static (core, a) => World.AnimPoints.Reached(core, a.orvelobjno, a.id));
 
     [UnmanagedCallersOnly]
     static void Orvel_PutFootStepParticle(int slot, float x, float y, float z, float r) =>
-        Border.Do((slot, x, y, z, r), static (core, a) => core.Effects.Start(0, a.slot, new(a.x, a.y, a.z), a.r));
+        Border.Do((slot, x, y, z, r), static (core, a) => core.Effects.Tread(a.slot, new(a.x, a.y, a.z), a.r));
 
     [UnmanagedCallersOnly]
     static void Orvel_CreateOilPotEffect(int orvelobjno, float x, float y, float z) =>
-        Border.Do((x, y, z), static (core, a) => core.Effects.Start(0, World.Effects.OilPot, new(a.x, a.y, a.z), 0));
+        Border.Do((x, y, z), static (core, a) => core.Effects.Start(CoreEffect.OilSpills, new Vector3(a.x, a.y, a.z)));
 
     [UnmanagedCallersOnly]
     static void Orvel_EffectDumpHeap() => Border.Do(0, static (_, _) => { });

@@ -35,7 +35,8 @@ static unsafe class Letters
 
     [UnmanagedCallersOnly]
     static void Orvel_SendLetterReply(int playerId, int idx, int reply, int item, int wuz) =>
-        Border.Do((playerId, idx), static (core, a) => core.Mailbox.Reply(a.playerId, a.idx));
+        Border.Do((playerId, idx, reply, Gift: item > 0 || wuz > 0), static (core, a) =>
+            core.Mailbox.Reply(a.playerId, a.idx, a.reply, a.Gift));
 
     [UnmanagedCallersOnly]
     static void Orvel_TakeLetterItem(int playerId, int idx, int item, int wuz) =>

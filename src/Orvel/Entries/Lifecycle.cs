@@ -63,9 +63,8 @@ static unsafe class Lifecycle
         run.Get<Border.Seat>().Dispose();
     }
 
-    // A stage always begins at its start here, whichever way the client came.
     [UnmanagedCallersOnly]
-    static void Orvel_SetHotStart(int isHotStart) => Border.Do(isHotStart, static (_, _) => { });
+    static void Orvel_SetHotStart(int isHotStart) => Border.Do(isHotStart, static (core, kind) => core.SetHotStart(kind));
 
     [UnmanagedCallersOnly]
     static void Orvel_RestoreCamera() => Border.Do(0, static (core, _) => core.Camera.Follow());

@@ -33,9 +33,9 @@ static unsafe class Loading
             static (core, a) => core.LoadTables(Bytes(a.Item1, a.paramSize), Bytes(a.Item3, a.systemSize), Bytes(a.Item5, a.mailSize),
                 Bytes(a.Item7, a.battleSize)));
 
-    // The core asks for no single tables.
     [UnmanagedCallersOnly]
-    static void Orvel_CreateCfd(long addr, byte* data) => Border.Do(0, static (_, _) => { });
+    static void Orvel_CreateCfd(long addr, byte* data) =>
+        Border.Do((addr, Bytes: (nint)data), static (core, a) => core.Diary.Take(a.addr, (byte*)a.Bytes));
 
     [UnmanagedCallersOnly]
     static int Orvel_Load(byte* filename, byte* buffer, byte* symbolBuffer, int size, int symbolSize) =>
@@ -47,14 +47,13 @@ static unsafe class Loading
         Border.Do((nint)scriptName, static (core, name) => core.LeaveScript(Text(name)));
 
     [UnmanagedCallersOnly]
-    static void Orvel_InitNewGame() => Border.Do(0, static (core, _) => core.Roster.BeginAnew());
+    static void Orvel_InitNewGame() => Border.Do(0, static (core, _) => core.BeginNewGame());
 
     [UnmanagedCallersOnly]
     static void Orvel_ScriptChanged(byte* scriptName, int isSuccess) => Border.Do(0, static (core, _) => core.Stage.Begin());
 
-    // The records that make the difference are written by the client itself.
     [UnmanagedCallersOnly]
-    static void Orvel_ResumeStartInit() => Border.Do(0, static (_, _) => { });
+    static void Orvel_ResumeStartInit() => Border.Do(0, static (core, _) => core.Itinerary.Resume(true));
 
     [UnmanagedCallersOnly]
     static void Orvel_MapChanging(int stage, int zone) => Border.Do(0, static (core, _) => core.World.Clear());

@@ -43,11 +43,12 @@ static unsafe class Records
         Border.Do((nint)ptr, static (core, stages) => core.Progress.CopyReachable((int*)stages));
 
     [UnmanagedCallersOnly]
-    static int Orvel_IsWaterDrought() => Border.Ask(0, static (core, _) => core.Progress.IsDry ? 1 : 0, 0);
+    static int Orvel_IsWaterDrought() => Border.Ask(0, static (core, _) => core.Land.IsDry ? 1 : 0, 0);
 
     [UnmanagedCallersOnly]
-    static void* Orvel_GetCrystalObjectPtr() => (void*)Border.Ask(0, static (core, _) => core.World.Crystal, 0);
+    static void* Orvel_GetCrystalObjectPtr() =>
+        (void*)Border.Ask(0, static (core, _) => core.World.Items.Crystal is { } crystal ? (nint)crystal.Shared : 0, 0);
 
     [UnmanagedCallersOnly]
-    static int Orvel_GetMultiBackupXtalAttrib() => Border.Ask(0, static (core, _) => core.Progress.KeptElement, 0);
+    static int Orvel_GetMultiBackupXtalAttrib() => Border.Ask(0, static (core, _) => core.Land.Element, 0);
 }

@@ -23,14 +23,13 @@ static unsafe class WorldMap
         Border.Do((no, param1), static (core, a) => core.Travel.Hear((OrvelFunctionCode.OnWorldParam)a.no, a.param1));
 
     [UnmanagedCallersOnly]
-    static void Orvel_MenuPcsSubMenuFlgSet(int flag) => Border.Do(flag, static (core, flag) => core.Travel.InSubMenu = flag != 0);
+    static void Orvel_MenuPcsSubMenuFlgSet(int flag) => Border.Do(flag, static (core, flag) => core.Travel.Menu.InSubMenu = flag != 0);
 
     [UnmanagedCallersOnly]
-    static void Orvel_MenuPcsWorldMenuClose() => Border.Do(0, static (core, _) => core.Travel.MenuCloses());
+    static void Orvel_MenuPcsWorldMenuClose() => Border.Do(0, static (core, _) => core.Travel.Menu.Close());
 
-    // The client chooses its lessons itself.
     [UnmanagedCallersOnly]
-    static void Orvel_MenuPcsSetTutorialState(int state) => Border.Do(state, static (_, _) => { });
+    static void Orvel_MenuPcsSetTutorialState(int state) => Border.Do(state, static (core, seen) => core.Progress.Lessons = seen);
 
     [UnmanagedCallersOnly]
     static int Orvel_IsEnableSingleMenu() => Border.Ask(0, static (core, _) => core.Pause.IsAllowed ? 1 : 0, 0);

@@ -25,6 +25,7 @@ sealed unsafe class Blocks : IDisposable
     public const int ScriptNameSize = 260;
     public const int TraceSize = 256;
     public const int FurCount = 4096;
+    public const int WorldThingCount = 34;
 
     readonly List<nint> taken = [];
 
@@ -40,10 +41,12 @@ sealed unsafe class Blocks : IDisposable
         Motions = Take<MotionRow>(MotionRow.Most);
         Film = Take<CameraKey>(FilmLength);
         Effects = Take<ProgMngSt>(EffectCount);
+        EffectItems = Take<EffectUpdateItem>(EffectCount);
+        EffectDrawings = Take<EffectDrawing>(EffectCount);
         Global = Take<long>(GlobalCount);
         Spawned = Take<long>(SpawnedCount);
         FormerScript = Take<byte>(ScriptNameSize);
-        WorldThings = Take<short>(34);
+        WorldThings = Take<short>(WorldThingCount);
         LongestWait = Take<float>(1);
         Fur = Take<ushort>(FurCount);
         Trace = Take<byte>(TraceSize);
@@ -76,15 +79,20 @@ sealed unsafe class Blocks : IDisposable
 
     public ProgMngSt* Effects { get; }
 
+    /// <summary>What the client's renderer draws in this frame, at most one for each effect.</summary>
+    public EffectUpdateItem* EffectItems { get; }
+
+    public EffectDrawing* EffectDrawings { get; }
+
     /// <summary>3,072 words that the save keeps: the caravan's place, what has been cleared.</summary>
     public long* Global { get; }
 
-    /// <summary>Bits of what has appeared once and shall not again.</summary>
+    /// <summary>What is gone from the running stage: a word for each of its scripts, a bit for each placement.</summary>
     public long* Spawned { get; }
 
     public byte* FormerScript { get; }
 
-    /// <summary>Models that the client shall set upon the world map, 0 for none: all that stands there belongs to the map itself.</summary>
+    /// <summary>Models that the client shall load with the world map for its menu and its signs, 0 for none.</summary>
     public short* WorldThings { get; }
 
     /// <summary>Where the client writes how long their motions take.</summary>

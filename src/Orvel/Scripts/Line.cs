@@ -56,6 +56,17 @@ sealed class Line(string file, int number, int indent, string text)
         return index >= 0 ? index : throw Error($"{meaning} is one of {string.Join(", ", set)}, not \"{word}\"");
     }
 
+    /// <summary>A member of an enumeration, written in small letters and with hyphens between its words.</summary>
+    public T Name<T>(string meaning) where T : struct, Enum
+    {
+        var word = Word(meaning);
+        return Enum.TryParse<T>(word.Replace("-", ""), ignoreCase: true, out var value) && Enum.IsDefined(value)
+            ? value
+            : throw Error($"{meaning} is one of {typeof(T).Name}, not \"{word}\"");
+    }
+
+    public bool IsOn() => OneOf("on or off", "off", "on") == 1;
+
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Has(string word)
     {

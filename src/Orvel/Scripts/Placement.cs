@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 
 namespace Velmor.Orvel.Scripts;
 
@@ -7,7 +8,13 @@ sealed class Placement(string name, PlacementSort sort)
 {
     readonly Statement[]?[] handlers = new Statement[]?[Enum.GetValues<Event>().Length];
 
+    /// <summary>Stands for the player's member wherever a statement names somebody.</summary>
+    public static Placement Player { get; } = new("player", PlacementSort.Spot);
+
     public string Name => name;
+
+    /// <summary>Its place among all those of its script.</summary>
+    public int Index { get; set; }
 
     public PlacementSort Sort => sort;
 
@@ -27,12 +34,28 @@ sealed class Placement(string name, PlacementSort sort)
     public int Touch { get; set; } = -1;
 
     /// <summary>
-    /// What the minimap shows there: 1 a shop, 2 a storage, 13 a way on, 14 out into the world, 15 to the boss; 0 for nothing.
+    /// What the minimap shows: 1 a shop, 2 a storage, 13 a way on, 14 to the world, 15 to the boss, 16 a gate; 0 nothing.
     /// </summary>
     public int Mark { get; set; }
 
     /// <summary>The game flag that keeps it away once set; -1 for none.</summary>
     public int GoneFlag { get; set; } = -1;
+
+    /// <summary>It has fallen, been opened or been taken away while its script ran.</summary>
+    public bool IsGone { get; set; }
+
+    /// <summary>It is there only if this holds when the party comes in.</summary>
+    public Func<Core, bool>? Condition { get; set; }
+
+    /// <summary>What a chest holds; 0 for nothing.</summary>
+    public int Holds { get; set; }
+
+    public int Money { get; set; }
+
+    /// <summary>A sound that goes with it.</summary>
+    public CoreSound? Hum { get; set; }
+
+    public Landmark? Landmark { get; set; }
 
     public Statement[]? this[Event happening]
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts.Words;
 using Velmor.Orvel.Tables;
 
@@ -39,7 +40,7 @@ sealed class PlacementReader(ScriptReader reader, GameTables tables)
         _ => tables.Things.ContainsKey(placement.Id),
     };
 
-    static void ReadStatement(Line line, string word, Placement placement)
+    void ReadStatement(Line line, string word, Placement placement)
     {
         switch (word)
         {
@@ -52,7 +53,12 @@ sealed class PlacementReader(ScriptReader reader, GameTables tables)
             case "hidden": placement.Hidden = true; break;
             case "touch": placement.Touch = line.Number("a number", 0, 9999); break;
             case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
-            case "until": placement.GoneFlag = line.Number("a flag", 0, 2047); break;
+            case "until": placement.GoneFlag = Conditions.Flag(line); break;
+            case "when": placement.Condition = Conditions.Read(line, reader); break;
+            case "holds" when line.Has("money"): placement.Money = line.Number("money", 1, Caravan.Bag.MostMoney); break;
+            case "holds": placement.Holds = reader.Item(line); break;
+            case "hums": placement.Hum = line.Name<CoreSound>("a sound"); break;
+            case "location": placement.Landmark = Landmark.Read(line); break;
             default: throw line.Error($"\"{word}\" says nothing about {placement.Name}");
         }
     }

@@ -55,14 +55,17 @@ sealed class ScriptReader
     /// <summary>Lets statements speak of a placement by its name.</summary>
     public void Add(Placement placement, Line line)
     {
-        if (!names.TryAdd(placement.Name, placement)) throw line.Error($"there is a {placement.Name} already");
+        placement.Index = names.Count;
+        if (placement.Name == Placement.Player.Name || !names.TryAdd(placement.Name, placement))
+            throw line.Error($"there is a {placement.Name} already");
     }
 
     /// <summary>Something that stands in a zone, by the name the script gives it; it may be described further down.</summary>
     public Reference Named(Line line)
     {
         var reference = new Reference();
-        open.Add((line, line.Word("a name"), reference));
+        if (line.Has(Placement.Player.Name)) reference.Placement = Placement.Player;
+        else open.Add((line, line.Word("a name"), reference));
         return reference;
     }
 
@@ -78,6 +81,12 @@ sealed class ScriptReader
     {
         var message = line.Number("a message");
         return tables.Messages.ContainsKey(message) ? message : throw line.Error($"there is no message {message}");
+    }
+
+    public int Item(Line line)
+    {
+        var item = line.Number("an item", 1, 999);
+        return tables.Items[item].m_cate != 0 ? item : throw line.Error($"there is no item {item}");
     }
 
     public static Vector3 Point(Line line) => new(line.Real("x"), line.Real("y"), line.Real("z"));

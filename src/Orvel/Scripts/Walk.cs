@@ -14,8 +14,10 @@ sealed class Walk(Reference who, Vector3 place) : Statement
     {
         if (routine.Core.World.Find(who.Placement) is not { } body) return true;
         var way = place - body.Position;
-        if (Flat.Length(way) <= Speed || routine.Frame > Patience)
+        if (routine.Frame == 0) (body as PartyMember)?.Enter(Stat.Led);
+        if (Flat.Length(way) <= Speed || routine.Frame > Patience || routine.IsHurried)
         {
+            (body as PartyMember)?.Enter(Stat.Free);
             body.Play(Motion.Stand);
             return true;
         }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.Scripts;
@@ -15,14 +15,22 @@ sealed class Zone(string name)
     /// <summary>The map is loaded beside the running one and switched on, without a loading picture.</summary>
     public bool Ahead { get; set; }
 
-    public Vector3 Start { get; set; }
+    public Entrance Start { get; set; }
 
-    public float StartHeading { get; set; }
+    /// <summary>Other starts, by the name of the zone or script that the party comes from.</summary>
+    public Dictionary<string, Entrance> Entrances { get; } = [];
 
     /// <summary>Where the camera looks to, as a heading.</summary>
     public float View { get; set; }
 
-    public int Music { get; set; }
+    public CoreMusic? Music { get; set; }
+
+    public List<Loop> Loops { get; } = [];
+
+    public bool HasBadAir { get; set; }
+
+    /// <summary>The mascot follows a player who is alone.</summary>
+    public bool HasMascot { get; set; } = true;
 
     public Surroundings Surroundings { get; set; } = new(AirRow.Plain);
 

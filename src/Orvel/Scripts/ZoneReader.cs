@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts.Words;
 using Velmor.Orvel.Tables;
 using Velmor.Orvel.World;
@@ -21,7 +22,7 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
             else if (!ReadSurroundings(below, word, zone.Surroundings)) ReadStatement(below, word, zone);
             below.End();
         }
-        if (hasParty) PlacementReader.CheckPlace(line, "the party", zone.Start);
+        if (hasParty) PlacementReader.CheckPlace(line, "the party", zone.Start.Position);
         return zone;
     }
 
@@ -39,11 +40,15 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
         {
             case "map": ReadMap(line, zone); break;
             case "start":
-                zone.Start = ScriptReader.Point(line);
-                zone.StartHeading = line.Has("facing") ? ScriptReader.Angle(line) : 0;
+                var start = new Entrance(ScriptReader.Point(line), line.Has("facing") ? ScriptReader.Angle(line) : 0);
+                if (line.Has("from")) zone.Entrances[line.Word("a zone or a script")] = start;
+                else zone.Start = start;
                 break;
             case "view": zone.View = ScriptReader.Angle(line); break;
-            case "music": zone.Music = line.Number("a piece of music", 0, 9999); break;
+            case "music": zone.Music = line.Name<CoreMusic>("a piece of music"); break;
+            case "loop": zone.Loops.Add(Loop.Read(line)); break;
+            case "bad-air": zone.HasBadAir = true; break;
+            case "no-mascot": zone.HasMascot = false; break;
             case "enter": zone.OnEnter = reader.Statements(line); break;
             case "clear": zone.OnClear = reader.Statements(line); break;
             default: throw line.Error($"\"{word}\" says nothing about a zone");

@@ -12,22 +12,34 @@ sealed unsafe class Ending(Core core)
         const int Frames = 90;
         NoteLoss();
         core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.START_GAME_OVER);
-        core.Screen.FadeOut(Frames);
+        core.Music.Stop(0);
+        core.Sound.Play(CoreSound.Defeat);
+        core.Screen.Spot(away: true, Frames);
         for (var frame = 0; frame < Frames; frame++) yield return true;
-        core.ChangeScript(GameOverScript, newGame: false, 0);
-        yield return true;
+        core.Itinerary.Ask(GameOverScript);
+        while (true) yield return true;
     }
 
     public IEnumerable<bool> ShowResult(int dungeon, string next)
     {
+        const int Frames = 20;
         core.Stage.ResultIsOver = false;
-        core.Screen.HideMenus();
+        core.Hud.Hide();
         core.Client.Call(FuncV.OpenBonusMenu);
         while (!core.Stage.ResultIsOver) yield return true;
-        core.Progress.Clear(dungeon);
-        core.Diary.Write();
-        core.ChangeScript(next, newGame: false, 0);
-        yield return true;
+        core.Diary.WriteVisit(dungeon);
+        core.Land.Clear(dungeon);
+
+        // If the player wants to read the new page, the world map opens the diary by itself.
+        if (next == Itinerary.WorldScript)
+        {
+            core.Client.Call(FuncV.OpenLatestDiaryDialog);
+            while (core.Client.Call(FuncIV.IsOpenLatestDiaryDialogOpen) != 0) yield return true;
+        }
+        core.Screen.Fade(away: true, Frames);
+        for (var frame = 0; frame < Frames; frame++) yield return true;
+        core.Itinerary.Ask(next);
+        while (true) yield return true;
     }
 
     void NoteLoss() => core.Blocks.Game->m_bGameOver = 1;

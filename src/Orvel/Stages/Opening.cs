@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.World;
 
@@ -13,16 +14,19 @@ sealed unsafe class Opening(Core core)
         Note(script);
         core.Client.Call(FuncVII.SetBattleStageInfo, 0, script.Place);
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
-        core.Screen.LetSkip(!script.Playable);
+        core.Hud.LetSkip(!script.Playable);
+        core.Effects.Switches.Read();
         if (script.Zones.Count > 0)
         {
             foreach (var _ in change.To(script.Zones[0])) yield return true;
         }
+        if (script.CanFight && core.Itinerary.BeginsStage) BeginScore();
         while (Report(OrvelScriptStep.INIT_STAGE) == 1) yield return true;
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_INITIALIZED);
         Report(OrvelScriptStep.WAIT_FINISH);
         Report(OrvelScriptStep.IN_GAME_START);
         core.Client.Call(FuncV.NotifyInitialized);
+        change.Reveal();
         core.Stage.Play(script.OnStart, null);
     }
 
@@ -43,8 +47,15 @@ sealed unsafe class Opening(Core core)
         game->m_bBossStage = (byte)(script.Boss ? 1 : 0);
         game->m_bGameOver = 0;
         game->m_location = script.Place;
-        core.Roster.Rest();
-        if (script.CanFight) core.Roster.DrawBonus(core.Remote.OwnSeat);
+        core.Land.Refresh();
+        core.Roster.Refresh(rested: core.Itinerary.BeginsStage);
+    }
+
+    void BeginScore()
+    {
+        var own = core.Roster.AtSeat(core.Remote.OwnSeat);
+        if (own != null) new Score(own).Begin(core.Dice.Throw(Score.Conditions));
+        core.Roster.OwnBag.ForgetFound();
     }
 
     int Report(OrvelScriptStep step) => core.Client.Call(FuncII.InitializedStep, (int)step);

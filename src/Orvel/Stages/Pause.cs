@@ -29,5 +29,6 @@ sealed unsafe class Pause(Core core)
         core.Blocks.Game->m_bSingleMenu = (byte)(on ? 1 : 0);
         var pause = new PauseParam { isPause = on ? 1 : 0, isSinglePlay = core.Remote.IsAlone ? 1 : 0 };
         core.Client.Call(FuncVP.Pause, ref pause);
+        core.Sound.Pause(on && core.Remote.IsAlone);
     }
 }

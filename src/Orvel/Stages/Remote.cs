@@ -41,12 +41,13 @@ sealed unsafe class Remote(Core core)
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_ROOM_DELETED:
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_MULTI_CONTINUE_SETUP when value == RoomIsOver:
                 LeaveRoom();
-                core.ChangeScript("world", newGame: false, 0);
+                core.Itinerary.Ask(Itinerary.WorldScript);
                 break;
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_MULTI_CONTINUE_SETUP:
                 core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.CHANGE_SCRIPT);
                 break;
             case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RESCUE: core.Rescue(); break;
+            case OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_READY_CARAVAN: core.ReadyCaravan.Order(value); break;
         }
     }
 

@@ -29,7 +29,7 @@ readonly unsafe struct RemoteMessage(byte* start)
                 first.IsRemote = Short(10) != 0;
                 return true;
             case Hit when first is Fighter from && core.World.FindNumber(Short(10)) is Fighter target:
-                target.Suffer(from, from is PartyMember striker ? striker.Work->m_base.m_str / 3 : 1, -1);
+                core.World.Referee.Apply(new Act(ActKind.Blow, from, target, Int(12), start[16]));
                 return true;
             case ChangeStat when first is Fighter fighter:
                 fighter.Follow((Stat)Short(10), Short(12));
@@ -38,10 +38,10 @@ readonly unsafe struct RemoteMessage(byte* start)
                 Buffer.MemoryCopy(start + 8, &scorer.Work->m_bonusCounter, 10, 10);
                 return true;
             case AilmentEnds when core.World.FindNumber(Int(8)) is PartyMember healed:
-                healed.Suffers(Int(12), 0);
+                healed.Ailments.Set((Ailment)Int(12), 0);
                 return true;
             case AilmentBegins when core.World.FindNumber(Int(8)) is PartyMember sick:
-                sick.Suffers(Int(12), Int(16));
+                sick.Ailments.Set((Ailment)Int(12), Int(16));
                 return true;
             case GetItem:
                 core.Roster.BagOf(Short(8)).Add(Short(10), Short(12));

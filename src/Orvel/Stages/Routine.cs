@@ -7,7 +7,7 @@ sealed class Routine(Core core)
 {
     const int Deepest = 16;
 
-    readonly (Statement[] Statements, int Next)[] open = new (Statement[], int)[Deepest];
+    readonly Block[] open = new Block[Deepest];
     int depth;
 
     public Core Core => core;
@@ -26,31 +26,37 @@ sealed class Routine(Core core)
 
     public bool IsRunning => depth > 0;
 
+    /// <summary>The player's member waits for it; otherwise it runs beside play.</summary>
+    public bool Holds => depth > 0 && open[depth - 1].Holds;
+
     /// <summary>The line that is being worked on, 0 when nothing is.</summary>
     public int Line
     {
         get
         {
             if (depth == 0) return 0;
-            var (statements, next) = open[depth - 1];
-            return statements[Math.Min(next, statements.Length - 1)].Line;
+            var block = open[depth - 1];
+            return block.Statements[Math.Min(block.Next, block.Statements.Length - 1)].Line;
         }
     }
 
-    public void Start(Statement[] statements, Placement? owner)
+    public bool Runs(Statement[] statements) => depth > 0 && open[0].Statements == statements;
+
+    public void Start(Statement[] statements, Placement? owner, bool holds)
     {
         depth = 0;
         IsHurried = false;
         Owner = owner;
-        Enter(statements);
+        Enter(statements, holds);
     }
 
     /// <summary>Runs these statements before going on.</summary>
-    public void Enter(Statement[] statements)
+    public void Enter(Statement[] statements, bool holds = false, bool repeats = false)
     {
         if (statements.Length == 0) return;
         if (depth == Deepest) throw new InvalidOperationException("the statements are nested too deeply");
-        open[depth++] = (statements, 0);
+        var block = new Block { Statements = statements, Holds = holds || Holds, Repeats = repeats };
+        open[depth++] = block;
         Frame = 0;
         Task = 0;
     }
@@ -65,9 +71,14 @@ sealed class Routine(Core core)
             ref var block = ref open[depth - 1];
             if (block.Next == block.Statements.Length)
             {
+                block.Next = 0;
+
+                // At most one round a frame, or statements that never wait would never end it.
+                if (block.Repeats) return;
                 depth--;
                 continue;
             }
+
             // Counted on first, so that what the statement enters runs before the next one.
             var statement = block.Statements[block.Next++];
             if (!statement.Run(this))
@@ -78,6 +89,16 @@ sealed class Routine(Core core)
             }
             Frame = 0;
             Task = 0;
+
+            // What follows a change of zone happens in the new one.
+            if (core.Stage.IsInPassage) return;
         }
+    }
+
+    struct Block
+    {
+        public Statement[] Statements;
+        public int Next;
+        public bool Holds, Repeats;
     }
 }

@@ -5,20 +5,11 @@ namespace Velmor.Orvel.Stages;
 /// <summary>The routines that run side by side.</summary>
 sealed class Routines(Core core)
 {
-    readonly Routine[] all = [.. Enumerable.Range(0, 8).Select(_ => new Routine(core))];
+    const int Most = 16;
 
-    /// <summary>While one runs, the player's member waits.</summary>
-    public bool AnyRunning
-    {
-        get
-        {
-            foreach (var routine in all)
-            {
-                if (routine.IsRunning) return true;
-            }
-            return false;
-        }
-    }
+    readonly Routine[] all = [.. Enumerable.Range(0, Most).Select(_ => new Routine(core))];
+
+    public bool HoldPlayer => Array.Exists(all, static routine => routine.Holds);
 
     /// <summary>The line of the first that runs, 0 for none.</summary>
     public int Line
@@ -33,13 +24,18 @@ sealed class Routines(Core core)
         }
     }
 
-    public void Start(Statement[]? statements, Placement? owner)
+    /// <summary>Starts statements, unless they are running already.</summary>
+    public void Start(Statement[]? statements, Placement? owner, bool holds)
     {
         if (statements == null || statements.Length == 0) return;
         foreach (var routine in all)
         {
+            if (routine.Runs(statements)) return;
+        }
+        foreach (var routine in all)
+        {
             if (routine.IsRunning) continue;
-            routine.Start(statements, owner);
+            routine.Start(statements, owner, holds);
             return;
         }
         core.Log.Warn($"Too much happens at once; {owner?.Name ?? "the zone"} has to wait.");
@@ -65,6 +61,15 @@ sealed class Routines(Core core)
     public void Hurry()
     {
         foreach (var routine in all) routine.IsHurried = true;
+    }
+
+    /// <summary>What runs beside play belongs to its zone.</summary>
+    public void StopThoseBeside()
+    {
+        foreach (var routine in all)
+        {
+            if (!routine.Holds) routine.Stop();
+        }
     }
 
     public void Stop()

@@ -1,6 +1,6 @@
-using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Stages;
 
@@ -29,7 +29,9 @@ sealed class Stage(Core core)
     public bool CanFight => Script is { CanFight: true };
 
     /// <summary>The player leads his member.</summary>
-    public bool IsFree => passage == null && Script is { Playable: true } && !routines.AnyRunning;
+    public bool IsFree => passage == null && Script is { Playable: true } && !routines.HoldPlayer;
+
+    public bool IsInPassage => passage != null;
 
     /// <summary>The client has the map that it was asked for.</summary>
     public bool MapIsThere { get; set; }
@@ -38,7 +40,7 @@ sealed class Stage(Core core)
     public bool ResultIsOver { get; set; }
 
     /// <summary>Where the party comes into the running zone.</summary>
-    public Vector3 Start => Zone?.Start ?? Vector3.Zero;
+    public Entrance Start { get; set; }
 
     public int Line => routines.Line;
 
@@ -52,21 +54,40 @@ sealed class Stage(Core core)
     {
         passage = null;
         routines.Stop();
-        core.World.Clear();
-        core.Effects.Clear();
-        core.Screen.HideMenus();
+        if (IsWorldMap) core.Travel.Leave();
+        change.Empty();
+        core.Games.End();
         core.Client.Call(FuncV.ReleaseAllObjects);
         Script = null;
         Zone = null;
     }
 
-    public void Play(Statement[]? statements, Placement? owner) => routines.Start(statements, owner);
+    /// <summary>Starts statements for which the player waits.</summary>
+    public void Play(Statement[]? statements, Placement? owner) => routines.Start(statements, owner, holds: true);
 
-    /// <summary>Goes on to another zone of the script.</summary>
+    public void PlayBeside(Statement[] statements, Placement? owner) => routines.Start(statements, owner, holds: false);
+
+    /// <summary>Asks to go on to another zone of the script. A scene has no party that would have to agree.</summary>
     public void Go(string name)
     {
-        if (Script?.Zones.Find(next => next.Name == name) is { } next) Pass(change.To(next));
-        else core.Log.Error($"{Name}: there is no zone {name}");
+        var zone = 0;
+        while (Script!.Zones[zone].Name != name) zone++;
+        var own = core.World.Party.Own;
+        if (own.IsPresent) core.World.Referee.Request(new Act(ActKind.ChangeZone, own, Item: zone));
+        else Enter(zone);
+    }
+
+    public void Enter(int zone)
+    {
+        if (Script == null || (uint)zone >= Script.Zones.Count || passage != null) return;
+        routines.StopThoseBeside();
+        Pass(change.To(Script.Zones[zone]));
+    }
+
+    /// <summary>Fills the running zone anew, on the map that is there.</summary>
+    public void Restock()
+    {
+        if (Zone != null) Pass(change.Restock(Zone));
     }
 
     /// <summary>One frame of the passage, if there is one; true while it lasts.</summary>
@@ -88,17 +109,17 @@ sealed class Stage(Core core)
     public void StepRoutines()
     {
         routines.Step();
-        if (core.World.Party.IsBeaten && !routines.AnyRunning && passage == null) Pass(ending.Lose());
+        if (core.World.Party.IsBeaten && !routines.HoldPlayer && passage == null) Pass(ending.Lose());
     }
 
     public void MonsterFell(Placement monster)
     {
-        routines.Start(monster[Event.Die], monster);
-        if (!core.World.Monsters.AnyAlive()) routines.Start(Zone?.OnClear, null);
+        Play(monster[Event.Die], monster);
+        if (!core.World.Monsters.AnyAlive()) Play(Zone?.OnClear, null);
     }
 
     /// <summary>Shows the result and leaves the stage once the client is through with it.</summary>
-    public void Finish(int location, string next) => Pass(ending.ShowResult(location, next));
+    public void Finish(int dungeon, string next) => Pass(ending.ShowResult(dungeon, next));
 
     void Pass(IEnumerable<bool> next) => passage = next.GetEnumerator();
 }

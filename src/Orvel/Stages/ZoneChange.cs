@@ -12,33 +12,66 @@ sealed unsafe class ZoneChange(Core core)
     // The world map is seen from farther away.
     const float WorldScale = 4;
 
+    bool HasParty => core.Stage.Script is { Playable: true };
+
     public IEnumerable<bool> To(Zone zone)
     {
-        var hasParty = core.Stage.Script is { Playable: true };
-        core.Screen.HideMenus();
-        core.World.Clear();
+        var former = core.Stage.Zone;
+        var crystal = core.World.Items.Crystal?.Placement;
+        Empty();
         core.Stage.Zone = zone;
-        var isWorldMap = core.Stage.IsWorldMap;
+        core.Stage.Start = zone.Entrances.GetValueOrDefault(former?.Name ?? core.Itinerary.Former, zone.Start);
         foreach (var _ in zone.MapStage < 0 ? [] : zone.Ahead ? SwitchMap(zone) : LoadMap(zone)) yield return true;
-        while (!core.World.IsEmpty) yield return true;
         core.Light.Apply(zone.Surroundings);
         Note(zone);
+        foreach (var _ in Stock(zone, crystal)) yield return true;
+        core.World.Monsters.LoadBanner();
+        if (zone.Music is { } music) core.Music.Play(music);
+        core.Ambience.Begin(zone);
+
+        // The first zone is revealed when its script has started.
+        if (former != null) Reveal();
+    }
+
+    public IEnumerable<bool> Restock(Zone zone)
+    {
+        core.World.Clear();
+        return Stock(zone, null);
+    }
+
+    /// <summary>Shows the HUD of the zone that stands, and starts what happens on entering it.</summary>
+    public void Reveal()
+    {
+        if (core.Stage.IsWorldMap) core.Travel.Begin();
+        else if (HasParty) core.Hud.Show();
+        core.Stage.Play(core.Stage.Zone?.OnEnter, null);
+    }
+
+    /// <summary>Takes away all that belongs to the running zone.</summary>
+    public void Empty()
+    {
+        core.Hud.Hide();
+        core.World.Clear();
+        core.Effects.Clear();
+        core.Layers.Clear();
+        core.Ambience.End(core.Stage.Zone);
+    }
+
+    IEnumerable<bool> Stock(Zone zone, Placement? crystal)
+    {
+        while (!core.World.IsEmpty) yield return true;
+        var isWorldMap = core.Stage.IsWorldMap;
 
         // On the world map the player may still have to choose whom he leads.
-        if (hasParty && !isWorldMap) core.Roster.NeedLeader();
-        if (hasParty) core.World.Party.Appear(zone.Start, zone.StartHeading);
-        core.World.Populate(zone);
-        if (hasParty && !isWorldMap && core.Remote.IsAlone) core.World.Mascot.Appear(zone.Start, zone.StartHeading);
+        if (isWorldMap) core.Stage.Start = core.Travel.StartIn(zone);
+        else if (HasParty) core.Roster.NeedLeader();
+        var (position, heading) = core.Stage.Start;
+        if (HasParty) core.World.Party.Appear(position, heading);
+        core.World.Populate(zone, crystal);
+        if (HasParty && !isWorldMap && zone.HasMascot && core.Remote.IsAlone) core.World.Mascot.Appear(position, heading);
         core.Camera.Scale = isWorldMap ? WorldScale : 1;
-        core.Camera.Begin(zone.View, zone.Start);
+        core.Camera.Begin(zone.View, position);
         while (!core.World.IsComplete) yield return true;
-
-        core.World.Party.Arm();
-        core.World.Monsters.LoadBanner();
-        if (zone.Music > 0) core.Sound.PlayMusic(zone.Music);
-        if (isWorldMap) core.Travel.Begin();
-        if (hasParty) core.Screen.ShowMenus(core.Stage.CanFight);
-        core.Stage.Play(zone.OnEnter, null);
     }
 
     void Note(Zone zone)
@@ -51,7 +84,12 @@ sealed unsafe class ZoneChange(Core core)
     {
         var ahead = new LoadMapParam { stage = zone.MapStage, zone = zone.MapZone };
         var loading = core.Client.Call(FuncLP.LoadMapAsync, ref ahead);
-        while (core.Client.Call(FuncIL.IsAsyncTaskCompleted, loading) == 0) yield return true;
+        while (!core.Client.IsDone(loading)) yield return true;
+        var effects = new LoadEffectParam { stage = zone.MapStage, zone = zone.MapZone };
+        loading = core.Client.Call(FuncLP.LoadEffectAsync, ref effects);
+        while (!core.Client.IsDone(loading)) yield return true;
+        loading = core.Client.Call(FuncLP.WaitForEffectLoaded, ref effects);
+        while (!core.Client.IsDone(loading)) yield return true;
         core.Client.Call(FuncVII.SetActiveScene, zone.MapStage, zone.MapZone);
     }
 

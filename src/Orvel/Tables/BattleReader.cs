@@ -37,7 +37,8 @@ sealed class BattleReader(GameTables tables)
                 case "windup": row.WindUp = line.Number("frames", 1, 600); break;
                 case "rest": row.Rest = line.Number("frames", 1, 600); break;
                 case "poise": row.Poise = line.Number("blows", 1, 99); break;
-                case "ailment": row.Ailment = line.Number("an ailment", 0, 38); break;
+                case "ailment": row.Ailment = line.Name<World.Ailment>("an ailment"); break;
+                case "money": row.Money = line.Number("money", 0, 99999); break;
                 case "disguised": row.Disguised = true; break;
                 case "boss": row.Boss = true; break;
                 case "drops":

@@ -17,6 +17,17 @@ sealed class GameTables
     /// <summary>Places by the number of their stage.</summary>
     public Dictionary<int, PlaceRow> Places { get; } = [];
 
+    /// <summary>Numbers of the stages by the name of their scripts, without the part.</summary>
+    public Dictionary<string, int> Stages { get; } = [];
+
+    public List<RewardRow> Rewards { get; } = [];
+
+    /// <summary>The letters in the order in which they come.</summary>
+    public Dictionary<int, PostRow> Post { get; } = [];
+
+    /// <summary>The pages of the diary as messages; empty until the world map has asked for them.</summary>
+    public Dictionary<int, byte[]> Pages { get; } = [];
+
     /// <summary>The air of each map, by stage and zone.</summary>
     public Dictionary<(int Stage, int Zone), AirRow> Airs { get; } = [];
 

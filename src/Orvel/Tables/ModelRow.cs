@@ -7,6 +7,9 @@ sealed record ModelRow(int Kind, int Number, int Texture, MotionSet Motions)
 {
     static readonly string[] Kinds = ["party", "monster", "person", "field", "weapon", "location"];
 
+    /// <summary>Which of its voices it cries with; -1 for none.</summary>
+    public int Voice { get; init; } = -1;
+
     /// <summary>KIND NUMBER [texture N] motions NAME</summary>
     public static ModelRow Read(Line line, GameTables tables)
     {

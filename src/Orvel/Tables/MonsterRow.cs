@@ -30,7 +30,10 @@ sealed class MonsterRow
     /// <summary>Blows it takes in a row before it flinches.</summary>
     public int Poise { get; set; } = 1;
 
-    public int Ailment { get; set; } = -1;
+    public World.Ailment Ailment { get; set; } = World.Ailment.None;
+
+    /// <summary>The coins that it leaves.</summary>
+    public int Money { get; set; }
 
     /// <summary>It passes for a chest until somebody comes near.</summary>
     public bool Disguised { get; set; }

@@ -22,14 +22,13 @@ sealed class ParamReader(GameTables tables)
                     break;
                 case "things":
                     ReadRows(line, tables.Things, row => new ThingRow(
-                        ModelRow.Read(row, tables), row.Has("carried") ? row.Number("a kind") : 0));
+                        ModelRow.Read(row, tables), (CarryItemType)(row.Has("carried") ? row.Number("a kind") : 0)));
                     break;
-                case "places":
-                    ReadRows(line, tables.Places, row => new PlaceRow(
-                        row.Number("a place"), row.Number("a level", 0, 3), row.Has("together")));
-                    break;
+                case "places": ReadPlaces(line); break;
+                case "rewards": tables.Rewards.AddRange(line.Below.Select(RewardRow.Read)); break;
+                case "post": ReadRows(line, tables.Post, PostRow.Read); break;
                 case "air": ReadAirs(line); break;
-                default: throw line.Error("a table is one of motions, items, recipes, people, things, places, air");
+                default: throw line.Error("a table is one of motions, items, recipes, people, things, places, rewards, post, air");
             }
         }
     }
@@ -43,6 +42,13 @@ sealed class ParamReader(GameTables tables)
             if (!rows.TryAdd(number, read(line))) throw line.Error($"there is a row {number} already");
             line.End();
         }
+    }
+
+    void ReadPlaces(Line table)
+    {
+        ReadRows(table, tables.Places, row => new PlaceRow(
+            row.Word("the name of its scripts"), row.Number("a place"), row.Number("a level", 0, 3), row.Has("together")));
+        foreach (var (stage, place) in tables.Places) tables.Stages.TryAdd(place.Stem, stage);
     }
 
     // STAGE ZONE ambient COLOUR sky COLOUR fog NEAR FAR; the build writes them from the maps

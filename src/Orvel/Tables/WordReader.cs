@@ -17,7 +17,7 @@ sealed class WordReader(GameTables tables)
                 case "places": ReadNames(table, tables.Names.Places); break;
                 case "rings": ReadNames(table, tables.Names.Rings); break;
                 case "bonuses": ReadNames(table, tables.Names.Bonuses); break;
-                case "messages": ReadMessages(table); break;
+                case "messages": ReadMessages(table, tables.Messages, tables.Language); break;
                 default: throw table.Error("a table is one of items, monsters, people, places, rings, bonuses, messages");
             }
             table.End();
@@ -39,13 +39,13 @@ sealed class WordReader(GameTables tables)
 
     byte[] Cell(string[] cells, int index) => index < cells.Length ? TextCode.Encode(cells[index], tables.Language) : [];
 
-    void ReadMessages(Line table)
+    public static void ReadMessages(Line table, Dictionary<int, byte[]> messages, int language)
     {
         foreach (var message in table.Below)
         {
             var number = message.Number("the number of a message", 0, 99999);
             message.End();
-            if (!tables.Messages.TryAdd(number, MessageText.Encode(message, tables.Language)))
+            if (!messages.TryAdd(number, MessageText.Encode(message, language)))
                 throw message.Error($"there is a message {number} already");
         }
     }

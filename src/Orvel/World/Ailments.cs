@@ -1,30 +1,83 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Senses;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>What weighs on a body for a time: each ailment counts its frames down in the record.</summary>
-readonly unsafe struct Ailments(CGObjWork* body)
+/// <summary>What weighs on a fighter for a time: each ailment counts its frames down in the record, and shows as an effect.</summary>
+sealed unsafe class Ailments(Core core, Fighter fighter)
 {
-    public const int Poison = 2, Stone = 3;
-    public const int Count = 39;
+    const int Beat = 90;
 
-    const int PoisonBeat = 90;
+    // In the order of the ailments.
+    static readonly (int Frames, CoreEffect Effect)[] Rows =
+    [
+        (60, CoreEffect.Frozen),
+        (180, CoreEffect.Burning),
+        (300, CoreEffect.Poisoned),
+        (75, CoreEffect.Petrified),
+        (150, CoreEffect.Stopped),
+        (300, CoreEffect.Slowed),
+        (600, CoreEffect.Hastened),
+    ];
 
-    public bool Has(int ailment) => (uint)ailment < Count && body->m_sta_array[ailment] > 0;
+    readonly EffectToken[] shown = new EffectToken[Rows.Length];
 
-    public void Add(int ailment, int frames)
+    /// <summary>It can do nothing in this frame; who is slowed loses every other one.</summary>
+    public bool Hold => Has(Ailment.Frozen) || Has(Ailment.Stone) || Has(Ailment.Stopped) || Left(Ailment.Slowed) % 2 == 1;
+
+    public static int FramesOf(Ailment ailment) => IsKnown(ailment) ? Rows[(int)ailment].Frames : 0;
+
+    public bool Has(Ailment ailment) => Left(ailment) > 0;
+
+    /// <summary>Begins an ailment, and tells the client.</summary>
+    public void Begin(Ailment ailment, int frames)
     {
-        if ((uint)ailment < Count) body->m_sta_array[ailment] = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
+        if (!IsKnown(ailment) || frames <= 0) return;
+        Set(ailment, frames);
+        core.Client.Call(FuncVOII.OnBadConditionStarted, fighter.Handle, (int)ailment, frames);
     }
 
-    /// <summary>Lets a frame pass; true when poison takes a point.</summary>
+    /// <summary>Sets an ailment that the room already knows of.</summary>
+    public void Set(Ailment ailment, int frames)
+    {
+        if (IsKnown(ailment)) Left(ailment) = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
+    }
+
+    public void Cure()
+    {
+        for (var ailment = Ailment.Frozen; ailment < Ailment.Hastened; ailment++)
+        {
+            if (Has(ailment)) End(ailment);
+        }
+    }
+
+    /// <summary>The effects have gone with the body.</summary>
+    public void Forget() => Array.Clear(shown);
+
+    /// <summary>Lets a frame pass; true when poison or fire takes a point.</summary>
     public bool Step()
     {
-        var hurts = Has(Poison) && body->m_sta_array[Poison] % PoisonBeat == 0;
-        for (var ailment = 0; ailment < Count; ailment++)
+        var hurts = Beats(Ailment.Poison) || Beats(Ailment.Burning);
+        for (var index = 0; index < Rows.Length; index++)
         {
-            if (body->m_sta_array[ailment] > 0) body->m_sta_array[ailment]--;
+            var ailment = (Ailment)index;
+            if (Left(ailment) == 1) End(ailment);
+            else if (Has(ailment)) Left(ailment)--;
+            if (!Has(ailment)) core.Effects.Stop(ref shown[index]);
+            else if (shown[index] == default) shown[index] = core.Effects.Start(Rows[index].Effect, fighter);
         }
         return hurts;
+    }
+
+    static bool IsKnown(Ailment ailment) => (uint)ailment < Rows.Length;
+
+    bool Beats(Ailment ailment) => Has(ailment) && Left(ailment) % Beat == 0;
+
+    ref ushort Left(Ailment ailment) => ref fighter.Body->m_sta_array[(int)ailment];
+
+    void End(Ailment ailment)
+    {
+        Left(ailment) = 0;
+        core.Client.Call(FuncVOI.OnBadConditionFinished, fighter.Handle, (int)ailment);
     }
 }

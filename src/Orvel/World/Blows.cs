@@ -9,8 +9,10 @@ namespace Velmor.Orvel.World;
 /// </summary>
 sealed unsafe class Blows(Core core, PartyMember member)
 {
+    /// <summary>The blow that ends a row.</summary>
+    public const int Last = 2;
+
     const float Reach = 20, Width = 1.1f, Lunge = 0.8f;
-    const int Most = 3;
     const int Falls = 8, RowOpens = 12, Ends = 20, HastyRest = 14;
 
     bool hasty;
@@ -21,15 +23,15 @@ sealed unsafe class Blows(Core core, PartyMember member)
     {
         int part = member.Shared->m_subStat;
         member.Walk(member.Frame < Falls ? Flat.Step(member.Heading, Lunge) : Vector3.Zero);
-        if (member.Frame == Falls)
-            core.World.Monsters.StruckBy(member, Reach, Width, member.Work->m_base.m_str / 3 + part * 2);
+        if (member.Frame == Falls && core.World.Monsters.Before(member, Reach, Width) is { } target)
+            core.World.Referee.Request(new Act(ActKind.Blow, member, target, Step: part));
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
         {
             if (member.Frame < RowOpens) hasty = true;
-            else if (!hasty && part + 1 < Most) Strike(part + 1);
+            else if (!hasty && part < Last) Strike(part + 1);
         }
         if (member.Frame < Ends + (hasty ? HastyRest : 0)) return;
-        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A)) member.Gather();
+        if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A)) member.Casting.Begin(Spells.Focus);
         else member.Enter(Stat.Free);
     }
 

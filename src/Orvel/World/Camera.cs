@@ -33,12 +33,14 @@ sealed unsafe class Camera(Core core)
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
+        MakeWay();
     }
 
     public void Follow()
     {
         (held, filmLength) = (false, 0);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
+        MakeWay();
     }
 
     public bool FilmIsOver => filmFrame >= filmLength;
@@ -56,14 +58,20 @@ sealed unsafe class Camera(Core core)
             };
             core.Client.Call(FuncVP.LoadCam, ref load);
         }
-        (filmLength, filmFrame, held) = (Math.Clamp(length, 0, Blocks.FilmLength), 0, true);
+        filmLength = Math.Clamp(length, 0, Blocks.FilmLength);
+        filmFrame = 0;
+        held = true;
+        MakeWay();
     }
 
     /// <summary>Moves to a place of a scene within some frames.</summary>
     public void Hold(Vector3 from, Vector3 to, int frames)
     {
-        (sceneEye, sceneTarget, sceneFrames, filmLength) = (from, to, Math.Max(frames, 1), 0);
+        (sceneEye, sceneTarget) = (from, to);
+        sceneFrames = Math.Max(frames, 1);
+        filmLength = 0;
         held = true;
+        MakeWay();
     }
 
     public void Step(Vector3 over)
@@ -88,6 +96,8 @@ sealed unsafe class Camera(Core core)
         }
         Tell();
     }
+
+    void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)), !held && !core.Stage.IsWorldMap);
 
     (Vector3 Eye, Vector3 Target) Behind(Vector3 over) =>
         (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));

@@ -4,68 +4,63 @@ using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>What the player's member carries over its head: the crystal, a pot, a key.</summary>
-sealed unsafe class Carrying(Core core)
+/// <summary>What a member carries over its head: the crystal, a pot, a key, a stone.</summary>
+sealed unsafe class Carrying(Core core, PartyMember member)
 {
-    const float Reach = 12, Height = 15;
+    public const float Reach = 12;
 
-    FieldItem? burden;
+    const float Height = 15, ThrowSpeed = 2.7f;
 
-    public FieldItem? Burden => burden;
+    public FieldItem? Burden { get; private set; }
 
-    /// <summary>Lifts the nearest thing that can be carried, or puts the burden down.</summary>
-    public void Toggle(PartyMember member)
+    public void Step()
     {
-        if (burden != null) PutDown(member);
-        else if (core.World.Items.NearestToCarry(member.Position, Reach) is { } thing) Lift(member, thing);
+        if (Burden is { IsPresent: false }) Forget();
+        if (Burden != null) Burden.Position = member.Position + new Vector3(0, Height, 0);
     }
 
-    public int CommandFor(PartyMember member)
+    public void Forget()
     {
-        const int None = -1, CanLift = 4, CanPutDown = 5, CanThrowWater = 7, CanThrowOil = 8;
-        const int WaterPot = 13, OilPot = 14;
-        if (burden != null)
-            return burden.CarryKind switch { WaterPot => CanThrowWater, OilPot => CanThrowOil, _ => CanPutDown };
-        return core.World.Items.NearestToCarry(member.Position, Reach) == null ? None : CanLift;
+        Burden?.Carrier = null;
+        Burden = null;
+        member.Work->m_carryId = member.Work->m_carryItem = 0;
     }
 
-    public void Step(PartyMember member)
+    public void Lift(FieldItem thing)
     {
-        if (burden != null) burden.Position = member.Position + new Vector3(0, Height, 0);
-    }
-
-    public void Forget() => burden = null;
-
-    void Lift(PartyMember member, FieldItem thing)
-    {
+        if (Burden != null || thing.Carrier != null || !thing.IsPresent) return;
         fixed (byte* bone = "carry"u8)
         {
             var attach = new AttachParam
             {
-                name = (nint)bone, parent = member.Handle, itemId = thing.Item, carryId = thing.CarryKind, success = 1,
+                name = (nint)bone, parent = member.Handle, itemId = thing.Item, carryId = (int)thing.CarryKind, success = 1,
             };
             core.Client.Call(FuncIOP.ObjectAttach, thing.Handle, ref attach);
         }
-        burden = thing;
-        member.Work->m_carryId = thing.CarryKind;
+        Burden = thing;
+        thing.Carrier = member;
+        thing.Flight = Vector3.Zero;
+        member.Work->m_carryId = (int)thing.CarryKind;
+        member.Work->m_carryItem = (ushort)thing.Item;
         member.Enter(Stat.Lift);
         member.Play(Motion.Lift, loop: false);
+        core.Sound.Play(CoreSound.Lift, member.Position);
     }
 
-    void PutDown(PartyMember member)
+    public void LetGo(bool thrown)
     {
-        var thing = burden!;
-        burden = null;
+        if (Burden is not { } thing) return;
+        Forget();
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
-        // Who runs throws it.
-        var speed = member.Shared->m_speed;
-        thing.Position = member.Position + Flat.Step(member.Heading, Reach) + new Vector3(0, speed > 0 ? Height : 0, 0);
+        thing.Position =
+            core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Reach)) + new Vector3(0, thrown ? Height : 0, 0);
         thing.Heading = member.Heading;
-        thing.Flight = Flat.Step(member.Heading, speed * 1.5f);
-        member.Work->m_carryId = 0;
+        thing.Flight = Flat.Step(member.Heading, thrown ? ThrowSpeed : 0);
+        core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
+        if (!thrown) core.World.Encounters.Received(thing);
+        if (member.Stat != Stat.Free) return;
         member.Enter(Stat.PutDown);
         member.Play(Motion.PutDown, loop: false);
-        if (speed == 0) core.World.Encounters.Received(thing);
     }
 }

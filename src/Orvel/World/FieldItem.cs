@@ -1,20 +1,37 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
 
 /// <summary>An item that lies in the field.</summary>
-sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType.PUBLIC_ITEMOBJ, index, 189 + index)
+sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType.PUBLIC_ITEMOBJ, index, FirstHandle + index)
 {
+    const int FirstHandle = 189;
+
     public int Item { get; set; }
 
     public int Money { get; set; }
 
     public int UniqueId { get; set; }
 
+    /// <summary>What the script says of it; null for what was dropped.</summary>
+    public Placement? Placement { get; set; }
+
+    public PartyMember? Carrier { get; set; }
+
     /// <summary>The way it flies in each frame until it touches the ground.</summary>
     public Vector3 Flight { get; set; }
 
-    /// <summary>What kind of burden it is; 0 for what goes into the bag.</summary>
-    public int CarryKind { get; set; }
+    /// <summary>What kind of burden it is; none for what goes into the bag.</summary>
+    public CarryItemType CarryKind { get; set; }
+
+    public bool IsBurden => CarryKind != CarryItemType.CARRY_NULL;
+
+    protected override void Arrived()
+    {
+        if (CarryKind == CarryItemType.CARRY_XTAL && Core.Stage.Zone is { HasBadAir: true })
+            Core.Effects.Start(CoreEffect.SafeSphere, this);
+        else if (!IsBurden && Caravan.Bag.IsArtifact(Item)) Core.Effects.Start(CoreEffect.Gleam, this);
+    }
 }

@@ -2,20 +2,32 @@ using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Scripts;
-using Velmor.Orvel.Tables;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>What lies in the field to be picked up.</summary>
+/// <summary>What lies in the field to be picked up or carried. Money is gathered in passing.</summary>
 sealed class FieldItems(Core core)
 {
-    public const float PickReach = 9;
-
     public const int Count = 32;
+
+    const float MoneyReach = 9;
     const int MoneyItem = 653;
 
-    // The things of the tables that stand for items on the ground.
-    const int PouchThing = 900, FoodThing = 901, MaterialThing = 902, MoneyThing = 903;
+    // The things of the tables that stand for the items of a range, and what the client takes them for.
+    static readonly (int Last, int Thing, CarryItemType Kind)[] Looks =
+    [
+        (145, 900, CarryItemType.CARRY_WEAPON),
+        (260, 900, CarryItemType.CARRY_ARMOR),
+        (338, 900, CarryItemType.CARRY_ACCESSORY),
+        (438, 904, CarryItemType.CARRY_ART),
+        (476, 905, CarryItemType.CARRY_MSTONE),
+        (623, 902, CarryItemType.CARRY_MATERIAL),
+        (641, 901, CarryItemType.CARRY_FOOD),
+        (MoneyItem - 1, 900, CarryItemType.CARRY_ETC),
+        (MoneyItem, 903, CarryItemType.CARRY_WUZ),
+        (817, 906, CarryItemType.CARRY_RECIPE),
+        (int.MaxValue, 900, CarryItemType.CARRY_OTHERS),
+    ];
 
     readonly FieldItem[] all = [.. Enumerable.Range(0, Count).Select(index => new FieldItem(core, index))];
 
@@ -23,37 +35,63 @@ sealed class FieldItems(Core core)
 
     public bool HasRoom => Free() != null;
 
-    public void Drop(int item, Vector3 position) => Lay(item, 0, position);
+    public FieldItem? Crystal => Array.Find(all, static item => item is { IsPresent: true, CarryKind: CarryItemType.CARRY_XTAL });
 
-    /// <summary>Lays down a thing of the script that can be carried about.</summary>
-    public void Place(Placement placement)
+    /// <summary>An artifact lies about that the player's member has room for.</summary>
+    public bool HasLoot
     {
-        if (Free() is not { } place) return;
-        var thing = core.Tables!.Things[placement.Id];
-        (place.Item, place.Money, place.CarryKind, place.UniqueId) = (placement.Id, 0, thing.CarryKind, Array.IndexOf(all, place));
-        place.Appear(thing.Model, place.UniqueId, thing.CarryKind, placement.Position, placement.Heading);
+        get
+        {
+            foreach (var item in all)
+            {
+                if (item.IsThere && !item.IsBurden && Bag.IsArtifact(item.Item) && core.Roster.OwnBag.HasRoomFor(item.Item)) return true;
+            }
+            return false;
+        }
     }
 
-    public FieldItem? NearestToCarry(Vector3 point, float within)
+    public void Drop(int item, Vector3 position) => Lay(item, 0, position);
+
+    public void DropMoney(int money, Vector3 position) => Lay(MoneyItem, money, position);
+
+    /// <summary>Lays down a thing of the script that can be carried about.</summary>
+    public void Place(Placement placement, Vector3 position)
+    {
+        var thing = core.Tables!.Things[placement.Id];
+        if (Take(placement.Id, 0, thing.CarryKind, placement) is { } place)
+            place.Appear(thing.Model, place.UniqueId, (int)thing.CarryKind, position, placement.Heading);
+    }
+
+    public FieldItem? Find(Placement placement)
+    {
+        foreach (var item in all)
+        {
+            if (item.IsPresent && item.Placement == placement) return item;
+        }
+        return null;
+    }
+
+    /// <summary>The nearest that a hand can take; what goes into the bag comes before a burden.</summary>
+    public FieldItem? Nearest(Vector3 point, float within)
     {
         FieldItem? nearest = null;
+        var least = float.MaxValue;
         foreach (var item in all)
         {
             var distance = Flat.Distance(item.Position, point);
-            if (item.IsPresent && item.CarryKind != 0 && distance <= within) (nearest, within) = (item, distance);
+            if (!item.IsPresent || item.Carrier != null || item.Money > 0 || distance > within) continue;
+            var rank = item.IsBurden ? distance + within : distance;
+            if (rank < least) (nearest, least) = (item, rank);
         }
         return nearest;
     }
-
-    public void DropMoney(int money, Vector3 position) => Lay(MoneyItem, money, position);
 
     /// <summary>Gives a dropped item the number that the room knows it by.</summary>
     public void Bind(int item, int uniqueId)
     {
         foreach (var lying in all)
         {
-            if (lying.Item != item || lying.Phase is ObjectPhase.Absent or ObjectPhase.Cooling || lying.UniqueId == uniqueId)
-                continue;
+            if (lying.Item != item || !lying.IsThere || lying.UniqueId == uniqueId) continue;
             lying.UniqueId = uniqueId;
             core.Client.Call(FuncLOIII.SetUniqueId, lying.Handle, Category(item), lying.Number, uniqueId);
             return;
@@ -64,55 +102,67 @@ sealed class FieldItems(Core core)
     {
         foreach (var item in all)
         {
-            if (!item.IsPresent || item == core.World.Carrying.Burden) continue;
+            if (!item.IsPresent || item.Carrier != null) continue;
             Fly(item);
-            if (item.CarryKind == 0 && core.World.Party.Nearest(item.Position, PickReach) is { } member && !member.IsRemote)
-                PickUp(item, member);
+            if (item.Money > 0 && core.World.Party.Nearest(item.Position, MoneyReach) is { IsRemote: false } member)
+                core.World.Referee.Request(new Act(ActKind.PickUp, member, item));
         }
     }
+
+    /// <summary>Puts an item into the bag of whoever has picked it up.</summary>
+    public void Hand(FieldItem item, PartyMember member)
+    {
+        var bag = core.Roster.BagOf(member.Seat);
+        if (!item.IsPresent || item.IsBurden || item.Money == 0 && !bag.HasRoomFor(item.Item)) return;
+        if (item.Money > 0) bag.AddMoney(item.Money + item.Money * member.Boosts[Boost.Purse] / 10);
+        else bag.Find(item.Item);
+        member.Score.Count(Feat.PickUp);
+        core.Sound.Play(item.Money > 0 ? CoreSound.Coins : CoreSound.PickUp, item.Position);
+        item.Vanish();
+        core.Client.Call(FuncV.AddItemNotic);
+    }
+
+    static (int Last, int Thing, CarryItemType Kind) LookOf(int item)
+    {
+        var row = 0;
+        while (item > Looks[row].Last) row++;
+        return Looks[row];
+    }
+
+    // What can be done with it in the low half, which item it is in the high one.
+    static int Category(int item) => (int)LookOf(item).Kind | item << 16;
 
     void Fly(FieldItem item)
     {
         item.Move(item.Flight);
         if (item.Flight == Vector3.Zero || !item.IsOnGround) return;
         item.Flight = Vector3.Zero;
-        core.World.Encounters.Received(item);
-    }
+        if (core.World.Encounters.Received(item)) return;
 
-    void PickUp(FieldItem item, PartyMember member)
-    {
-        var bag = core.Roster.BagOf(member.Seat);
-        if (item.Money > 0) bag.AddMoney(item.Money);
-        else if (!Bag.IsArtifact(item.Item)) bag.Add(item.Item, 1);
-        else if (!bag.Find(item.Item)) return;
-        member.CountItem();
-        item.Vanish();
-        core.Client.Call(FuncV.AddItemNotic);
+        // A pot that a script waits for must not be lost, so it only spills.
+        if (item.CarryKind is not (CarryItemType.CARRY_WATER_POT or CarryItemType.CARRY_OIL_POT)) return;
+        core.Effects.Start(item.CarryKind == CarryItemType.CARRY_OIL_POT ? CoreEffect.OilSpills : CoreEffect.WaterSpills, item.Position);
+        core.Sound.Play(CoreSound.PotBreaks, item.Position);
     }
 
     void Lay(int item, int money, Vector3 position)
     {
-        if (Free() is not { } place) return;
-        (place.Item, place.Money, place.CarryKind, place.UniqueId) = (item, money, 0, Array.IndexOf(all, place));
-        var thing = item switch
-        {
-            MoneyItem => MoneyThing,
-            >= 624 and <= 641 => FoodThing,
-            >= 477 and <= 623 => MaterialThing,
-            _ => PouchThing,
-        };
-        place.Appear(core.Tables!.Things[thing].Model, place.UniqueId, Category(item), position, 0);
+        if (Take(item, money, CarryItemType.CARRY_NULL, null) is { } place)
+            place.Appear(core.Tables!.Things[LookOf(item).Thing].Model, place.UniqueId, Category(item), position, 0);
     }
 
-    // What can be done with it in the low half, which item it is in the high one.
-    int Category(int item) => core.Tables!.Things[PouchThing].CarryKind | item << 16;
-
-    FieldItem? Free()
+    FieldItem? Take(int item, int money, CarryItemType kind, Placement? placement)
     {
-        foreach (var item in all)
-        {
-            if (item.Phase == ObjectPhase.Absent) return item;
-        }
-        return null;
+        if (Free() is not { } place) return null;
+        place.Item = item;
+        place.Money = money;
+        place.CarryKind = kind;
+        place.Placement = placement;
+        place.UniqueId = place.Index;
+        place.Carrier = null;
+        place.Flight = Vector3.Zero;
+        return place;
     }
+
+    FieldItem? Free() => Array.Find(all, static item => item.Phase == ObjectPhase.Absent);
 }

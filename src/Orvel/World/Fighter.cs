@@ -4,23 +4,44 @@ using Velmor.Boundary.Core;
 namespace Velmor.Orvel.World;
 
 /// <summary>Somebody who can strike and be struck.</summary>
-abstract unsafe class Fighter(Core core, OrvelObjectType type, int index, int handle) : WorldObject(core, type, index, handle)
+abstract unsafe class Fighter : WorldObject
 {
     const float FlashFading = 0.1f;
 
+    protected Fighter(Core core, OrvelObjectType type, int index, int handle) : base(core, type, index, handle) =>
+        Ailments = new Ailments(core, this);
+
+    /// <summary>The record of its strength, which the client reads in place.</summary>
+    public abstract CGObjWork* Body { get; }
+
+    public Ailments Ailments { get; }
+
     public Stat Stat => (Stat)Shared->m_stat;
 
-    /// <summary>Frames since it began what it is doing.</summary>
+    /// <summary>Frames in which it has done what it is doing; those that it stood still in do not count.</summary>
     public int Frame => Shared->m_frame;
 
-    public abstract ref ushort Health { get; }
+    public ref ushort Health => ref Body->m_hpNow;
 
-    public abstract ushort MostHealth { get; }
+    public ushort MostHealth => Body->m_hpMax;
 
     public bool IsAlive => IsPresent && Health > 0;
 
+    /// <summary>Where blows land.</summary>
+    public Vector3 Chest => Position + new Vector3(0, Radius + 4, 0);
+
+    /// <summary>What its blow or spell brings.</summary>
+    public abstract Harm Deals(int item, int step);
+
     /// <summary>Takes a blow; answers whether it did harm.</summary>
-    public abstract bool Suffer(Fighter from, int strength, int ailment);
+    public abstract bool Suffer(Fighter from, Harm harm);
+
+    public void CountFrame()
+    {
+        if (!IsPresent || Stat != Stat.Dead && Ailments.Hold) return;
+        Shared->m_frame++;
+        Shared->m_subFrame++;
+    }
 
     public void Enter(Stat stat, int part = 0)
     {

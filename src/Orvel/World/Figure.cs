@@ -11,8 +11,12 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
 
     public Placement Placement { get; set; } = null!;
 
+    /// <summary>The sound that goes with it; 0 for none.</summary>
+    int hum;
+
     public void Step(PartyMember member)
     {
+        if (hum != 0) Core.Sound.Move(hum, Position);
         if (Placement.Sort != PlacementSort.Person) return;
         var way = member.Position - Position;
         var turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
@@ -21,5 +25,17 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
         Shared->m_charaGlobalChestRotation = Shared->m_lookAt.X / 3;
         Shared->m_bitFlags |= SharedParamFlagMask.IsLookAtFlagMask;
         if (Core.Tables!.People[Placement.Id].IsMemory) Core.Client.Call(FuncVOI.DrawOmoideName, Handle, Placement.Id);
+    }
+
+    protected override void Arrived()
+    {
+        if (Placement.Sort == PlacementSort.Chest && !Core.World.Chests.IsShut(Placement)) Play(Motion.Open, loop: false);
+        if (Placement.Hum is { } sound) hum = Core.Sound.Play(sound, Position);
+    }
+
+    protected override void Left()
+    {
+        if (hum != 0) Core.Sound.Stop(hum);
+        hum = 0;
     }
 }

@@ -21,6 +21,9 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     const float BlowLands = 0.47f;
     const int SwingFrames = 16;
 
+    // An ailment lasts this many times shorter on a boss.
+    const int BossResists = 3;
+
     readonly CGObjWork* work = core.Blocks.Monsters + index;
     bool disguised;
     int poise;
@@ -30,9 +33,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     public Placement Placement { get; private set; } = null!;
 
-    public override ref ushort Health => ref work->m_hpNow;
-
-    public override ushort MostHealth => work->m_hpMax;
+    public override CGObjWork* Body => work;
 
     public void Appear(MonsterRow row, Placement placement)
     {
@@ -47,6 +48,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         poise = row.Poise;
         disguised = row.Disguised;
         stroll = placement.Heading;
+        Ailments.Forget();
         Appear(row.Model, FirstUniqueId + Index, 0, placement.Position, placement.Heading);
         Shared->m_workPtr = (nint)work;
         Shared->m_classId = (ushort)placement.Id;
@@ -54,8 +56,10 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     public void Step()
     {
+        // Poison and fire wear it down, but the last point takes a blow.
+        if (Ailments.Step() && Health > 1) Lose(this, 1);
         ShowHealth();
-        new Ailments(work).Step();
+        if (Stat != Stat.Dead && Ailments.Hold) return;
         var prey = Stat == Stat.Dead ? null : Core.World.Party.Nearest(Position, Row.Sight);
         switch (Stat)
         {
@@ -72,15 +76,19 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         }
     }
 
-    public override bool Suffer(Fighter from, int strength, int ailment)
+    public override Harm Deals(int item, int step) => new(Row.Strength, Row.Ailment);
+
+    public override bool Suffer(Fighter from, Harm harm)
     {
-        if (!IsAlive) return false;
         disguised = false;
+
         // A resting monster has its guard down.
         var open = Stat is Stat.Rest or Stat.Hurt;
-        var harm = Math.Max(strength - Row.Defence, 1);
-        Lose(from, open ? harm + harm / 2 : harm);
-        if (ailment >= 0) new Ailments(work).Add(ailment, 300);
+        var points = Math.Max(harm.Strength - Row.Defence, 1);
+        var wasFresh = Health * 2 > MostHealth;
+        Lose(from, open ? points + points / 2 : points);
+        Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
+        if (Row.Boss && wasFresh && Health * 2 <= MostHealth) Core.Music.Rise();
         if (Health == 0)
         {
             Enter(Stat.Dead);
@@ -123,6 +131,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         }
         Move(Vector3.Zero);
         Enter(Stat.Strike);
+        Core.Sound.Play(CoreSound.MonsterWindsUp, Position);
         Play(Motion.Strike1, loop: false, frames: (int)(Row.WindUp / BlowLands));
     }
 
@@ -136,7 +145,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         foreach (var member in Core.World.Party.Members)
         {
             if (member.IsAlive && Faces(member.Position, Row.Reach + Radius + member.Radius, BlowWidth))
-                Core.World.Hit(this, member, Row.Strength, Row.Ailment);
+                Core.World.Referee.Request(new Act(ActKind.Blow, this, member));
         }
         Enter(Stat.Rest);
         Core.Client.Call(FuncVOF.SetAnimationSpeed, Handle, 1);

@@ -1,3 +1,4 @@
+using Velmor.Orvel.Caravan;
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
@@ -9,10 +10,12 @@ namespace Velmor.Orvel.World;
 /// <summary>All monsters of the zone.</summary>
 sealed unsafe class Monsters(Core core)
 {
-    const float SpellRadius = 24;
+    // Coins fall beside the item.
+    static readonly Vector3 Beside = new(5, 0, 3);
 
     readonly Monster[] all = [.. Enumerable.Range(0, Blocks.MonsterCount).Select(index => new Monster(core, index))];
-    readonly EnemyGauge gauge = new(core);
+
+    public EnemyGauge Gauge { get; } = new(core);
 
     public ReadOnlySpan<Monster> All => all;
 
@@ -33,7 +36,7 @@ sealed unsafe class Monsters(Core core)
         {
             if (monster.IsPresent && !monster.IsRemote) monster.Step();
         }
-        gauge.Step();
+        Gauge.Step();
     }
 
     public Monster? Nearest(Vector3 point, float within)
@@ -47,8 +50,8 @@ sealed unsafe class Monsters(Core core)
         return nearest;
     }
 
-    /// <summary>A blow of a member; the nearest in front of it takes it.</summary>
-    public void StruckBy(PartyMember member, float reach, float width, int strength)
+    /// <summary>The nearest in front of a member.</summary>
+    public Monster? Before(PartyMember member, float reach, float width)
     {
         Monster? target = null;
         var nearest = float.MaxValue;
@@ -60,28 +63,16 @@ sealed unsafe class Monsters(Core core)
                 continue;
             (target, nearest) = (monster, distance);
         }
-        if (target == null) return;
-        gauge.Watch(target);
-        core.World.Hit(member, target, strength, -1);
-    }
-
-    /// <summary>A spell; all within the ring take it.</summary>
-    public void BurntBy(PartyMember member, Vector3 centre, int power, int ailment)
-    {
-        foreach (var monster in all)
-        {
-            if (!monster.IsAlive || Flat.Distance(monster.Position, centre) > SpellRadius + monster.Radius) continue;
-            gauge.Watch(monster);
-            core.World.Hit(member, monster, power, ailment);
-        }
+        return target;
     }
 
     public void Fell(Monster monster, Fighter by)
     {
-        if (by is PartyMember member) member.Work->m_bonusCounter.m_cntKillMonster++;
-        core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle);
-        var item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
-        if (item > 0) core.World.Items.Drop(item, monster.Position);
+        (by as PartyMember)?.Score.Count(Feat.Kill);
+        core.Spawns.Remove(monster.Placement);
+        core.Effects.Start(CoreEffect.MonsterFalls, monster.Position);
+        core.Sound.Play(CoreSound.MonsterFalls, monster.Position);
+        if (core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle) != 0) LeaveDrops(monster);
         core.Stage.MonsterFell(monster.Placement);
     }
 
@@ -124,5 +115,12 @@ sealed unsafe class Monsters(Core core)
         core.Client.Call(FuncVP.SetDropItems, ref drops);
     }
 
-    public void Clear() => gauge.Watch(null);
+    public void Clear() => Gauge.Watch(null);
+
+    void LeaveDrops(Monster monster)
+    {
+        var item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
+        if (item > 0) core.World.Items.Drop(item, monster.Position);
+        if (monster.Row.Money > 0) core.World.Items.DropMoney(monster.Row.Money, monster.Position + Beside);
+    }
 }

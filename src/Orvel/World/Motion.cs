@@ -24,4 +24,7 @@ enum Motion
     Glad = 16,
     Walk = 17,
     Open = 18,
+
+    /// <summary>Takes whatever clip a scene needs.</summary>
+    Borrowed = 63,
 }

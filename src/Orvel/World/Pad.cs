@@ -8,7 +8,17 @@ readonly struct Pad(PadStatusParam status)
 {
     public const float DeadZone = 0.2f;
 
+    /// <summary>The stick that leads along a way, for somebody who looks along a heading.</summary>
+    public static Pad Along(Vector3 way, float view)
+    {
+        var turn = Flat.Heading(way) - view;
+        return new(new PadStatusParam { m_stickXF = -Flat.Sine(turn), m_stickYF = Flat.Cosine(turn) });
+    }
+
     public bool Pressed(PadStatusFlag button) => (status.m_down & (uint)button) != 0;
+
+    /// <summary>A direction has been pressed, on the cross or with the stick.</summary>
+    public bool Nudged(PadStatusFlag way) => ((status.m_down | status.m_downButtonAnalog) & (uint)way) != 0;
 
     public bool Holds(PadStatusFlag button) => (status.m_button & (uint)button) != 0;
 

@@ -8,7 +8,6 @@ namespace Velmor.Orvel.World;
 sealed unsafe class Party(Core core)
 {
     const int Seats = 4;
-    const float SpellRadius = 24;
 
     readonly PartyMember[] members = [.. Enumerable.Range(0, Seats).Select(seat => new PartyMember(core, seat))];
 
@@ -65,14 +64,15 @@ sealed unsafe class Party(Core core)
     }
 
     /// <summary>Heals, revives and clears all within the ring.</summary>
-    public void Bless(Vector3 centre, Spell spell)
+    public void Bless(Vector3 centre, Spell spell, int extraFrames)
     {
         foreach (var member in members)
         {
-            if (!member.IsPresent || Flat.Distance(member.Position, centre) > SpellRadius) continue;
-            if (spell.Clears) member.Cure();
+            if (!member.IsPresent || Flat.Distance(member.Position, centre) > spell.Radius) continue;
+            if (spell.Clears) member.Ailments.Cure();
             if (member.IsAlive) member.Heal(spell.Heal);
             else if (spell.Revives) member.Revive(spell.Heal);
+            if (member.IsAlive) member.Ailments.Begin(spell.Ailment, Ailments.FramesOf(spell.Ailment) + extraFrames);
         }
     }
 
@@ -86,7 +86,7 @@ sealed unsafe class Party(Core core)
 
     public void Use(int seat, int item)
     {
-        if (At(seat) is { } member) member.Eat(item);
+        if (At(seat) is { } member) core.World.Meals.Eat(member, item);
         else core.Roster.BagOf(seat).Remove(item, 1);
     }
 
@@ -97,7 +97,7 @@ sealed unsafe class Party(Core core)
         if (!force && !CanPutDown(seat) || At(seat) is not { } member || core.Roster.BagOf(seat).Count(item) == 0)
             return;
         core.Roster.BagOf(seat).Remove(item, 1);
-        core.World.Items.Drop(item, member.Position + Flat.Step(member.Heading, FieldItems.PickReach * 2));
+        core.World.Items.Drop(item, PlaceBefore(member));
     }
 
     public void PutMoneyDown(int seat, int money)
@@ -106,30 +106,24 @@ sealed unsafe class Party(Core core)
         if (owner == null || money <= 0 || money > owner->m_wuz || At(seat) is not { } member || !core.World.Items.HasRoom)
             return;
         core.Roster.BagOf(seat).AddMoney(-money);
-        core.World.Items.DropMoney(money, member.Position + Flat.Step(member.Heading, FieldItems.PickReach * 2));
+        core.World.Items.DropMoney(money, PlaceBefore(member));
     }
 
     public void Equip(int seat, int place, int item)
     {
         var owner = core.Roster.AtSeat(seat);
         if (owner == null || (uint)place >= 4 || item >= Memory.Blocks.ItemCount) return;
-        owner->m_equipPos_array[place] = (short)Math.Max(item, 0);
+        owner->m_equipPos_array[place] = item > 0 ? (short)item : Bag.None;
         Status.Refresh(owner, core.Blocks.Items);
         if (At(seat) is not { } member) return;
         core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
-        member.Hands.Take(place, owner->m_equipPos_array[place]);
+        member.Hands.Step(member);
     }
 
-    public void Afflict(int seat, int ailment, int frames) => At(seat)?.Afflict(ailment, frames);
+    public void Afflict(int seat, int ailment, int frames) => At(seat)?.Ailments.Begin((Ailment)ailment, frames);
 
-    /// <summary>Puts weapon and shield of all members into their hands.</summary>
-    public void Arm()
-    {
-        foreach (var member in members)
-        {
-            if (member.IsPresent) member.Arm();
-        }
-    }
+    // Out of reach, so that money is not gathered again at once.
+    Vector3 PlaceBefore(PartyMember member) => core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Carrying.Reach * 1.5f));
 
     PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;
 }

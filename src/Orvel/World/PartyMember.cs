@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Tables;
 
@@ -10,84 +11,80 @@ sealed unsafe class PartyMember : Fighter
 {
     public const int FirstHandle = 121;
 
-    const float RunSpeed = 1.8f, TurnSpeed = 0.35f;
-    const int HurtFrames = 14, SafeFrames = 30;
-    const int FallenFrames = 60;
-    const int LifeStone = 476;
-
-    // Poison takes three points in this time.
-    const int AilmentFrames = 300;
+    const float RunSpeed = 1.8f, HastySpeed = 2.5f, TurnSpeed = 0.35f;
+    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300;
+    const int LifeFeather = 476;
 
     readonly Blows blows;
-    readonly Casting casting;
     CaravanWork* work;
     int safe;
+    (int Model, int Texture) look;
 
     public PartyMember(Core core, int seat)
         : base(core, OrvelObjectType.PUBLIC_PARTYOBJ, seat + 1, FirstHandle + seat)
     {
         Seat = seat;
         blows = new Blows(core, this);
-        casting = new Casting(core, this);
+        Casting = new Casting(core, this);
+        Carrying = new Carrying(core, this);
         Hands = new Hands(core, Handle);
     }
 
     public int Seat { get; }
 
+    public Casting Casting { get; }
+
+    public Carrying Carrying { get; }
+
     public Hands Hands { get; }
 
     public CaravanWork* Work => work;
 
-    public override ref ushort Health => ref work->m_base.m_hpNow;
-
-    public override ushort MostHealth => work->m_base.m_hpMax;
-
-    Ailments Ailments => new(&work->m_base);
+    public override CGObjWork* Body => &work->m_base;
 
     /// <summary>It lies there, and nothing has helped it up.</summary>
     public bool IsLost => Stat == Stat.Dead && Frame > FallenFrames;
 
-    CommandList Commands => new(work);
+    public bool Imitates => IsPresent && work->m_model_VAL != 0;
+
+    /// <summary>It is the member who has its seat now, and looks as that one does.</summary>
+    public bool IsLeader => IsPresent && work == Core.Roster.AtSeat(Seat) && work->m_bUse != 0 && look == LookOf(work);
+
+    public CommandList Commands => new(work);
+
+    public Score Score => new(work);
+
+    public Boosts Boosts => new(work, Core.Blocks.Items);
+
+    /// <summary>The weapon that is chosen among its commands, else the one it is equipped with.</summary>
+    public int Weapon => Bag.IsWeapon(Commands.SelectedItem) ? Commands.SelectedItem : work->m_equipPos_array[0];
+
+    public int Strength => Body->m_str - work->m_offense + Status.ValueOf(Weapon, Core.Blocks.Items);
 
     public void Join(CaravanWork* member, MotionSet motions, Vector3 position, float heading)
     {
         work = member;
-        ref var body = ref member->m_base;
-        var imitates = member->m_model_VAL != 0;
-        var model = new ModelRow(0, imitates ? member->m_model_VAL : body.m_model, imitates ? member->m_tex_VAL : body.m_tex, motions);
-        Appear(model, Seat, 0, position, heading);
+        look = LookOf(member);
+        var voice = member->m_model_VAL != 0 ? member->m_voiceType_VAL : member->m_voiceType;
+        Appear(new ModelRow(0, look.Model, look.Texture, motions) { Voice = voice }, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
         member->m_idxParty = Seat;
-        member->m_carryId = 0;
         safe = SafeFrames;
+        Carrying.Forget();
         Hands.Forget();
-    }
-
-    /// <summary>Takes into its hands what it is equipped with.</summary>
-    public void Arm()
-    {
-        for (var place = 0; place < 4; place++) Hands.Take(place, work->m_equipPos_array[place]);
+        Ailments.Forget();
     }
 
     public void Step(in Pad pad, float view)
     {
-        if (Ailments.Step()) Lose(this, 1);
+        if (Ailments.Step() && IsAlive || BadAir.Bites(Core, this)) Lose(this, 1);
+        if (IsAlive && Core.Frame % MendingBeat == 0) Heal(Boosts[Boost.Mending]);
         ShowHealth();
         if (safe > 0) safe--;
         if (Health == 0 && Stat != Stat.Dead) Die();
-        if (Ailments.Has(Ailments.Stone)) return;
-        switch (Stat)
-        {
-            case Stat.Free: StepFree(pad, view); break;
-            case Stat.Strike: blows.Step(pad); break;
-            case Stat.Magic or Stat.Charge: casting.Step(pad, view); break;
-            case Stat.Shield: StepShield(pad, view); break;
-            case Stat.Dead: StepDead(); break;
-            default:
-                Move(Vector3.Zero);
-                if (Frame >= HurtFrames) Enter(Stat.Free);
-                break;
-        }
+        if (Stat == Stat.Dead) StepDead();
+        else if (!Ailments.Hold) StepAlive(pad, view);
+        Carrying.Step();
     }
 
     /// <summary>Does what the selected command says.</summary>
@@ -99,70 +96,30 @@ sealed unsafe class PartyMember : Fighter
             Enter(Stat.Shield);
             Play(Motion.Shield);
         }
-        else if (Spell.Find(item, out var spell))
-        {
-            casting.Begin(Stat.Magic, spell);
-        }
-        else if (item == 0 || !Eat(item))
-        {
-            blows.Begin();
-        }
+        else if (item == 0 || Bag.IsWeapon(item)) blows.Begin();
+        else if (Meals.IsFood(item)) Core.World.Meals.Eat(this, item);
+        else Casting.Begin(item);
     }
 
-    /// <summary>Gathers strength for a blow that is loosed like a spell.</summary>
-    public void Gather() => casting.Begin(Stat.Charge, Spell.Blow(work->m_base.m_str));
+    public override Harm Deals(int item, int step) =>
+        Spells.Find(item) is { } spell ? Casting.Deals(spell, inTime: step != 0) : new(Strength / 3 + Math.Min(step, Blows.Last) * 2);
 
-    /// <summary>Eats or drinks an item of its own.</summary>
-    public bool Eat(int item)
+    public override bool Suffer(Fighter from, Harm harm)
     {
-        var bag = new Bag(work, Core.Blocks.Items);
-        if (!Foods.Find(item, out var healing) || bag.Count(item) == 0) return false;
-        bag.Remove(item, 1);
-        Heal(healing);
-        work->m_lastFoodItem = item;
-        work->m_foodCounter++;
-        var food = new FoodMessageParam { messageId = Foods.FirstMessage + (work->m_foodCounter & 3) };
-        Core.Client.Call(FuncLOP.OnFoodMessage, Handle, &food);
-        return true;
-    }
-
-    public override bool Suffer(Fighter from, int strength, int ailment)
-    {
-        if (!IsAlive || safe > 0) return false;
+        if (safe > 0) return false;
         if (Stat == Stat.Shield && Faces(from.Position, float.MaxValue, Flat.HalfTurn / 2))
         {
-            Move(Flat.Step(from.Heading, 2));
+            Block(from);
             return false;
         }
-        Lose(from, Math.Max(strength - work->m_base.m_vit / 10, 1));
-        if (ailment >= 0) Afflict(ailment, AilmentFrames);
-        casting.Stop();
+        Lose(from, Math.Max(harm.Strength - Body->m_vit / 10, 1));
+        Ailments.Begin(harm.Ailment, Boosts.Shorten(harm.Ailment, Ailments.FramesOf(harm.Ailment)));
         safe = SafeFrames;
-        if (Health == 0) return true;
+        if (Health == 0 || Boosts[Boost.Steady] > 0) return true;
+        Casting.Stop();
         Enter(Stat.Hurt);
         Play(Motion.Hurt, loop: false);
         return true;
-    }
-
-    /// <summary>Sets an ailment that the room already knows of.</summary>
-    public void Suffers(int ailment, int frames) => Ailments.Add(ailment, frames);
-
-    public void Afflict(int ailment, int frames)
-    {
-        Suffers(ailment, frames);
-        Core.Client.Call(FuncVOII.OnBadConditionStarted, Handle, ailment, frames);
-    }
-
-    public void CountItem() => work->m_bonusCounter.m_cntGetItem++;
-
-    public void Cure()
-    {
-        for (var ailment = 0; ailment < Ailments.Count; ailment++)
-        {
-            if (!Ailments.Has(ailment)) continue;
-            Ailments.Add(ailment, 0);
-            Core.Client.Call(FuncVOI.OnBadConditionFinished, Handle, ailment);
-        }
     }
 
     public void Heal(int points) => Health = (ushort)Math.Min(Health + points, MostHealth);
@@ -170,11 +127,22 @@ sealed unsafe class PartyMember : Fighter
     public void Revive(int points)
     {
         Heal(Math.Max(points, 1));
-        Cure();
+        Ailments.Cure();
         safe = SafeFrames;
         Enter(Stat.Free);
         Play(Motion.Stand);
+        Core.Effects.Start(CoreEffect.Revive, this);
+        Core.Sound.Play(CoreSound.Revive, Position);
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
+    }
+
+    /// <summary>Is somewhere else at once; hair and cloth do not fly after it.</summary>
+    public void Warp(Vector3 place)
+    {
+        Position = place;
+        Core.Client.Call(FuncVOP.ObjectSetPosition, Handle, ref place);
+        var still = new ResetDynamicsExParam();
+        Core.Client.Call(FuncVOP.ObjectResetDynamicsEX, Handle, ref still);
     }
 
     /// <summary>Moves, but not through monsters.</summary>
@@ -187,10 +155,38 @@ sealed unsafe class PartyMember : Fighter
         Move(step);
     }
 
+    protected override void Arrived()
+    {
+        AnimPoints.Mark(Core.Client, this);
+        Hands.Step(this);
+        ShowHealth();
+    }
+
+    protected override void Left() => Casting.Stop();
+
+    static (int, int) LookOf(CaravanWork* member) =>
+        member->m_model_VAL != 0 ? (member->m_model_VAL, member->m_tex_VAL) : (member->m_base.m_model, member->m_base.m_tex);
+
+    void StepAlive(in Pad pad, float view)
+    {
+        switch (Stat)
+        {
+            case Stat.Free: StepFree(pad, view); break;
+            case Stat.Strike: blows.Step(pad); break;
+            case Stat.Magic or Stat.Charge: Casting.Step(pad, view); break;
+            case Stat.Shield: StepShield(pad, view); break;
+            case Stat.Led: break;
+            default:
+                Move(Vector3.Zero);
+                if (Frame >= HurtFrames) Enter(Stat.Free);
+                break;
+        }
+    }
+
     void StepFree(in Pad pad, float view)
     {
         var way = pad.Way(view);
-        var carries = work->m_carryId != 0;
+        var carries = Carrying.Burden != null;
         if (Flat.Length(way) > 0)
         {
             Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
@@ -200,7 +196,7 @@ sealed unsafe class PartyMember : Fighter
         {
             Play(carries ? Motion.CarryStand : Motion.Stand);
         }
-        Walk(way * RunSpeed);
+        Walk(way * (Ailments.Has(Ailment.Hastened) ? HastySpeed : RunSpeed));
     }
 
     void StepShield(in Pad pad, float view)
@@ -211,21 +207,31 @@ sealed unsafe class PartyMember : Fighter
         if (!pad.Holds(PadStatusFlag.PAD_BUTTON_A)) Enter(Stat.Free);
     }
 
+    void Block(Fighter from)
+    {
+        Move(Flat.Step(from.Heading, 2));
+        Score.Count(Feat.Block);
+        Core.Effects.Start(CoreEffect.Blocked, Chest + Flat.Step(Heading, Radius), Heading);
+        Core.Sound.Play(CoreSound.Blocked, Position);
+    }
+
     void Die()
     {
-        casting.Stop();
+        Casting.Stop();
         Enter(Stat.Dead);
         Play(Motion.Fall, loop: false);
-        work->m_bonusCounter.m_cntDie++;
+        if (Carrying.Burden is { } burden) Core.World.Referee.Request(new Act(ActKind.PutDown, this, burden));
+        Score.Count(Feat.Fall);
+        Core.Sound.Play(CoreSound.MemberFalls, Position);
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 0);
     }
 
-    // A life stone in the bag breaks for its owner.
+    // A feather in the bag is spent for its owner.
     void StepDead()
     {
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != FallenFrames || bag.Count(LifeStone) == 0) return;
-        bag.Remove(LifeStone, 1);
+        if (Frame != FallenFrames || bag.Count(LifeFeather) == 0) return;
+        bag.Remove(LifeFeather, 1);
         Revive(MostHealth / 2);
     }
 }

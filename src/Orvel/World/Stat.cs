@@ -13,4 +13,7 @@ enum Stat
     Dead = 9,
     Lift = 11,
     PutDown = 12,
+
+    /// <summary>A script or a game moves it.</summary>
+    Led = 20,
 }

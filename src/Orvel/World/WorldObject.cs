@@ -12,11 +12,8 @@ namespace Velmor.Orvel.World;
 /// </summary>
 unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 {
-    const int CoolingFrames = 8;
+    const int CoolingFrames = 8, Blends = 1;
     const float Gravity = 0.5f, Fastest = 12;
-
-    // Everything but what only opened ground lets through.
-    const uint GroundMask = 0x7F;
 
     readonly Blocks blocks = core.Blocks;
     long request;
@@ -35,6 +32,9 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public bool IsPresent => Phase == ObjectPhase.Present;
 
+    /// <summary>It is present, or will be when its model has come.</summary>
+    public bool IsThere => Phase is ObjectPhase.Coming or ObjectPhase.Present;
+
     /// <summary>Another member of the room drives it.</summary>
     public bool IsRemote { get; set; }
 
@@ -47,6 +47,11 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     public float Radius { get; set; } = 4;
 
     public bool IsOnGround { get; private set; }
+
+    public bool IsShown
+    {
+        set => Shared->m_update = value ? Shared->m_update | UpdateStatus.UPDATE_DISP : Shared->m_update & ~UpdateStatus.UPDATE_DISP;
+    }
 
     protected Core Core => core;
 
@@ -87,7 +92,9 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>Releases the object. Its record stays readable for some frames.</summary>
     public void Vanish()
     {
-        if (Phase is ObjectPhase.Absent or ObjectPhase.Cooling) return;
+        if (!IsThere) return;
+        if (IsPresent) Left();
+        else if (request > 0) core.Client.Call(FuncVP.CancelCreateCharacter, ref request);
         core.Client.Call(FuncVO.ReleaseObject, handle);
         Phase = ObjectPhase.Cooling;
         cooling = CoolingFrames;
@@ -102,13 +109,12 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Phase = ObjectPhase.Present;
         core.Client.Call(FuncVOI.ConstructedObject, handle, 0);
         Play(Motion.Stand);
+        Arrived();
     }
 
     public void SyncUpdate()
     {
         if (!IsPresent) return;
-        Shared->m_frame++;
-        Shared->m_subFrame++;
         Shared->m_dynaVector = core.Light.Wind;
         WriteMatrix();
         core.Client.Call(FuncVOP.ObjectSyncUpdate, handle, Shared);
@@ -132,6 +138,16 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }
 
+    /// <summary>Its model has come.</summary>
+    protected virtual void Arrived()
+    {
+    }
+
+    /// <summary>It is about to be released.</summary>
+    protected virtual void Left()
+    {
+    }
+
     /// <summary>What is left of a step that must not lead through another body.</summary>
     protected Vector3 Beside(WorldObject other, Vector3 step)
     {
@@ -150,7 +166,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         fall = Math.Min(fall + Gravity, Fastest);
         var move = new MoveSimulateParam
         {
-            position = Position, velocity = step with { Y = step.Y - fall }, current = Position, radius = Radius, bgMask = GroundMask,
+            position = Position, velocity = step with { Y = step.Y - fall }, current = Position, radius = Radius, bgMask = Ground.Solid,
         };
         core.Client.Call(FuncIOP.ObjectMoveSimulate, handle, ref move);
         Shared->m_vec = move.velocity;
@@ -182,13 +198,13 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         foreach (var (slot, clip) in model.Motions.Clips)
         {
             ref var row = ref blocks.Motions[rows++].Motion;
-            row = new LoadAnimParam { index = slot, type = -1, modelNumber = -1 };
+            row = new LoadAnimParam { index = slot, flag = Blends, type = -1, modelNumber = -1 };
             clip.CopyTo((Span<byte>)row.name);
         }
         var load = new LoadModelParam
         {
             idAddress = (nint)(blocks.ModelIds + handle), type = model.Kind, characterId = model.Number, textureId = model.Texture,
-            animCount = rows, voiceType = -1, objHandle = handle, groundHitBitPtr = (nint)(blocks.GroundHits + handle),
+            animCount = rows, voiceType = model.Voice, objHandle = handle, groundHitBitPtr = (nint)(blocks.GroundHits + handle),
             animPtr = (nint)blocks.Motions,
         };
         return core.Client.Call(FuncLP.LoadModelAsync, ref load);

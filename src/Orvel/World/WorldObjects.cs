@@ -11,6 +11,7 @@ sealed unsafe class WorldObjects
 {
     readonly Core core;
     readonly WorldObject[] all;
+    readonly Controls controls;
 
     public WorldObjects(Core core)
     {
@@ -18,7 +19,11 @@ sealed unsafe class WorldObjects
         Party = new Party(core);
         Monsters = new Monsters(core);
         Items = new FieldItems(core);
-        Carrying = new Carrying(core);
+        Referee = new Referee(core);
+        Chests = new Chests(core);
+        Meals = new Meals(core);
+        Ground = new Ground(core.Client);
+        controls = new Controls(core);
         Encounters = new Encounters(core);
         Mascot = new Mascot(core);
         Figures = new Figures(core);
@@ -31,27 +36,19 @@ sealed unsafe class WorldObjects
 
     public FieldItems Items { get; }
 
-    public Carrying Carrying { get; }
+    public Referee Referee { get; }
+
+    public Chests Chests { get; }
+
+    public Meals Meals { get; }
+
+    public Ground Ground { get; }
 
     public Encounters Encounters { get; }
 
     public Mascot Mascot { get; }
 
     public Figures Figures { get; }
-
-    /// <summary>Address of the crystal's record, 0 while it is not here.</summary>
-    public nint Crystal
-    {
-        get
-        {
-            const int CrystalKind = 10;
-            foreach (var item in Items.All)
-            {
-                if (item.IsPresent && item.CarryKind == CrystalKind) return (nint)item.Shared;
-            }
-            return 0;
-        }
-    }
 
     /// <summary>How many of each sort a zone can hold.</summary>
     public static int MostOf(PlacementSort sort) => sort switch
@@ -69,33 +66,47 @@ sealed unsafe class WorldObjects
     /// <summary>Whether all slots are free again.</summary>
     public bool IsEmpty => !Any(ObjectPhase.Coming) && !Any(ObjectPhase.Present) && !Any(ObjectPhase.Cooling);
 
-    public void Populate(Zone zone)
+    /// <summary>Fills a zone. A crystal that the party has brought along stands in for the zone's own.</summary>
+    public void Populate(Zone zone, Placement? crystal)
     {
+        const float Aside = 14;
         foreach (var placement in zone.Placements)
         {
-            if (!placement.Hidden && !core.Progress[placement.GoneFlag]) Show(placement);
+            var isReplaced = crystal != null && placement.Sort == PlacementSort.Item && placement.Id == crystal.Id;
+            if (!isReplaced && IsDue(placement)) Show(placement);
         }
+        var start = core.Stage.Start;
+        if (crystal != null) Items.Place(crystal, start.Position + Flat.Step(start.Heading - Flat.HalfTurn / 2, Aside));
         Monsters.TellDrops();
         Encounters.Begin(zone);
-        new MapMarks(core.Client).Set(zone);
     }
 
     public void Show(Placement placement)
     {
+        if (Exists(placement)) return;
         switch (placement.Sort)
         {
             case PlacementSort.Monster: Monsters.Appear(placement); break;
-            case PlacementSort.Item: Items.Place(placement); break;
+            case PlacementSort.Item: Items.Place(placement, placement.Position); break;
             default: Figures.Place(placement, core.Tables!.ModelOf(placement)); break;
         }
+        new MapMarks(core.Client).Show(placement);
     }
 
-    public void Hide(Placement placement) => Find(placement)?.Vanish();
+    /// <summary>Takes a placement away for as long as its stage lasts.</summary>
+    public void Hide(Placement placement)
+    {
+        Find(placement)?.Vanish();
+        core.Spawns.Remove(placement);
+        new MapMarks(core.Client).Hide(placement);
+    }
 
     /// <summary>The body of a placement; null for one that is not here.</summary>
     public WorldObject? Find(Placement placement)
     {
-        if (Figures.Find(placement) is { } figure) return figure;
+        if (placement == Placement.Player) return Party.Own.IsPresent ? Party.Own : null;
+        if (placement.Sort == PlacementSort.Item) return Items.Find(placement);
+        if (placement.Sort != PlacementSort.Monster) return Figures.Find(placement);
         foreach (var monster in Monsters.All)
         {
             if (monster.IsPresent && monster.Placement == placement) return monster;
@@ -114,13 +125,6 @@ sealed unsafe class WorldObjects
             core.Client.Call(FuncVOP.ObjectSetTexAnim, body.Handle, name);
     }
 
-    /// <summary>One strikes another. The client's answer says whether this core settles it or the room does.</summary>
-    public void Hit(Fighter from, Fighter target, int strength, int ailment)
-    {
-        var hit = new OnHitParam { targetHandle = target.Handle, randValue = (byte)core.Dice.Throw(256), cross = target.Position };
-        if (core.Client.Call(FuncIOP.ObjectOnHit, from.Handle, ref hit) != 0) target.Suffer(from, strength, ailment);
-    }
-
     public WorldObject? FindNumber(int number)
     {
         foreach (var body in all)
@@ -135,18 +139,22 @@ sealed unsafe class WorldObjects
         foreach (var body in all) body.StepPhase();
     }
 
-    /// <summary>One frame. While a scene plays, the monsters hold their blows.</summary>
+    /// <summary>One frame. While a scene holds a player who is alone, the monsters wait too.</summary>
     public void Step(in Pad pad, float view, bool inScene)
     {
         var own = Party.Own;
-        var left = pad;
-        if (own.IsPresent && own.Stat == Stat.Free) left = Command(own, pad);
+        var left = inScene ? default : pad;
+        if (own.IsPresent && (inScene || own.Stat != Stat.Free || own.Ailments.Hold)) Controls.Rest(own);
+        else if (own.IsPresent && controls.Step(own, pad)) left = default;
         Party.Step(left, view);
-        Carrying.Step(own);
+        if (own.IsAlive && !inScene) Encounters.Tread(own);
         Mascot.Step(own);
         Figures.Step(own);
-        if (!inScene) Monsters.Step();
+        var monstersAct = !inScene || !core.Remote.IsAlone;
+        if (monstersAct) Monsters.Step();
         Items.Step();
+        foreach (var member in Party.Members) member.CountFrame();
+        foreach (var monster in monstersAct ? Monsters.All : []) monster.CountFrame();
     }
 
     public void SyncUpdate()
@@ -162,7 +170,6 @@ sealed unsafe class WorldObjects
     public void Clear()
     {
         Monsters.Clear();
-        Carrying.Forget();
         foreach (var body in all) body.Vanish();
     }
 
@@ -181,17 +188,10 @@ sealed unsafe class WorldObjects
         return false;
     }
 
-    // The shoulder buttons choose a command, B lifts and puts down, A does what the place or the command says.
-    Pad Command(PartyMember own, in Pad pad)
+    // A chest that is gone stands open.
+    bool IsDue(Placement placement)
     {
-        var commands = core.Roster.CommandsOf(own.Seat);
-        bool left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L), right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
-        if (left && right) commands.Select(Caravan.CommandList.Attack);
-        else if (left || right) commands.Turn(left ? -1 : 1);
-
-        if (Encounters.Step(own, pad)) return default;
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B)) Carrying.Toggle(own);
-        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A) && core.Stage.CanFight && Carrying.Burden == null) own.Act();
-        return own.Stat == Stat.Free ? pad : default;
+        var isGone = placement.Sort != PlacementSort.Chest && core.Spawns.IsGone(placement);
+        return !placement.Hidden && !isGone && placement.Condition?.Invoke(core) != false;
     }
 }

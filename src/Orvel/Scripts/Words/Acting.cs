@@ -1,4 +1,7 @@
+using System.Numerics;
 using System.Text;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Scripts.Words;
@@ -36,6 +39,35 @@ static class Acting
             return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
         },
 
+        // act NAME CLIP, and wait for its end
+        ["act"] = (line, reader) =>
+        {
+            var who = reader.Named(line);
+            var clip = line.Word("a clip");
+            return clip.Length < 32 ? new Clip(who, clip) : throw line.Error("the name of a clip has at most 31 letters");
+        },
+
+        // face NAME OTHER
+        ["face"] = (line, reader) => OnBody(reader.Named(line), reader.Named(line), (core, body, other) =>
+            body.Heading = Flat.Heading(core.World.PositionOf(other.Placement) - body.Position)),
+
+        // parts NAME BITS, which of its model's parts are shown; parts NAME splinters, the lantern's first and one for each
+        ["parts"] = (line, reader) => OnBody(
+            reader.Named(line), line.Has("splinters") ? -1 : line.Number("bits", 0, 255), (core, body, bits) =>
+            core.Client.Call(FuncVOI.ObjectSetDispPartsFlag, body.Handle, bits < 0 ? (2 << core.Land.Splinters) - 1 : bits)),
+
+        // close-up NAME BONE DISTANCE: the camera looks at a bone from the front
+        ["close-up"] = (line, reader) => OnBody(
+            reader.Named(line), (Bone: line.Word("a bone"), Distance: line.Real("a distance")), (core, body, a) =>
+        {
+            const int Frames = 20;
+            var bone = BoneOf(core, body, a.Bone);
+            core.Camera.Hold(bone + Flat.Step(body.Heading, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
+        }),
+
+        // shadow NAME: it throws a fine shadow of its own
+        ["shadow"] = (line, reader) => OnBody(reader.Named(line), 0, (core, body, _) => ThrowShadow(core, body)),
+
         // expression NAME e0|e1
         ["expression"] = (line, reader) =>
         {
@@ -61,4 +93,28 @@ static class Acting
 
         ["heal"] = (_, _) => new Deed(routine => routine.Core.World.Party.HealAll()),
     };
+
+    static Deed OnBody<T>(Reference who, T read, Action<Core, WorldObject, T> act) => new(routine =>
+    {
+        if (routine.Core.World.Find(who.Placement) is { } body) act(routine.Core, body, read);
+    });
+
+    static Vector3 BoneOf(Core core, WorldObject body, string suffix)
+    {
+        var name = new GetBoneIndexParam();
+        FixedText.Write(name.name, suffix);
+        var bone = new GetBoneCoordParam { boneIndex = core.Client.Call(FuncIOP.ObjectGetBoneIndexBySuffix, body.Handle, ref name) };
+        return bone.boneIndex >= 0 && core.Client.Call(FuncIOP.ObjectGetBoneCoord, body.Handle, ref bone) != 0
+            ? bone.position : body.Position;
+    }
+
+    static unsafe void ThrowShadow(Core core, WorldObject body)
+    {
+        const int Pixels = 1024;
+        const float Reach = 120;
+        body.Shared->m_update |= UpdateStatus.UPDATE_TEX_SHADOW;
+        core.Client.Call(FuncVIF.SetTexShadowSize, Pixels, Reach);
+        var shadow = new TexShadowParam { offset = new(30, 60, 30), radius = Reach / 2, intensity = 0.5f };
+        core.Client.Call(FuncVP.SetTexShadowParam, ref shadow);
+    }
 }

@@ -1,61 +1,51 @@
+using Velmor.Orvel.Caravan;
+
 namespace Velmor.Orvel.Scripts.Words;
 
-/// <summary>Waiting, conditions, and what the game remembers.</summary>
+/// <summary>Waiting, conditions, routines, and what the game remembers.</summary>
 static class Choosing
 {
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
         ["wait"] = (line, _) => new Wait(line.Number("frames", 0, 36000)),
+        ["if"] = (line, reader) => new If(Conditions.Read(line, reader), reader.Statements(line)),
 
-        // if [no] flag N | item N | money N | word INDEX NUMBER
-        ["if"] = (line, reader) =>
+        // until CONDITION
+        ["until"] = (line, reader) =>
         {
-            var wanted = !line.Has("no");
-            var condition = Condition(line);
-            return new If(core => condition(core) == wanted, reader.Statements(line));
+            var condition = Conditions.Read(line, reader);
+            return new Labour(routine => condition(routine.Core));
         },
 
-        ["set"] = (line, _) =>
-        {
-            var flag = line.Number("a flag", 0, 2047);
-            return new Deed(routine => routine.Core.Progress[flag] = true);
-        },
+        // beside: what stands below runs by itself while the player plays, until the zone is left
+        ["beside"] = (line, reader) =>
+            new Block(reader.Statements(line), (routine, below) => routine.Core.Stage.PlayBeside(below, routine.Owner)),
 
-        ["unset"] = (line, _) =>
-        {
-            var flag = line.Number("a flag", 0, 2047);
-            return new Deed(routine => routine.Core.Progress[flag] = false);
-        },
+        // scene: the player waits for what stands below, also in a routine that runs beside play
+        ["scene"] = (line, reader) => new Block(reader.Statements(line), (routine, below) => routine.Enter(below, holds: true)),
+        ["repeat"] = (line, reader) => new Block(reader.Statements(line), (routine, below) => routine.Enter(below, repeats: true)),
+
+        ["set"] = (line, _) => Deed.With(Conditions.Flag(line), (core, flag) => core.Progress[flag] = true),
+        ["unset"] = (line, _) => Deed.With(Conditions.Flag(line), (core, flag) => core.Progress[flag] = false),
+        ["word"] = (line, _) => Deed.With(
+            (Index: Conditions.Word(line), Value: line.Number("a value", short.MinValue, short.MaxValue)),
+            (core, a) => core.Progress.SetWord(a.Index, a.Value)),
+
+        // gimmick NUMBER on|off, a flag that lasts as long as the stage
+        ["gimmick"] = (line, _) =>
+            Deed.With((Number: Conditions.Gimmick(line), On: line.IsOn()), (core, a) => core.Progress.Switch(a.Number, a.On)),
 
         // year, when another one begins
-        ["year"] = (_, _) => new Deed(routine => routine.Core.Progress.BeginYear()),
+        ["year"] = (_, _) => new Deed(routine => routine.Core.Land.BeginYear()),
+        ["drought"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Land.IsDry = on),
+
+        // comet, when the way to the last dungeon opens
+        ["comet"] = (_, _) => new Deed(routine => routine.Core.Land.IsCometOpen = true),
 
         // complete, when the journey has come to its end
-        ["complete"] = (_, _) => new Deed(routine => routine.Core.Progress.Complete()),
+        ["complete"] = (_, _) => new Deed(routine => routine.Core.Land.IsComplete = true),
 
-        ["word"] = (line, _) =>
-        {
-            int index = line.Number("an index", 0, 255), value = line.Number("a value", short.MinValue, short.MaxValue);
-            return new Deed(routine => routine.Core.Progress.SetWord(index, value));
-        },
+        // diary PAGE
+        ["diary"] = (line, _) => Deed.With(line.Number("a page", 0, Diary.LastPage), (core, page) => core.Diary.Write(page)),
     };
-
-    static Func<Core, bool> Condition(Line line)
-    {
-        switch (line.OneOf("a condition", "flag", "item", "money", "word"))
-        {
-            case 0:
-                var flag = line.Number("a flag", 0, 2047);
-                return core => core.Progress[flag];
-            case 1:
-                var item = line.Number("an item", 1, 999);
-                return core => core.Roster.BagOf(core.Remote.OwnSeat).Count(item) > 0;
-            case 2:
-                var money = line.Number("money", 1, Caravan.Bag.MostMoney);
-                return core => core.Roster.BagOf(core.Remote.OwnSeat).Money >= money;
-            default:
-                int index = line.Number("an index", 0, 255), value = line.Number("a value");
-                return core => core.Progress.Word(index) == value;
-        }
-    }
 }

@@ -1,3 +1,6 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
+
 namespace Velmor.Orvel.Scripts.Words;
 
 /// <summary>Items, money and letters.</summary>
@@ -6,37 +9,28 @@ static class Owning
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
         // give ITEM [COUNT]
-        ["give"] = (line, _) =>
+        ["give"] = (line, reader) => Deed.With((Item: reader.Item(line), Count: Count(line)), (core, a) =>
         {
-            int item = line.Number("an item", 1, 999), count = line.AtEnd ? 1 : line.Number("a number", 1, 99);
-            return new Deed(routine =>
-            {
-                routine.Core.Roster.BagOf(routine.Core.Remote.OwnSeat).Add(item, count);
-                routine.Core.Client.Call(Boundary.Core.FuncV.AddItemNotic);
-            });
-        },
-
-        ["take"] = (line, _) =>
-        {
-            int item = line.Number("an item", 1, 999), count = line.AtEnd ? 1 : line.Number("a number", 1, 99);
-            return new Deed(routine => routine.Core.Roster.BagOf(routine.Core.Remote.OwnSeat).Remove(item, count));
-        },
+            core.Roster.OwnBag.Add(a.Item, a.Count);
+            core.Client.Call(FuncV.AddItemNotic);
+        }),
+        ["take"] = (line, reader) =>
+            Deed.With((Item: reader.Item(line), Count: Count(line)), (core, a) => core.Roster.OwnBag.Remove(a.Item, a.Count)),
 
         // money NUMBER, below 0 to take it away
         ["money"] = (line, _) =>
-        {
-            var money = line.Number("money", -Caravan.Bag.MostMoney, Caravan.Bag.MostMoney);
-            return new Deed(routine => routine.Core.Roster.BagOf(routine.Core.Remote.OwnSeat).AddMoney(money));
-        },
+            Deed.With(line.Number("money", -Bag.MostMoney, Bag.MostMoney), (core, money) => core.Roster.OwnBag.AddMoney(money)),
 
-        // letter NUMBER from PERSON [with ITEM | money HUNDREDS]
+        // extras MESSAGE: hands over the items of the client's content packages, and names each as value 0
+        ["extras"] = (line, reader) => new Extras(reader.Message(line)),
+
+        // letter NUMBER; who sends it and what lies in it stands in the table of the post
         ["letter"] = (line, _) =>
-        {
-            var letter = line.Number("a letter", 0, 511);
-            var sender = line.Has("from") ? line.Number("a person", 0, 511) : 0;
-            var item = line.Has("with") ? line.Number("an item", 1, 999) : 0;
-            var money = line.Has("money") ? line.Number("money", 100, 51100) : 0;
-            return new Deed(routine => routine.Core.Mailbox.Send(routine.Core.Remote.OwnSeat, letter, sender, item, money));
-        },
+            Deed.With(line.Number("a letter", 0, 511), (core, letter) => core.Mailbox.Send(core.Remote.OwnSeat, letter)),
+
+        // post MESSAGE: the mascot says it and brings the next letter, if there is one
+        ["post"] = (line, reader) => new Post(reader.Message(line)),
     };
+
+    static int Count(Line line) => line.AtEnd ? 1 : line.Number("a number", 1, Bag.MostOfAKind);
 }

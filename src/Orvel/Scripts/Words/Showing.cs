@@ -5,7 +5,7 @@ using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.Scripts.Words;
 
-/// <summary>Picture and sound.</summary>
+/// <summary>The camera, and what lies over its picture.</summary>
 static class Showing
 {
     public static readonly Dictionary<string, StatementReader> Words = new()
@@ -19,16 +19,44 @@ static class Showing
             return new Deed(routine => routine.Core.Screen.Fade(away, frames, colour));
         },
 
-        ["bars"] = (line, _) =>
-        {
-            var shown = line.OneOf("on or off", "off", "on") == 1;
-            return new Deed(routine => routine.Core.Screen.ShowBars(shown, 15));
-        },
+        // circle out|in FRAMES, around the player's member
+        ["circle"] = (line, _) => Deed.With(
+            (Away: line.OneOf("a way", "in", "out") == 1, Frames: line.Number("frames", 0, 600)), (core, a) =>
+                core.Screen.Spot(a.Away, a.Frames)),
 
-        ["sepia"] = (line, _) =>
+        // cross FRAMES: the picture of this moment fades into what follows
+        ["cross"] = (line, _) => Deed.With(line.Number("frames", 1, 600), (core, frames) => core.Screen.CrossFade(frames)),
+
+        // tint veil|add|darken|multiply TOP BOTTOM STRENGTH with two colours, or tint off
+        ["tint"] = (line, _) =>
         {
-            var on = line.OneOf("on or off", "off", "on");
-            return new Deed(routine => routine.Core.Client.Call(FuncVI.SetSepiaFilter, on));
+            var mode = line.OneOf("a kind of tint", "off", "veil", "add", "darken", "multiply");
+            if (mode == 0) return new Deed(routine => routine.Core.Screen.EndTint());
+            return Deed.With(
+                (Top: Colour.Read(line), Bottom: Colour.Read(line), Strength: (byte)line.Number("a strength", 0, 255)),
+                (core, a) => core.Screen.Tint(mode, a.Top, a.Bottom, a.Strength));
+        },
+        ["blur"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Screen.Blur(on)),
+        ["bars"] = (line, _) => Deed.With(line.IsOn(), (core, on) =>
+        {
+            core.Screen.ShowBars(on, 15);
+            core.Sound.Stage(on);
+        }),
+        ["sepia"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Client.Call(FuncVI.SetSepiaFilter, on ? 1 : 0)),
+
+        // layer PICTURE on|off
+        ["layer"] = (line, _) =>
+        {
+            var word = line.Word("a picture");
+            var picture = CoreLayer.All.GetValueOrDefault(word) ?? throw line.Error($"there is no picture {word}");
+            if (!line.IsOn()) return new Deed(routine => routine.Core.Layers.Hide(picture));
+            return new Labour(routine =>
+            {
+                if (routine.Frame == 0) routine.Task = routine.Core.Layers.Load(picture);
+                if (!routine.Core.Client.IsDone(routine.Task)) return false;
+                routine.Core.Layers.Show(picture);
+                return true;
+            });
         },
 
         // camera follow, or camera X Y Z to X Y Z [over FRAMES]
@@ -46,7 +74,7 @@ static class Showing
         ["film"] = (line, _) =>
         {
             var name = Encoding.ASCII.GetBytes(line.Word("a film"));
-            return new Deed(routine => routine.Core.Camera.Play(name), core => core.Camera.FilmIsOver);
+            return new Deed(routine => routine.Core.Camera.Play(name), core => core.Camera.FilmIsOver) { IsShow = true };
         },
 
         // focus X Y Z, or focus off
@@ -71,45 +99,13 @@ static class Showing
             });
         },
 
-        // scenery OBJECT shown|hidden, or scenery OBJECT plays FROM TO [again]; objects of the map, by their number
-        ["scenery"] = (line, _) =>
-        {
-            int id = line.Number("an object", 0, 9999), what = line.OneOf("what it does", "hidden", "shown", "plays");
-            if (what < 2) return new Deed(routine => routine.Core.Client.Call(FuncVIII.DispBgModel, id, what, 1));
-            var play = new PlayBgModeParam { id = id, startFrame = line.Number("a frame"), endFrame = line.Number("a frame") };
-            play.loopMode = line.Has("again") ? 1 : 0;
-            return new Deed(routine =>
+        // effect EFFECT at NAME, or effect EFFECT on NAME to let it go with the body
+        ["effect"] = (line, reader) => Deed.With(
+            (Effect: line.Name<CoreEffect>("an effect"), Binds: line.OneOf("at or on", "at", "on") == 1, Who: reader.Named(line)),
+            (core, a) =>
             {
-                var asked = play;
-                routine.Core.Client.Call(FuncVP.PlayBgModel, ref asked);
-            });
-        },
-
-        // music NUMBER, or music off [FRAMES]
-        ["music"] = (line, _) =>
-        {
-            if (!line.Has("off"))
-            {
-                var number = line.Number("a piece of music", 1, 9999);
-                return new Deed(routine => routine.Core.Sound.PlayMusic(number));
-            }
-            var frames = line.AtEnd ? 30 : line.Number("frames", 0, 600);
-            return new Deed(routine => routine.Core.Sound.FadeMusic(frames));
-        },
-
-        ["sound"] = (line, _) =>
-        {
-            var number = line.Number("a sound", 0, 999999);
-            return new Deed(routine => routine.Core.Sound.Play(number));
-        },
-
-        // effect FILE NUMBER at X Y Z
-        ["effect"] = (line, _) =>
-        {
-            int file = line.OneOf("a file", "field", "battle", "magic"), number = line.Number("an effect", 0, 999);
-            if (!line.Has("at")) throw line.Error("an effect is \"at\" a place");
-            var place = ScriptReader.Point(line);
-            return new Deed(routine => routine.Core.Effects.Start(file, number, place, 0));
-        },
+                if (a.Binds && core.World.Find(a.Who.Placement) is { } body) core.Effects.Start(a.Effect, body);
+                else core.Effects.Start(a.Effect, core.World.PositionOf(a.Who.Placement));
+            }),
     };
 }

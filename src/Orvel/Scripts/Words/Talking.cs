@@ -15,7 +15,7 @@ static class Talking
             var corner = line.Has("corner") ? line.Number("a corner", 1, 4) : 0;
             return new Deed(
                 routine => routine.Core.Talk.Say(message, person < 0 ? Speaker(routine) : person, corner),
-                core => !core.Talk.IsOpen(Talk.Speech));
+                core => !core.Talk.IsOpen(Talk.Speech)) { IsShow = true };
         },
 
         // tell MESSAGE; the script goes on while it is shown
@@ -50,7 +50,7 @@ static class Talking
         ["narrate"] = (line, reader) =>
         {
             var message = reader.Message(line);
-            return new Deed(routine => routine.Core.Talk.Narrate(message), core => !core.Talk.IsOpen(Talk.Narration));
+            return new Deed(routine => routine.Core.Talk.Narrate(message), core => !core.Talk.IsOpen(Talk.Narration)) { IsShow = true };
         },
 
         // title MESSAGE PLACE; the message speaks of the place as its value 0

@@ -19,8 +19,6 @@ static class Trading
             routine => routine.Core.Client.Call(FuncV.OpenStorage),
             core => core.Client.Call(FuncIV.IsStorageOpen) == 0),
 
-        ["letters"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncV.OpenLetterMenu)),
-
         // purse MODE LEVEL, with answers below: 0 for nothing, other for an amount
         ["purse"] = (line, reader) =>
         {

@@ -8,7 +8,8 @@ static class Vocabulary
 {
     public static readonly Dictionary<string, StatementReader> Statements = new[]
     {
-        Talking.Words, Choosing.Words, Showing.Words, Acting.Words, Going.Words, Owning.Words, Trading.Words, Travelling.Words,
+        Talking.Words, Choosing.Words, Showing.Words, Sounding.Words, Setting.Words, Acting.Words, Going.Words, Owning.Words,
+        Trading.Words, Travelling.Words, Playing.Words,
     }.SelectMany(words => words).ToDictionary();
 
     public static readonly Dictionary<string, PlacementSort> Placements = new()

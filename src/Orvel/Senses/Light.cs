@@ -5,7 +5,7 @@ using Velmor.Orvel.Memory;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.World;
 
-namespace Velmor.Orvel.Stages;
+namespace Velmor.Orvel.Senses;
 
 /// <summary>Gives a map its light, its air and its ground.</summary>
 sealed unsafe class Light(CoreCallbacks client, Blocks blocks)

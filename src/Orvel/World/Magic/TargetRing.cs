@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Senses;
 
 namespace Velmor.Orvel.World;
 
@@ -10,11 +11,8 @@ namespace Velmor.Orvel.World;
 /// </summary>
 sealed unsafe class TargetRing(Core core, int seat, int handle)
 {
-    const float Speed = 3, Farthest = 90;
+    const float Speed = 3;
     const int Beat = 90, Windows = 3;
-
-    // The effect that gives the ring its own colours back.
-    const int PlainRing = 16;
 
     // How the client's hint ends.
     const int Cancelled = 0, Missed = 1, Met = 3;
@@ -29,25 +27,28 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     static readonly (ushort Start, ushort End)[] Periods = [(20, 32), (48, 58), (74, 82)];
 
     int frame, magic;
+    EffectToken effect;
 
     public bool IsOut { get; private set; }
 
     public Vector3 Position { get; private set; }
 
     /// <summary>Lays the ring out; the kind of magic colours the windows.</summary>
-    public void Show(Vector3 position, int kind)
+    public void Show(Vector3 position, School school)
     {
         IsOut = true;
         frame = 0;
-        magic = kind;
+        magic = school.Colour;
+        effect = core.Effects.Start(school.Ring, position);
         Position = position;
         Tell(Mode.Show);
     }
 
-    public void Lead(Vector3 way, Vector3 owner)
+    public void Lead(Vector3 way, Vector3 owner, float farthest)
     {
-        var next = Position + way * Speed;
-        if (Flat.Distance(owner, next) <= Farthest) Position = next;
+        var next = Position + core.World.Ground.Slide(Position, way * Speed);
+        if (Flat.Distance(owner, next) <= farthest) Position = core.World.Ground.Below(next);
+        core.Effects.Move(effect, Position);
         frame = (frame + 1) % Beat;
         Tell(Mode.Move);
         TellBeat();
@@ -72,7 +73,8 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
         IsOut = false;
         Tell(Mode.Hide);
         core.Client.Call(FuncVOI.HideCombiHint, handle, hint);
-        core.Effects.Start(2, PlainRing, Position, 0);
+        core.Effects.Stop(ref effect);
+        core.Effects.Start(CoreEffect.RingEnds, Position);
     }
 
     void Tell(Mode mode)

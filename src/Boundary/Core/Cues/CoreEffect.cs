@@ -1,0 +1,75 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>
+/// The effects that the core asks for. The thousands are the data id, the rest is the number in it; data 0, 1 and 2 are called
+/// "field", "battle" and "magic", so <see cref="Hit"/> is "battle_001".
+/// </summary>
+public enum CoreEffect
+{
+    OilSpills = 20,
+    WaterSpills = 21,
+    Steam = 22,
+
+    /// <summary>Lasts: over an artifact that lies on the ground.</summary>
+    Gleam = 23,
+    ChestOpens = 24,
+    Warp = 25,
+    ElementTaken = 26,
+    Dust = 27,
+    Splash = 28,
+
+    Hit = 1001,
+    HardHit = 1002,
+    Blocked = 1003,
+    Swing = 1004,
+    MonsterFalls = 1005,
+    Revive = 1006,
+    Eat = 1007,
+
+    /// <summary>Lasts: the sphere around the crystal that keeps the bad air out. The client's own renderer draws it.</summary>
+    SafeSphere = 1009,
+
+    /// <summary>These last, on a body, as long as its ailment.</summary>
+    Poisoned = 1012,
+    Petrified = 1013,
+    Burning = 1014,
+    Frozen = 1015,
+    Slowed = 1016,
+    Stopped = 1017,
+    Hastened = 1018,
+
+    /// <summary>Programs of the client's own renderer, over the whole picture.</summary>
+    Shatter = 1029,
+    Flash = 1030,
+    Gloom = 1031,
+
+    /// <summary>These last: the target rings.</summary>
+    FireRing = 2002,
+    FrostRing = 2003,
+    ThunderRing = 2004,
+    HealRing = 2005,
+    ClearRing = 2006,
+    LifeRing = 2007,
+    HolyRing = 2008,
+    WeightRing = 2009,
+    HasteRing = 2010,
+    SlowRing = 2011,
+    FocusRing = 2012,
+    StopRing = 2111,
+
+    /// <summary>Gives the rings their own colours back.</summary>
+    RingEnds = 2016,
+
+    Fire = 2020,
+    Frost = 2021,
+    Thunder = 2022,
+    Heal = 2023,
+    Clear = 2024,
+    Life = 2025,
+    Holy = 2026,
+    Weight = 2027,
+    Haste = 2028,
+    Slow = 2029,
+    Stop = 2030,
+    Focus = 2031,
+}

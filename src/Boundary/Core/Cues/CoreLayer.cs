@@ -1,0 +1,23 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>A picture that the core lays over the screen: the bundle of its atlas, its name there, and its layer.</summary>
+public sealed record CoreLayer(string Bundle, string Picture, int Layer)
+{
+    /// <summary>The size in which each is drawn around the middle of a canvas that is 480 high.</summary>
+    public const int Width = 854, Height = 480;
+
+    /// <summary>All of them, by the words that scripts use.</summary>
+    public static IReadOnlyDictionary<string, CoreLayer> All { get; } = new Dictionary<string, CoreLayer>
+    {
+        ["menuback"] = new("menu/world", "menuback", 1),
+
+        // The client looks these up as "tu-06", "tu-07" and "tu-08".
+        ["lesson-walk"] = new("menu/tutorial", "tu-12", 0),
+        ["lesson-strike"] = new("menu/tutorial", "tu-13", 0),
+        ["lesson-commands"] = new("menu/tutorial", "tu-14", 0),
+
+        // Each fades away under the next.
+        ["ending-dusk"] = new("menu/ending", "ending-dusk", 5),
+        ["ending-dawn"] = new("menu/ending", "ending-dawn", 6),
+    };
+}

@@ -1,0 +1,60 @@
+namespace Velmor.Boundary.Core;
+
+/// <summary>The sound effects that the core asks for. Those from 4000 on loop, and each has a bank of its own.</summary>
+public enum CoreSound
+{
+    Refusal = 4,
+
+    Swing = 2001,
+    Hit,
+    HardHit,
+    Blocked,
+    MemberHurt,
+    MemberFalls,
+    MonsterWindsUp,
+    MonsterFalls,
+    Gather,
+    Revive,
+
+    Fire = 2020,
+    Frost,
+    Thunder,
+    Heal,
+    Holy,
+    Weight,
+    Time,
+
+    Lift = 2040,
+    PutDown,
+    Throw,
+    PotBreaks,
+    PickUp,
+    Coins,
+    ChestOpens,
+    Eat,
+    Switch,
+    Door,
+    Warp,
+    Element,
+    Steam,
+    Shatter,
+    Letter,
+
+    Jump = 2060,
+    Land,
+    StartBell,
+    Cheer,
+    Defeat,
+
+    River = 4001,
+    Wind,
+    Flames,
+    Waves,
+    Lava,
+    Rain,
+    Winch,
+    Hooves,
+    Brush,
+    Scissors,
+    Hum,
+}

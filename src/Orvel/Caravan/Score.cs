@@ -1,0 +1,36 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Caravan;
+
+/// <summary>
+/// The counters from which the client works out a member's points. It adds what has counted up to what is left of a count
+/// down, so a condition to avoid something begins with all its points.
+/// </summary>
+readonly unsafe struct Score(CaravanWork* member)
+{
+    const int Most = 100;
+
+    // What a feat brings when it is the member's condition, in the order of the feats.
+    static ReadOnlySpan<int> Points => [10, 6, -50, 10, 8, 34, 15, 10];
+
+    public static int Conditions => Points.Length;
+
+    /// <summary>Counts from nothing, under a new condition.</summary>
+    public void Begin(int condition)
+    {
+        member->m_bonus = (byte)condition;
+        member->m_bonusCounter = new CBonusCounter { m_cntBonusDown = (ushort)(Points[condition] < 0 ? Most : 0) };
+    }
+
+    public void Count(Feat feat)
+    {
+        ref var counter = ref member->m_bonusCounter;
+        if (feat == Feat.Kill) counter.m_cntKillMonster++;
+        if (feat == Feat.PickUp) counter.m_cntGetItem++;
+        if (feat == Feat.Fall) counter.m_cntDie++;
+        if (member->m_bonus != (int)feat) return;
+        var points = Points[(int)feat];
+        ref var part = ref points < 0 ? ref counter.m_cntBonusDown : ref counter.m_cntBonusUp;
+        part = (ushort)Math.Clamp(part + points, 0, Most);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Velmor.Orvel.Scripts;
+
+enum LandmarkKind
+{
+    Town,
+    Dungeon,
+    Stream,
+}

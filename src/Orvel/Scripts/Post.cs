@@ -1,0 +1,37 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Stages;
+
+namespace Velmor.Orvel.Scripts;
+
+/// <summary>
+/// The mascot's visit with a letter. The client does not tell when its letters close: the pad is empty while they are open, and
+/// afterwards it presses A by itself.
+/// </summary>
+sealed class Post(int message) : Statement
+{
+    const long Announcing = 0, Reading = 1;
+
+    public override bool Run(Routine routine)
+    {
+        var core = routine.Core;
+        if (routine.Frame == 0)
+        {
+            if (!core.Mailbox.SendNext(core.Remote.OwnSeat)) return true;
+            core.Sound.Play(CoreSound.Letter);
+            core.Talk.Say(message, 0);
+        }
+        else if (routine.Task == Announcing && !core.Talk.IsOpen(Talk.Speech))
+        {
+            core.Hud.ShowForLetters();
+            core.Client.Call(FuncV.OpenLetterMenu);
+            routine.Task = Reading;
+        }
+        else if (routine.Task == Reading && core.Pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
+        {
+            core.Hud.Hide();
+            core.Hud.Show();
+            return true;
+        }
+        return false;
+    }
+}

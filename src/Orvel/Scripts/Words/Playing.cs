@@ -1,0 +1,44 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Pastimes;
+
+namespace Velmor.Orvel.Scripts.Words;
+
+/// <summary>Games and the mascot's nest. Below a game stand its answers: 1 won, 0 lost, -1 not played.</summary>
+static class Playing
+{
+    public static readonly Dictionary<string, StatementReader> Words = new()
+    {
+        // race STAKE LENGTH, then the names of eight runners, who run the way they face
+        ["race"] = (line, reader) =>
+        {
+            var stake = line.Number("a stake", 1, 10000);
+            var length = line.Real("a length");
+            Reference[] runners = [.. Enumerable.Range(0, Race.Runners).Select(_ => reader.Named(line))];
+            return Game(line, reader, core => new Race(core, runners).Run(stake, length));
+        },
+
+        // catch BALL, which is thrown at the player from where it stands
+        ["catch"] = (line, reader) =>
+        {
+            var ball = reader.Named(line);
+            return Game(line, reader, core => new Catch(core, ball.Placement).Run());
+        },
+
+        // paint MASCOT; 1 when the painting was kept
+        ["paint"] = (line, reader) =>
+        {
+            var mascot = reader.Named(line);
+            return Game(line, reader, core => new Painting(core, mascot.Placement).Run());
+        },
+
+        // imitate, to choose another's look; the client loads the nest anew if one was chosen
+        ["imitate"] = (_, _) => new Labour(routine => routine.Core.Client.Call(FuncII.OpenMonomane, routine.Frame == 0 ? 1 : 0) == 0),
+
+        // unmask, to look like oneself again
+        ["unmask"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncV.MonomaneCancellation)),
+    };
+
+    static Question Game(Line line, ScriptReader reader, Func<Core, IEnumerable<bool>> game) => new Question(
+        line, reader, routine => routine.Core.Games.Begin(game(routine.Core)),
+        core => core.Games.Step(), core => core.Games.Outcome).ReadAnswers();
+}

@@ -1,0 +1,53 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Senses;
+
+/// <summary>The loops of a zone and the sound of its ground. The loops form a group, and end together.</summary>
+sealed class Ambience(Core core)
+{
+    const int Group = 1;
+    const int WetGround = 7, RightStepInWater = 1020, LeftStepInWater = 1019;
+
+    public void Begin(Zone zone)
+    {
+        core.Client.Call(FuncV.ResetFootstepParameter);
+        core.Client.Call(FuncVIIII.UpdateFootstepParameter, WetGround, (int)CoreEffect.Splash, RightStepInWater, LeftStepInWater);
+        for (var line = 0; line < zone.Loops.Count; line++)
+        {
+            var loop = zone.Loops[line];
+            if (loop.Points.Length == 0) core.Sound.Play(loop.Sound);
+            else if (loop.Points.Length == 1) core.Sound.Play(loop.Sound, loop.Points[0]);
+            else PlayAlong(loop, line);
+            var member = new SeGroupValue { no = (int)loop.Sound, group = Group };
+            core.Client.Call(FuncVP.SetSeGroupParam, ref member);
+        }
+
+        // A map that is switched on beside the old one must not take their banks away.
+        if (zone.Loops.Count > 0) core.Client.Call(FuncVI.AddNoFreeSe, Group);
+    }
+
+    public void End(Zone? zone)
+    {
+        const int OfGroup = 3, Stopped = 1;
+        if (zone is not { Loops.Count: > 0 }) return;
+        var stop = new SoundPlayStatusValue { no = Group, type = OfGroup, status = Stopped };
+        core.Client.Call(FuncVP.GetPlaySoundStatusParam, ref stop);
+    }
+
+    void PlayAlong(Loop loop, int line)
+    {
+        const int AddsPoint = 11;
+        var clear = new Clear3DLineParam { no = line };
+        core.Client.Call(FuncVP.ClearPlay3DLineParam, ref clear);
+        foreach (var point in loop.Points)
+        {
+            var add = new Sound3DPosValue { no = line, type = AddsPoint, pos = point };
+            core.Client.Call(FuncVP.Get3DSoundPosParam, ref add);
+        }
+        core.Sound.Load(loop.Sound);
+        var play = new SoundPlaySe3DLineValue { no = (int)loop.Sound, lineNo = line, r1 = Sound.Heard, r2 = Sound.HeardFully };
+        core.Client.Call(FuncIP.PlaySe3DLine, ref play);
+    }
+}

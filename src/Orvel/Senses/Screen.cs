@@ -1,0 +1,66 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Senses;
+
+/// <summary>Fades, tints and the title: what lies over the picture of the world.</summary>
+sealed unsafe class Screen(Core core)
+{
+    const int Cross = 0, Filter = 1, Fill = 2, Bars = 3;
+
+    /// <summary>Whether the picture is still coming out of a fill or a cross-fade.</summary>
+    public bool IsClearing => (core.Client.Call(FuncIV.GetScreenFadeExecutingBit) & (1 << Cross | 1 << Fill)) != 0;
+
+    public void Fade(bool away, int frames, Colour colour = default) => Start(Describe(Fill, away, frames, colour));
+
+    /// <summary>A circle closes on the player's member, or opens from it.</summary>
+    public void Spot(bool away, int frames)
+    {
+        const int OnTarget = 1;
+        const float Chest = 7;
+        var fade = Describe(Fill, away, frames, default);
+        fade.type = OnTarget;
+        fade.height = Chest;
+        fade.target = (nint)(&core.World.Party.Own.Shared->m_pos);
+        Start(fade);
+    }
+
+    /// <summary>The picture of this frame fades away over those that follow.</summary>
+    public void CrossFade(int frames) => Start(Describe(Cross, false, frames, new Colour(255, 255, 255)));
+
+    /// <summary>Colours the picture from top to bottom; mode 1 veils, 2 adds, 3 darkens, 4 multiplies.</summary>
+    public void Tint(int mode, Colour top, Colour bottom, byte strength)
+    {
+        var fade = Describe(Filter, true, 1, top);
+        fade.type = mode;
+        (fade.red2, fade.green2, fade.blue2) = (bottom.Red, bottom.Green, bottom.Blue);
+        fade.alpha = fade.alpha2 = strength;
+        Start(fade);
+    }
+
+    public void EndTint() => core.Client.Call(FuncVII.SetFadeSetting, Filter, 0);
+
+    public void Blur(bool on)
+    {
+        var blur = new SetBlurParam { iUseFlg = on ? 1 : 0, iFadeOutFrame = 15, fAlpha = 0.6f, iAlwaysFlg = 1 };
+        core.Client.Call(FuncVP.SetBlur, ref blur);
+    }
+
+    public void ShowBars(bool shown, int frames) => Start(Describe(Bars, shown, frames, default));
+
+    public void OpenTitle()
+    {
+        fixed (byte* scene = "Title"u8)
+            core.Client.Call(FuncVT.LoadScene, scene);
+    }
+
+    static ScreenFadeParam Describe(int slot, bool away, int frames, Colour colour) => new()
+    {
+        fadeType = slot, fadeOut = away ? 1 : 0, frame = frames,
+        red = colour.Red, green = colour.Green, blue = colour.Blue, alpha = 255,
+    };
+
+    void Start(ScreenFadeParam fade) => core.Client.Call(FuncVP.SetScreenFade, ref fade);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
+
+namespace Velmor.Orvel.Travel;
+
+/// <summary>The way that the caravan takes by itself: back along its road to the crossing, and out along the other.</summary>
+sealed unsafe class Route
+{
+    const float Arrived = 4, Crawling = 0.3f;
+    const int Patience = 20;
+
+    readonly Queue<Vector3> points = new(2 * Landmark.LongestRoad + 2);
+    int stuck;
+
+    public void Begin(Placement? from, Vector3 crossing, Placement to)
+    {
+        End();
+        var back = from?.Landmark?.Road ?? [];
+        for (var index = back.Length - 1; index >= 0; index--) points.Enqueue(back[index]);
+        points.Enqueue(crossing);
+        foreach (var point in to.Landmark?.Road ?? []) points.Enqueue(point);
+        points.Enqueue(to.Position);
+    }
+
+    public void End()
+    {
+        points.Clear();
+        stuck = 0;
+    }
+
+    /// <summary>The way to go in this frame; null at the end. A caravan that is held up off the road is lifted over.</summary>
+    public Vector3? Lead(PartyMember caravan)
+    {
+        while (points.TryPeek(out var passed) && Flat.Distance(passed, caravan.Position) <= Arrived) points.Dequeue();
+        if (!points.TryPeek(out var next)) return null;
+        stuck = caravan.Shared->m_speed < Crawling ? stuck + 1 : 0;
+        if (stuck > Patience) caravan.Warp(next);
+        return next - caravan.Position;
+    }
+}

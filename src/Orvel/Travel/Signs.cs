@@ -1,0 +1,82 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
+
+namespace Velmor.Orvel.Travel;
+
+/// <summary>The sign over the place at which the caravan stands.</summary>
+sealed unsafe class Signs(Core core)
+{
+    // Its upper left corner, in a screen of 640 x 480.
+    const int Left = 340, Top = 70;
+    const int StreamShift = 4, Tree = 512, StreamPlace = 40;
+
+    /// <summary>Four elements, five streams, a full tree and a dry one.</summary>
+    public static ReadOnlySpan<short> Models => [85, 87, 86, 88, 89, 36, 90, 92, 93, 37, 42];
+
+    public Placement? Here { get; private set; }
+
+    /// <summary>The area of the place at which the caravan stood last.</summary>
+    public int Area
+    {
+        get
+        {
+            foreach (var placement in core.Stage.Zone?.Placements ?? [])
+            {
+                if (placement.Landmark is { } landmark && landmark.Location == core.Land.Location) return landmark.Area;
+            }
+            return 0;
+        }
+    }
+
+    public void HandOverModels(int firstHandle)
+    {
+        for (var index = 0; index < Models.Length; index++)
+            core.Client.Call(FuncVOI.SetFukidashiModelAddr, firstHandle + index, Models[index]);
+    }
+
+    public void Step(Zone zone, Vector3 caravan)
+    {
+        Placement? now = null;
+        foreach (var placement in zone.Placements)
+        {
+            if (placement.Landmark != null && Flat.Distance(placement.Position, caravan) <= placement.Radius
+                && core.World.Exists(placement))
+                now = placement;
+        }
+        if (now == Here) return;
+        Close();
+        Here = now;
+        if (now?.Landmark is { } landmark) Show(landmark);
+    }
+
+    /// <summary>Lets the sign make way for a dialog, and come back after it.</summary>
+    public void StandAside(bool does)
+    {
+        if (Here != null) core.Client.Call(FuncII.CheckFukidashi, does ? 1 : 0);
+    }
+
+    public void Close()
+    {
+        if (Here != null) core.Client.Call(FuncV.CloseFukidashi);
+        Here = null;
+    }
+
+    void Show(Landmark landmark)
+    {
+        var (place, bits) = landmark.Kind switch
+        {
+            LandmarkKind.Dungeon => (landmark.Number, Tree | landmark.FirstElement | landmark.SecondElement),
+            LandmarkKind.Stream => (StreamPlace, core.Land.StreamElement(landmark.Number) << StreamShift),
+            _ => (landmark.Number, 0),
+        };
+
+        // The client reads the location when it hears the name.
+        core.Land.Location = landmark.Location;
+        core.Blocks.Game->m_location = place;
+        core.Client.Call(FuncVI.SetWorldMapAreaText, landmark.Area);
+        core.Client.Call(FuncVIII.SendFukudashiInfo, place, bits, landmark.Kind == LandmarkKind.Dungeon && core.Land.IsFull(place) ? 1 : 0);
+        core.Client.Call(FuncVIII.DisplayFukidashi, Left, Top, 0);
+    }
+}

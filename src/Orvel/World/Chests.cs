@@ -1,0 +1,27 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>Chests give up what they hold once, and stay open as long as their stage lasts.</summary>
+sealed class Chests(Core core)
+{
+    const float Before = 10, Aside = 0.6f;
+
+    public bool IsShut(Placement chest) => !core.Spawns.IsGone(chest);
+
+    public void Open(Figure figure, PartyMember opener)
+    {
+        var chest = figure.Placement;
+        if (!IsShut(chest)) return;
+        core.Spawns.Remove(chest);
+        figure.Play(Motion.Open, loop: false);
+        core.Effects.Start(CoreEffect.ChestOpens, figure.Position);
+        core.Sound.Play(CoreSound.ChestOpens, figure.Position);
+        opener.Score.Count(Feat.Chest);
+        if (chest.Holds > 0) core.World.Items.Drop(chest.Holds, figure.Position + Flat.Step(figure.Heading, Before));
+        if (chest.Money > 0) core.World.Items.DropMoney(chest.Money, figure.Position + Flat.Step(figure.Heading + Aside, Before));
+        core.Stage.Play(chest[Event.Open], chest);
+    }
+}

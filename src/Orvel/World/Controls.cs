@@ -1,0 +1,91 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+using Velmor.Orvel.Caravan;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>
+/// The buttons of a member that is free. The shoulders choose a command; A does what the place or the command says; B is the
+/// hand, which picks up, lifts and puts down. The client makes its prompts from what they would do.
+/// </summary>
+sealed unsafe class Controls(Core core)
+{
+    /// <summary>True when a press was used up.</summary>
+    public bool Step(PartyMember member, in Pad pad)
+    {
+        Choose(member, pad);
+        var offer = core.World.Encounters.Nearest(member);
+        var thing = member.Carrying.Burden ?? core.World.Items.Nearest(member.Position, Carrying.Reach);
+        var action = offer?.Command ?? CommandOf(member);
+        var hand = thing == null ? HandAt(action) : HandFor(member, thing);
+        Show(member, action, hand);
+        if (offer is { } near) Point(core.World.PositionOf(near.Placement));
+        else if (thing != null) Point(thing.Position);
+
+        var pressesA = pad.Pressed(PadStatusFlag.PAD_BUTTON_A);
+        var pressesB = pad.Pressed(PadStatusFlag.PAD_BUTTON_B);
+        if (offer is { } taken && (pressesA || pressesB && hand == Command.Open)) core.World.Encounters.Take(taken, member);
+        else if (pressesB) UseHand(member, hand, thing);
+        else if (pressesA && action != Command.None) member.Act();
+        else return false;
+        return true;
+    }
+
+    /// <summary>Nothing can be done now.</summary>
+    public static void Rest(PartyMember member) => Show(member, Command.None, Command.None);
+
+    static void Show(PartyMember member, Command action, Command hand)
+    {
+        member.Work->m_commandA = (short)action;
+        member.Work->m_commandB = (short)hand;
+    }
+
+    static void Choose(PartyMember member, in Pad pad)
+    {
+        var left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L);
+        var right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
+        if (left && right) member.Commands.Select(CommandList.Attack);
+        else if (left || right) member.Commands.Turn(left ? -1 : 1);
+        member.Hands.Step(member);
+    }
+
+    // The client shows no prompt for a chest or a teleporter unless the hand has something to say there too.
+    static Command HandAt(Command action) => action switch
+    {
+        Command.Open => Command.Open,
+        Command.Warp => Command.CannotLift,
+        _ => Command.None,
+    };
+
+    Command HandFor(PartyMember member, FieldItem thing) => thing switch
+    {
+        { Carrier: not null, CarryKind: CarryItemType.CARRY_WATER_POT } => Command.ThrowWater,
+        { Carrier: not null, CarryKind: CarryItemType.CARRY_OIL_POT } => Command.ThrowOil,
+        { Carrier: not null } => Command.PutDown,
+        { IsBurden: true } => Command.Lift,
+        _ => core.Roster.BagOf(member.Seat).HasRoomFor(thing.Item) ? Command.PickUp : Command.CannotLift,
+    };
+
+    Command CommandOf(PartyMember member)
+    {
+        var item = member.Commands.SelectedItem;
+        if (!core.Stage.CanFight || member.Carrying.Burden != null) return Command.None;
+        if (member.Commands.Selected == CommandList.Defend) return Command.Defend;
+        if (item == 0 || Bag.IsWeapon(item)) return Command.Attack;
+        return Spells.Find(item)?.School.Command ?? (Meals.IsFood(item) ? Command.Eat : Command.None);
+    }
+
+    void UseHand(PartyMember member, Command hand, FieldItem? thing)
+    {
+        if (hand == Command.CannotLift) core.Sound.Play(CoreSound.Refusal);
+        if (hand is Command.None or Command.CannotLift) return;
+
+        // Who runs throws it.
+        var letsGo = member.Shared->m_speed > 0 ? ActKind.Throw : ActKind.PutDown;
+        var kind = hand switch { Command.PickUp => ActKind.PickUp, Command.Lift => ActKind.Lift, _ => letsGo };
+        core.World.Referee.Request(new Act(kind, member, thing));
+    }
+
+    void Point(Vector3 place) => core.Client.Call(FuncVP.SetActionIndicatorPosition, ref place);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
+
+namespace Velmor.Orvel.World;
+
+/// <summary>Questions to the map, for what has no body to move with.</summary>
+sealed class Ground(CoreCallbacks client)
+{
+    /// <summary>All that is not opened.</summary>
+    public const int Solid = 0x7F;
+
+    const float StepUp = 12, Deepest = 40, Girth = 2;
+
+    /// <summary>The ground under a point, or a step above it; the point itself where there is none.</summary>
+    public Vector3 Below(Vector3 point)
+    {
+        var ray = new CylinderHitInfo { pos = point + Up(StepUp), direction = Up(-StepUp - Deepest), mask = Solid };
+        client.Call(FuncVP.CheckHitCylinderNear, ref ray);
+        return ray.isHit != 0 ? point with { Y = ray.pos.Y } : point;
+    }
+
+    /// <summary>What is left of a step along the walls.</summary>
+    public Vector3 Slide(Vector3 from, Vector3 step)
+    {
+        if (step == Vector3.Zero) return step;
+        var slide = new HitCylinderSlideParam { pos = from + Up(StepUp), vec = step, radius = Girth, hitMask = Solid, ignore = -1 };
+        client.Call(FuncVP.HitCylinderSlide, ref slide);
+        return slide.vec with { Y = 0 };
+    }
+
+    /// <summary>Where something small ends that is reached out from a point: at the end of the way, or before a wall.</summary>
+    public Vector3 Reach(Vector3 from, Vector3 way)
+    {
+        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = Girth, mask = Solid };
+        client.Call(FuncVP.CheckHitCylinderPosition, ref sweep);
+        return sweep.isHit != 0 ? sweep.pos with { Y = from.Y } : from + way;
+    }
+
+    static Vector3 Up(float height) => new(0, height, 0);
+}

@@ -1,0 +1,4 @@
+namespace Velmor.Orvel.World;
+
+/// <summary>What a blow or a spell brings, before the defence of whom it strikes.</summary>
+readonly record struct Harm(int Strength, Ailment Ailment = Ailment.None, int ExtraFrames = 0);
