@@ -51,8 +51,7 @@ public sealed class Client : IDisposable
             new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
         drawing.Surroundings.ShadowDistance = ShadowDistance;
-        // Hardly anybody looks at a frame that is played from a file, unless a picture is taken of it.
-        drawing.Device.SmoothsEdges = !followsFrames;
+        DrawingEffort.For(drawing.Device, isWatched: !followsFrames).With(preferences).Apply(drawing);
         world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));

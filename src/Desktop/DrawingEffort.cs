@@ -8,10 +8,19 @@ public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOut
 {
     const int FewestLines = 180;
 
-    public static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true);
+    static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true);
 
     /// <summary>Holds thirty frames a second without a graphics card.</summary>
-    public static readonly DrawingEffort Thrifty = new(450, SmoothEdges: false, MapOutlines: false);
+    static readonly DrawingEffort Thrifty = new(450, SmoothEdges: false, MapOutlines: false);
+
+    /// <summary>
+    /// Pictures of a run that nobody watches are the same on every machine; their edges are smoothed when they are taken.
+    /// </summary>
+    public static DrawingEffort For(IDrawingDevice device, bool isWatched)
+    {
+        if (!isWatched) return Full with { SmoothEdges = false };
+        return device.IsSoftware ? Thrifty : Full;
+    }
 
     /// <summary>What the preferences say goes before what was chosen for the machine.</summary>
     public DrawingEffort With(Preferences preferences) => new(

@@ -7,6 +7,10 @@ namespace Velmor.Game.Hud;
 /// <summary>Shows and hides the parts of the HUD of a stage.</summary>
 public sealed class ToggleHUD : FocusObject
 {
+    // WAITS: ToggleHUD.displayed
+    // WAITS: ToggleHUD.touchActionsController (its template also sets attackObj, weaponImg and iconImages of the area)
+    public bool displayed => true;
+
     // WAITS: ToggleHUD.SetVisibilitySkipButton
     public static void SetVisibilitySkipButton(bool visible) { }
 

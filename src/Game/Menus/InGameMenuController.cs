@@ -6,6 +6,9 @@ namespace Velmor.Game.Menus;
 /// <summary>The pause menu of a stage.</summary>
 public sealed class InGameMenuController : FocusObject
 {
+    // WAITS: InGameMenuController.IsMenuOpen
+    public bool IsMenuOpen() => false;
+
     // WAITS: InGameMenuController.SetVisibility
     public void SetVisibility(bool visible) { }
 }

@@ -2,6 +2,7 @@ using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Tests.Actors;
+using Velmor.Game.Menus;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -76,6 +77,23 @@ public class TouchTests : HandsRun
         Frames(1);
         Assert.Equal(
             (false, tapsB), (Pad.IsButton(PAD_BUTTON_A), Pad.Status.m_buttonLast == (uint)PAD_BUTTON_B || Pad.IsButton(PAD_BUTTON_B)));
+    }
+
+    [Fact]
+    public void An_attack_shows_the_weapon_where_the_press_began()
+    {
+        using var member = AddMember();
+        var area = AddArea("Action").Add<TouchActionsController>();
+        area.weaponImg = Canvas.AddChild("Weapon").Add<Image>();
+        area.attackObj = area.weaponImg.Owner.GetOrAdd<UiRect>();
+        area.iconImages = [.. Enum.GetValues<MenuData.IconType>().Select(_ => (Sprite)null!)];
+        Frames(1);
+        Assert.False(area.attackObj.Owner.Active);
+        Touch(WindowEventKind.TouchDown, 1500, 540);
+        Assert.Equal((true, 540), (area.attackObj.Owner.Active, area.attackObj.AnchoredPosition.X));
+        Player.GetMyPlayer()!.SetIdxComList(1);
+        Frames(1);
+        Assert.False(area.attackObj.Owner.Active);
     }
 
     [Fact]

@@ -97,6 +97,8 @@ public sealed class ResolutionConverter : Component
     void ApplyResolution()
     {
         var size = GetResolutionSize();
+        var limit = DrawingSystem.Of(World).SceneLinesLimit;
+        if (size.Height > limit) size = new(size.Width * limit / size.Height, limit);
         if (renderTexture is not null && size == new PixelSize(renderTexture.Width, renderTexture.Height)) return;
         HintMeterEffectCamera.Instance?.ResetRenderTexture();
         var former = renderTexture;

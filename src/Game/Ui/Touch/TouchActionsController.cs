@@ -3,38 +3,62 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Menus;
 
 namespace Velmor.Game.Ui;
 
 /// <summary>
-/// The part of the screen where touching means acting: it holds the action button, or taps the hand button while something is
-/// carried.
+/// The part of the screen where touching means acting: it holds the action button, or taps the hand button while something
+/// is carried. An attack shows the weapon under the finger.
 /// </summary>
 public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
 {
     /// <summary>A longer press than this does not count as a tap.</summary>
     const float longPressTime = 0.5f;
 
-    /// <summary>The place of guarding among the commands.</summary>
+    const int AttackSlot = 0;
     const int GuardSlot = 1;
 
-    bool pointerDown;
-    bool actionPressed;
+    /// <summary>The mark of an attack; it holds the picture of the weapon.</summary>
+    [Setting] public UiRect? attackObj;
+
+    [Setting] public Image? weaponImg;
+
+    /// <summary>By <see cref="MenuData.IconType"/>.</summary>
+    [Setting] public Sprite[] iconImages = [];
+
+    readonly short[] commandList = new short[8];
+    readonly short[] equipPosList = new short[4];
+    Press press;
     float nowPressTime;
+    Vector2 attakImgPos;
     (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size)? usualPlace;
 
-    /// <summary>The player holds something that the hand button puts down or throws.</summary>
-    static bool IsCarrying => OrvelEngine.Instance is { UserControl: true } && Player.GetMyPlayer()?.CheckCommand(1)
-        is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
+    enum Press
+    {
+        None,
+
+        /// <summary>Holds the action button down.</summary>
+        Acting,
+
+        /// <summary>Taps the hand button if it ends soon enough.</summary>
+        Carrying,
+    }
+
+    /// <summary>The local member, unless it is not ready or the pause menu stands in place of the HUD.</summary>
+    static Player? ActingPlayer => Player.GetMyPlayer() is { } player && player.IsReady() && !IsMenuInFront ? player : null;
+
+    static bool IsMenuInFront => UIController.toggleHUD is { displayed: false } && UIController.inGameMenu?.IsMenuOpen() == true;
+
+    static bool TapsHandButton => ActingPlayer is { } player && IsCarrying(player) && OrvelEngine.Instance is { UserControl: true };
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (pointerDown) return;
-        pointerDown = true;
+        if (press != Press.None) return;
+        press = TapsHandButton ? Press.Carrying : Press.Acting;
         nowPressTime = 0;
-        if (IsCarrying) return;
-        actionPressed = true;
-        World.Get<VirtualControls>().Press(InputAlias.Button.Action);
+        attakImgPos = e.Position;
+        if (press == Press.Acting) World.Get<VirtualControls>().Press(InputAlias.Button.Action);
     }
 
     public void OnPointerUp(PointerEvent e) => Release();
@@ -42,8 +66,7 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     /// <summary>A double tap on the touch stick, while the action is held here, uses the hands unless they are busy.</summary>
     public void OnTouchPadDoubleClick()
     {
-        if (!pointerDown || IsCarrying || Player.GetMyPlayer() is not { } player) return;
-        if (!player.IsReady() || player.GetIdxComList() == GuardSlot) return;
+        if (press == Press.None || ActingPlayer is not { } player || IsCarrying(player) || player.GetIdxComList() == GuardSlot) return;
         PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
     }
 
@@ -52,48 +75,81 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     {
         if (usualPlace is not null || Get<UiRect>() is not { } rect) return;
         usualPlace = (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
-        rect.AnchorMin = Vector2.Zero;
-        rect.AnchorMax = Vector2.One;
-        rect.AnchoredPosition = Vector2.Zero;
-        rect.SizeDelta = Vector2.Zero;
+        rect.Fill();
     }
 
     public void LeaveFullScreenMode()
     {
         if (usualPlace is not { } usual || Get<UiRect>() is not { } rect) return;
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = usual;
+        rect.AnchorMin = usual.AnchorMin;
+        rect.AnchorMax = usual.AnchorMax;
+        rect.AnchoredPosition = usual.Position;
+        rect.SizeDelta = usual.Size;
         usualPlace = null;
     }
 
+    protected override void OnEnabled() => HideWeapon();
+
     protected override void OnFrame()
     {
-        if (pointerDown) nowPressTime += World.Clock.Delta;
+        if (press != Press.None) nowPressTime += World.Clock.Delta;
+        if (press != Press.None && AttackingWeapon() is >= 0 and var weapon) ShowWeapon(weapon);
+        else HideWeapon();
     }
 
     protected override void OnSuspended(bool suspended)
     {
-        if (!suspended && pointerDown) Release();
+        if (!suspended) Release();
     }
 
-    protected override void OnDisabled()
+    // The release will not arrive here any more.
+    protected override void OnDisabled() => EndPress();
+
+    /// <summary>The member holds something that the hand button puts down or throws.</summary>
+    static bool IsCarrying(Player player) =>
+        player.CheckCommand(1) is CommandType.COMMAND_OKU or CommandType.COMMAND_MIZUTSUBO or CommandType.COMMAND_ABURATSUBO;
+
+    /// <summary>The equipped weapon if a press would strike with it; else negative.</summary>
+    int AttackingWeapon()
     {
-        // The release will not arrive here any more.
-        pointerDown = false;
-        LetActionGo();
+        if (ActingPlayer is not { } player || TapsHandButton) return -1;
+        player.GetCommandList(commandList);
+        player.GetEquipmentArray(equipPosList);
+        var slot = player.GetIdxComList();
+        var attacks = slot == AttackSlot || (slot > GuardSlot && slot < commandList.Length && MenuData.IsWeapon(commandList[slot]));
+        return attacks ? equipPosList[0] : -1;
+    }
+
+    void ShowWeapon(int item)
+    {
+        if (!attackObj.Exists() || !weaponImg.Exists() || (int)MenuData.itemIcon[item] >= iconImages.Length) return;
+        if (!attackObj.Owner.Active)
+        {
+            // Its parent fills the screen, and it hangs in the middle.
+            var scale = Owner.GetInParents<Canvas>()?.ScaleFactor ?? 1;
+            attackObj.AnchoredPosition = (attakImgPos - World.Get<UserInterface>().ScreenSize / 2) / scale;
+            attackObj.Owner.Active = true;
+        }
+        weaponImg.Sprite = iconImages[(int)MenuData.itemIcon[item]];
+        weaponImg.SetNativeSize();
+    }
+
+    void HideWeapon()
+    {
+        if (attackObj.Exists()) attackObj.Owner.Active = false;
     }
 
     void Release()
     {
-        if (!pointerDown) return;
-        pointerDown = false;
-        // What the press has put down is always lifted, even if the figure has begun to carry something meanwhile.
-        if (actionPressed) LetActionGo();
-        else if (nowPressTime <= longPressTime) PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
+        if (press == Press.Carrying && nowPressTime <= longPressTime && TapsHandButton)
+            PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
+        EndPress();
     }
 
-    void LetActionGo()
+    // What the press has put down is always lifted, even if the member has begun to carry something meanwhile.
+    void EndPress()
     {
-        actionPressed = false;
-        World.Get<VirtualControls>().Release(InputAlias.Button.Action);
+        if (press == Press.Acting) World.Get<VirtualControls>().Release(InputAlias.Button.Action);
+        press = Press.None;
     }
 }
