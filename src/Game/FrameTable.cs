@@ -22,6 +22,10 @@ public static class FrameTable
             order.Place<SyncPhysicsTransform>(FramePhase.Late, 100);
             // A model is handed over after the core's step, so that it has started when the core first asks it to move.
             order.Place<CharacterFactory>(FramePhase.Frame, 100);
+            // An object's camera is switched off before the core's step, which may switch it on for the frame.
+            order.Place<Ui.UI3dCameraController>(FramePhase.Frame, -100);
+            // A soft mask learns its place when all has moved.
+            order.Place<Ui.WMask>(FramePhase.Late, 1000);
             return order;
         }
     }

@@ -4,4 +4,8 @@ namespace Velmor.Game.Caravan;
 
 // WAITS: LetterController
 /// <summary>The letter menu.</summary>
-public sealed class LetterController : FocusObject;
+public sealed class LetterController : FocusObject
+{
+    // WAITS: LetterController.InitGameText
+    public void InitGameText() { }
+}

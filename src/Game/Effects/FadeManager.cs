@@ -37,4 +37,10 @@ public sealed class FadeManager : SingletonSkrib<FadeManager>
 
     // WAITS: FadeManager.GetFogForMultipuly
     public float GetFogForMultipuly() => 1;
+
+    // WAITS: FadeManager.GetScreenFadeExecutingBit
+    public static int GetScreenFadeExecutingBit() => 0;
+
+    // WAITS: FadeManager.ReadUI_CameraTexture
+    public void ReadUI_CameraTexture(Engine.Texture texture) { }
 }

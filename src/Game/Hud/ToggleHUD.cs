@@ -19,4 +19,7 @@ public sealed class ToggleHUD : FocusObject
 
     /// <summary>Where touches act; hidden while a name is entered.</summary>
     [Setting] public SceneObject? actionTouchArea { get; set; }
+
+    // WAITS: ToggleHUD.DisplayMovieSkipButton
+    public void DisplayMovieSkipButton(bool display) { }
 }

@@ -14,4 +14,7 @@ public sealed class ItemStorageController
 
     // WAITS: ItemStorageController.Open
     public void Open() { }
+
+    // WAITS: ItemStorageController.SetMonyMoveDlg
+    public void SetMonyMoveDlg(MonyMoveDialogController dlg) { }
 }

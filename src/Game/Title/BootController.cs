@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Title;
 
@@ -25,6 +26,7 @@ public sealed class BootController : Component
         yield return ReadRegionAndLanguage();
         yield return GameTextManager.LoadAllText();
         SceneLoader.RegisterChangeSceneAsync(bootScene, null, LoadSceneMode.Single);
+        UICommonResourceLoader.Instance.Init();
         PermanentAssetLoader.Load();
     }
 

@@ -2,10 +2,15 @@ using Velmor.Engine;
 
 namespace Velmor.Game.Ui;
 
-/// <summary>Colours that texts share.</summary>
+/// <summary>Colours that screens and texts share.</summary>
 public static class UIConstValues
 {
+    public static readonly Color32 FULL_ALPHA = new(0, 0, 0, 0);
+    public static readonly Color32 NO_ALPHA = new(255, 255, 255);
+    public static readonly Color32 ENABLED_COLOR = new(255, 255, 255);
+    public static readonly Color32 DISABLED_COLOR = new(127, 127, 127);
     public static readonly Color32 WHITE = new(255, 255, 255);
+    public static readonly Color32 BLACK = new(0, 0, 0);
 
     /// <summary>Face and outline of each message colour.</summary>
     public static readonly IReadOnlyList<(Color32 Face, Color32 Outline)> tColor =

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Foundation;
 
@@ -7,13 +8,9 @@ public sealed class CameraMasks
 {
     readonly Stack<(Camera? Main, int MainMask, Camera? Ui, int UiMask)> blanked = [];
 
-    // WAITS: UICamera.Instance (read its camera in Push and delete this property)
-    /// <summary>The interface's camera, left here by the component that owns it.</summary>
-    public Camera? UiCamera { get; set; }
-
     internal void Push()
     {
-        var (main, ui) = (Current.MainCamera, UiCamera.OrNull());
+        var (main, ui) = (Current.MainCamera, Current.World.FindFirst<UICamera>()?.myCamera);
         blanked.Push((main, main?.CullingMask ?? 0, ui, ui?.CullingMask ?? 0));
         Set(main, 0);
         Set(ui, 0);

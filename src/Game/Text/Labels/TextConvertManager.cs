@@ -24,7 +24,9 @@ public sealed class TextConvertManager : SingletonSkribFast<TextConvertManager>
 
     public SpriteSet GetPlatformSpriteAsset() => mobileSpriteAsset;
 
-    public string TagConvert(string str)
+    public string TagConvert(string str) => TagConvert(str, enterButtonAssign);
+
+    public static string TagConvert(string str, EnterButtonAssign enterButtonAssign)
     {
         if (enterButtonAssign == EnterButtonAssign.Cross)
             foreach (var (first, second) in SwappedForCross)

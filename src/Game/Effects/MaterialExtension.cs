@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+using Velmor.Engine;
+
+namespace Velmor.Game.Effects;
+
+public static class MaterialExtension
+{
+    /// <summary>A copy that the caller owns. Its name tells where it was made.</summary>
+    public static Material Clone(this Material material, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    {
+        var copy = material.Copy();
+        copy.Name = file.Length > 0 && line > 0 ? $"{material.Name}_{Path.GetFileNameWithoutExtension(file)}({line})" : $"{material.Name}__";
+        return copy;
+    }
+}

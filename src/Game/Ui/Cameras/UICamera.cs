@@ -1,0 +1,30 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
+using Velmor.Game.Foundation;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>The camera that lays the main camera's picture on the screen, and draws the canvases that stand before it.</summary>
+public sealed class UICamera : SingletonSkrib<UICamera>
+{
+    const string MainCameraView = "UI_CameraCanvas/MainCameraView";
+
+    RawImage? view;
+
+    public Camera myCamera { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        if (!CheckInstance()) return;
+        myCamera = Owner.GetOrAdd<Camera>();
+        myCamera.BeforeCulling += OfferPictureToFades;
+    }
+
+    void OfferPictureToFades(Camera camera)
+    {
+        if (OrvelEngine.Instance?.CheckFadeManagerEnable() != true) return;
+        view = view.OrNull() ?? Owner.Find(MainCameraView)?.Get<RawImage>();
+        if (view?.Texture is { } picture) FadeManager.Instance?.ReadUI_CameraTexture(picture);
+    }
+}

@@ -1,0 +1,14 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>Answers for one tab of the pause menu whether the menu may close.</summary>
+public class MenuCloseCheckerBase : Component
+{
+    protected bool isActive { get; set; } = true;
+
+    public virtual bool IsCloseOk() => true;
+
+    /// <summary>The menu's sub-menu has become active or inactive.</summary>
+    public virtual void InitMenu(bool isActive) => this.isActive = isActive;
+}

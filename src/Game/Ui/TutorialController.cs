@@ -1,5 +1,0 @@
-namespace Velmor.Game.Ui;
-
-// WAITS: TutorialController
-/// <summary>The tutorial windows.</summary>
-public sealed class TutorialController : FocusObject;
