@@ -19,7 +19,7 @@ static class KeyCaps
         (Cap("Q"), ["L", "padicon_12"]),
         (Cap("E"), ["R", "padicon_13"]),
         (Cap("P"), ["PLUS_OR_OPTION", "padicon_15"]),
-        (Four("WASD"), ["padicon_16"]),
+        (Four("WASD"), ["STICK_L", "padicon_16"]),
         (Four("IJKL"), ["padicon_17"]),
         (Four("▲◀▼▶"), ["ARROW", "padicon_18"]),
     ];
@@ -32,6 +32,9 @@ static class KeyCaps
                 sheet.AddKeyCap(picture, Size, Size, key);
         return sheet;
     }
+
+    /// <summary>The key that stands in for a picture of a pad.</summary>
+    public static Action<SKCanvas> For(string picture) => Keys.First(key => key.Pictures.Contains(picture)).Key;
 
     static Action<SKCanvas> Cap(string letter) => canvas =>
     {

@@ -10,6 +10,32 @@ static class PadIcons
 {
     const int Size = 64;
 
+    static readonly (string Name, Action<SKCanvas> Draw)[] MessageIcons =
+    [
+        ("A", Button("A", Palette.Fern)),
+        ("B", Button("B", Palette.Brick)),
+        ("X", Button("X", Palette.Dusk)),
+        ("Y", Button("Y", Palette.Marigold)),
+        ("L", Shoulder("L")),
+        ("R", Shoulder("R")),
+        ("MINUS_OR_TOUCHPAD", Sign(Palette.FadedInk, Minus)),
+        ("PLUS_OR_OPTION", Sign(Palette.FadedInk, Plus)),
+        ("ARROW", Arrows),
+        ("STICK_L", Stick("L")),
+        ("GREEN_A", Button("A", Palette.Fern)),
+        ("RED_B", Button("B", Palette.Brick)),
+        ("CIRCLE_GRAY", Sign(Palette.Slate, Circle)),
+        ("CROSS_GRAY", Sign(Palette.Slate, Cross)),
+        ("タップ", c => Finger(c, waves: true)),
+        ("手", c => Finger(c, waves: false)),
+        ("スワイプ", Swipe),
+        ("メニュー", Menu),
+        ("パッド", Pad),
+        ("！", Alert),
+        ("チャット", Chat),
+        ("ジブ", Mascot),
+    ];
+
     [Bundle("ui/uicommonresource_common_tex")]
     static void Draw(BundleMaker bundle)
     {
@@ -31,22 +57,14 @@ static class PadIcons
     static void DrawMessageIcons(BundleMaker bundle)
     {
         var sheet = new SpriteSheet();
-        foreach (var (name, draw) in new (string, Action<SKCanvas>)[]
-        {
-            ("A", Button("A", Palette.Fern)), ("B", Button("B", Palette.Brick)), ("X", Button("X", Palette.Dusk)),
-                ("Y", Button("Y", Palette.Marigold)),
-            ("L", Shoulder("L")), ("R", Shoulder("R")), ("MINUS_OR_TOUCHPAD", Sign(Palette.FadedInk, Minus)),
-                ("PLUS_OR_OPTION", Sign(Palette.FadedInk, Plus)), ("ARROW", Arrows),
-            ("GREEN_A", Button("A", Palette.Fern)), ("RED_B", Button("B", Palette.Brick)), ("CIRCLE_GRAY", Sign(Palette.Slate, Circle)),
-                ("CROSS_GRAY", Sign(Palette.Slate, Cross)),
-            ("タップ", c => Finger(c, waves: true)), ("手", c => Finger(c, waves: false)), ("スワイプ", Swipe), ("メニュー", Menu), ("パッド", Pad),
-                ("！", Alert), ("チャット", Chat), ("ジブ", Mascot),
-        })
-            sheet.Add(name, Size, Size, 0, draw);
+        foreach (var (name, draw) in MessageIcons) sheet.Add(name, Size, Size, 0, draw);
         var atlas = sheet.WithKeyCaps().Make();
         bundle.Add("MessageIcons", atlas);
         bundle.Add("Buttons", new SpriteSet { Atlas = atlas });
     }
+
+    /// <summary>One of the pictures that stand in messages.</summary>
+    public static Action<SKCanvas> Named(string name) => MessageIcons.First(icon => icon.Name == name).Draw;
 
     public static Action<SKCanvas> Button(string letter, Color32 color) => Sign(color, canvas => Letter(canvas, letter, 38));
 

@@ -58,6 +58,16 @@ static class Pen
         canvas.Translate(0, -drop);
     }
 
+    /// <summary>Draws something moved and scaled; a scale below 0 turns it by half a circle.</summary>
+    public static void Place(this SKCanvas canvas, float x, float y, float scale, Action<SKCanvas> draw)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        draw(canvas);
+        canvas.Restore();
+    }
+
     /// <summary>Draws only inside a shape.</summary>
     public static void Within(this SKCanvas canvas, SKPath shape, Action draw)
     {

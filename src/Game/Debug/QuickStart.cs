@@ -52,5 +52,6 @@ public static class QuickStart
 
     static bool IsBooted =>
         AssetBundleManager.AssetBundleManifestObject is not null && PermanentAssetLoader.IsCompleted
+        && UICommonResourceLoader.Instance.IsLoaded
         && !SceneLoader.Instance.IsLoading && Current.World.ActiveScene.Name != "Boot";
 }

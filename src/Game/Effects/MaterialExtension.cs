@@ -9,7 +9,8 @@ public static class MaterialExtension
     public static Material Clone(this Material material, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
         var copy = material.Copy();
-        copy.Name = file.Length > 0 && line > 0 ? $"{material.Name}_{Path.GetFileNameWithoutExtension(file)}({line})" : $"{material.Name}__";
+        var place = file.Length > 0 && line > 0 ? $"{Path.GetFileNameWithoutExtension(file)}({line})" : "_";
+        copy.Name = $"{material.Name}_{place}";
         return copy;
     }
 }

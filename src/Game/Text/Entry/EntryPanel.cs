@@ -98,14 +98,14 @@ public abstract class EntryPanel : FocusObject
 
     protected void PlayCursorSE()
     {
-        if (cursorSoundFrame != World.Clock.Frame) Play(SE.CursorMoved);
+        if (cursorSoundFrame != World.Clock.Frame) Play(SE.CURSOR);
         cursorSoundFrame = World.Clock.Frame;
     }
 
     protected void GoBack(Action? callback)
     {
         if (callback is null) return;
-        Play(SE.Cancelled);
+        Play(SE.CANCEL);
         callback();
     }
 

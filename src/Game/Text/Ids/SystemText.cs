@@ -10,4 +10,7 @@ public enum SystemText
     Save_AutoSaveSpaceError = 29,
     MAX = 38,
     GameDataDamaged = 100,
+    Indicator_Loading = 140,
+    Indicator_Saving = 141,
+    Indicator_Connecting = 142,
 }

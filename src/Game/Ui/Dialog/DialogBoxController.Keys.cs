@@ -18,7 +18,7 @@ partial class DialogBoxController
         var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
         if (!isSingle || phase != Phase.Open || PadController.Instance is not { } pad) return;
         if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
-        InterfaceSounds.Current.Play(SE.Cancelled);
+        InterfaceSounds.Current.Play(SE.CANCEL);
         Hide(acceptAction);
     }
 
@@ -63,6 +63,6 @@ partial class DialogBoxController
     {
         inputed = true;
         OnSelect(button);
-        InterfaceSounds.Current.Play(SE.CursorMoved);
+        InterfaceSounds.Current.Play(SE.CURSOR);
     }
 }

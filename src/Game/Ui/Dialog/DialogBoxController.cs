@@ -212,7 +212,7 @@ public sealed partial class DialogBoxController : FocusObject
     void Answer(Action? action, bool withSound)
     {
         if (phase != Phase.Open) return;
-        if (withSound) InterfaceSounds.Current.Play(SE.Decided);
+        if (withSound) InterfaceSounds.Current.Play(SE.DECISION);
         Hide(action);
     }
 

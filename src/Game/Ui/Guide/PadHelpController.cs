@@ -4,7 +4,7 @@ using Velmor.Game.Text;
 
 namespace Velmor.Game.Ui;
 
-/// <summary>A guide bar of texts, in one of three places. The game's screens use <see cref="PadHelpControllerFast"/> and only ask this one.</summary>
+/// <summary>A guide bar of texts. The game's screens show <see cref="PadHelpControllerFast"/>, and only ask this one.</summary>
 public sealed class PadHelpController : Component
 {
     const float ShownY = -502;

@@ -40,7 +40,7 @@ public sealed class NowLoadingIndicator : SingletonSkrib<NowLoadingIndicator>
 
     public void Hide()
     {
-        if (UIController.toggleHUD is { } hud && OrvelEngine.Instance?.GetCurrentScriptName() == FestivalScript) hud.DisplayMovieSkipButton(true);
+        if (OrvelEngine.Instance?.GetCurrentScriptName() == FestivalScript) UIController.toggleHUD?.DisplayMovieSkipButton(true);
         Owner.Active = false;
         maxProgressCount = 0;
         SetProgressCount(0);

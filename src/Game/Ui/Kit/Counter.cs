@@ -54,7 +54,7 @@ public sealed class Counter : Selectable
         var before = value;
         if (IsInteractable) Set(value + by, min, max);
         if (value == before) return;
-        InterfaceSounds.Current.Play(SE.CursorMoved);
+        InterfaceSounds.Current.Play(SE.CURSOR);
         Changed.Raise(value);
     }
 }

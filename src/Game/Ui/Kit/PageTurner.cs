@@ -38,7 +38,7 @@ public abstract class PageTurner : Component
     {
         if (page == Page) return;
         SetPage(page);
-        InterfaceSounds.Current.Play(SE.CursorMoved);
+        InterfaceSounds.Current.Play(SE.CURSOR);
         Changed.Raise(Page);
     }
 

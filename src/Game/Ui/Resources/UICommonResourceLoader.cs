@@ -46,7 +46,8 @@ public sealed partial class UICommonResourceLoader : Singleton<UICommonResourceL
 
     public FaunaModel GetFaunaModelEnum(int modelNumber) => (FaunaModel)FaceTable.IndexOf(FaceTable.Animals, modelNumber);
 
-    public Sprite? GetPlayerCharaFaceSpriteFromModel(int modelNumber) => GetPlayerCharaFaceSpriteFromModel(GetPlayerCharaModelEnum(modelNumber));
+    public Sprite? GetPlayerCharaFaceSpriteFromModel(int modelNumber) =>
+        GetPlayerCharaFaceSpriteFromModel(GetPlayerCharaModelEnum(modelNumber));
 
     public Sprite? GetPlayerCharaFaceSpriteFromModel(PlayerCharaModel model) => At(playerCharaFaceSprites, (int)model);
 
@@ -58,7 +59,8 @@ public sealed partial class UICommonResourceLoader : Singleton<UICommonResourceL
 
     public Sprite? GetFaunaFaceSpriteFromModel(FaunaModel model) => At(faunaFaceSprites, (int)model);
 
-    public Sprite? GetSpriteFromAtlas(SpriteAtlas? atlas, string? spriteName) => string.IsNullOrEmpty(spriteName) ? null : atlas?.Find(spriteName);
+    public Sprite? GetSpriteFromAtlas(SpriteAtlas? atlas, string? spriteName) =>
+        string.IsNullOrEmpty(spriteName) ? null : atlas?.Find(spriteName);
 
     /// <summary>The same button confirms on every pad, so there is nothing to check.</summary>
     public void EnterButtonAssignCheck() { }
@@ -83,5 +85,6 @@ public sealed partial class UICommonResourceLoader : Singleton<UICommonResourceL
         callback?.Invoke();
     }
 
-    Sprite?[] FacesOf((int Model, int Face)[] table) => Array.ConvertAll(table, row => GetSpriteFromAtlas(faceAtlas, faceIconFirstName + row.Face));
+    Sprite?[] FacesOf((int Model, int Face)[] table) =>
+        Array.ConvertAll(table, row => GetSpriteFromAtlas(faceAtlas, faceIconFirstName + row.Face));
 }

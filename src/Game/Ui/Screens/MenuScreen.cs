@@ -54,7 +54,7 @@ public abstract class MenuScreen : FocusObject
     /// <summary>The player wants to go back.</summary>
     protected virtual void OnBack()
     {
-        InterfaceSounds.Current.Play(SE.Cancelled);
+        InterfaceSounds.Current.Play(SE.CANCEL);
         Close();
     }
 
@@ -93,7 +93,7 @@ public abstract class MenuScreen : FocusObject
     void KeepSelection()
     {
         if (!IsOwn(Events.Selected)) Events.Select(selected.OrNull() is { IsActive: true } ? selected : FirstControl);
-        else if (selected.Exists() && selected != Events.Selected && !IsPointed) InterfaceSounds.Current.Play(SE.CursorMoved);
+        else if (selected.Exists() && selected != Events.Selected && !IsPointed) InterfaceSounds.Current.Play(SE.CURSOR);
         selected = Events.Selected;
     }
 

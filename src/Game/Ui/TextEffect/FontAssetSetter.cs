@@ -3,7 +3,7 @@ using Velmor.Game.Text;
 
 namespace Velmor.Game.Ui;
 
-/// <summary>A <see cref="FontAssetChanger"/> with fonts of its own. A language without such a font doesn't get its material either.</summary>
+/// <summary>A <see cref="FontAssetChanger"/> with fonts of its own. A language without one doesn't get its material either.</summary>
 public sealed class FontAssetSetter : FontAssetChanger
 {
     [Setting] Font? fontAssetJapanese;

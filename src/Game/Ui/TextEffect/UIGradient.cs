@@ -148,8 +148,9 @@ public sealed class UIGradient : BaseMeshEffect
         SetFaceDilate(faceDilate);
     }
 
-    static Color Raised(Color color, float power) =>
-        new(MathF.Pow(MathF.Max(color.R, 0), power), MathF.Pow(MathF.Max(color.G, 0), power), MathF.Pow(MathF.Max(color.B, 0), power), color.A);
+    static Color Raised(Color color, float power) => new(Raised(color.R, power), Raised(color.G, power), Raised(color.B, power), color.A);
+
+    static float Raised(float channel, float power) => MathF.Pow(MathF.Max(channel, 0), power);
 
     Vector2 WayToFirstColor(Rect area)
     {

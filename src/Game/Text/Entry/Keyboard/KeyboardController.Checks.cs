@@ -46,7 +46,7 @@ partial class KeyboardController
     {
         if (!HasText)
         {
-            Play(SE.Refused);
+            Play(SE.BEEP);
             cursor.SelectOk();
             return;
         }
@@ -58,7 +58,7 @@ partial class KeyboardController
             return;
         }
 
-        Play(SE.Decided);
+        Play(SE.DECISION);
         cursor.LeaveOk();
         if (isCheckNameNGWord && ReservedNames.Contains(Typed)) Refuse(KeyboardText.NPCNameMatch);
         else if (isCheckNGWord) AskWordFilter();

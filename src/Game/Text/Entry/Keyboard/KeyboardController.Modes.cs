@@ -115,7 +115,7 @@ partial class KeyboardController
     {
         if (inputModes.Count == 0) return;
         ShowInputMode((inputModeNo + step + inputModes.Count) % inputModes.Count);
-        Play(SE.ModeChanged);
+        Play(SE.SINGLE_PAGE);
     }
 
     void ShowInputMode(int number)

@@ -88,7 +88,7 @@ public sealed partial class KeyboardController : EntryPanel
 
     protected override void TextDelete()
     {
-        Play(SE.Cancelled);
+        Play(SE.CANCEL);
         if (!HasText) return;
         Typed = Typed[..^1];
         lengthAfterTyping = 0;
@@ -122,7 +122,7 @@ public sealed partial class KeyboardController : EntryPanel
         }
         var c = KeyTables.Of(CurrentMode, bn);
         if (Voicing.IsMark(c)) TypeMark(c);
-        else if (IsFull) Play(SE.Refused);
+        else if (IsFull) Play(SE.BEEP);
         else TypeCharacter(bn, c);
     }
 
@@ -131,10 +131,10 @@ public sealed partial class KeyboardController : EntryPanel
         cursor.SelectKey(bn);
         if (c == KeyTables.Dead)
         {
-            Play(SE.Refused);
+            Play(SE.BEEP);
             return;
         }
-        Play(SE.Decided);
+        Play(SE.DECISION);
         Typed += c;
         lengthAfterTyping = Typed.Length;
         if (!IsFull) return;
@@ -147,7 +147,7 @@ public sealed partial class KeyboardController : EntryPanel
     {
         Typed += mark;
         if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
-        Play(Typed.Length > MaxNum ? SE.Refused : SE.Decided);
+        Play(Typed.Length > MaxNum ? SE.BEEP : SE.DECISION);
         if (!IsFull) return;
         Typed = Typed[..MaxNum];
         cursor.SelectOk();

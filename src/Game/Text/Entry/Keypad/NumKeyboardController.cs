@@ -117,7 +117,7 @@ public sealed class NumKeyboardController : EntryPanel
 
     protected override void TextDelete()
     {
-        Play(SE.Cancelled);
+        Play(SE.CANCEL);
         if (!HasText) return;
         Typed = WithinLimit(Typed[..^1]);
         if (!HasText) cursor.LeaveOk();
@@ -126,7 +126,7 @@ public sealed class NumKeyboardController : EntryPanel
     protected override void OkEnter()
     {
         if (!cursor.IsOnOk) cursor.SelectOk();
-        Play(HasText ? SE.Decided : SE.Refused);
+        Play(HasText ? SE.DECISION : SE.BEEP);
         if (!HasText) return;
         Block();
         HandOver();
@@ -147,7 +147,7 @@ public sealed class NumKeyboardController : EntryPanel
 
     void TypeDigit(char digit)
     {
-        Play(IsFull ? SE.Refused : SE.Decided);
+        Play(IsFull ? SE.BEEP : SE.DECISION);
         if (IsFull) return;
         Typed = WithinLimit(isNumInput && Typed == zeroNumChar ? $"{digit}" : Typed + digit);
         if (!IsFull) return;

@@ -1,0 +1,82 @@
+using System.Numerics;
+using SkiaSharp;
+using Velmor.ContentBuilder;
+using Velmor.ContentBuilder.Shapes;
+using static Velmor.Content.Interface.Pen;
+
+namespace Velmor.Content.Interface;
+
+/// <summary>The pictures that ui/guide/Guides.data names, each for a pad, for keys and for the pointer.</summary>
+static class GuidePictures
+{
+    const int Width = 1020;
+    const int Height = 56;
+    const int IconSize = 64;
+    const float IconWidth = 50;
+    const float WordGap = 7;
+    const float HintGap = 26;
+    const float LargestFont = 28;
+
+    static readonly string[] Languages = ["jp", "us", "fr", "gr", "it", "sp"];
+
+    static readonly Hint Move = new(["STICK_L"], "スワイプ", ["移動", "Move", "Marcher", "Laufen", "Muovi", "Andar"]);
+    static readonly Hint Use = new(["A"], "タップ", ["コマンド", "Command", "Action", "Befehl", "Azione", "Acción"]);
+    static readonly Hint Talk =
+        new(["A"], "タップ", ["話す・調べる", "Talk, look", "Parler, examiner", "Reden, ansehen", "Parla, esamina", "Hablar, mirar"]);
+    static readonly Hint Lift = new(["B"], "手", ["持つ", "Lift", "Porter", "Heben", "Solleva", "Llevar"]);
+    static readonly Hint Choose = new(["L", "R"], null, ["切りかえ", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
+    static readonly Hint Call = new(["X"], "ジブ", ["ジブ", "Zib", "Zib", "Zib", "Zib", "Zib"]);
+    static readonly Hint Menu = new(["Y"], "メニュー", ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
+
+    /// <summary>By their numbers, from 1.</summary>
+    static readonly Hint[][] Guides =
+    [
+        [Move, Use, Lift, Choose, Call, Menu],
+        [Move, Use, Lift, Choose, Menu],
+        [Move, Talk, Menu],
+        [Move, Lift, Menu],
+    ];
+
+    [Bundle("ui/padhelpfastmobile_tex.{language}")]
+    static void Draw(BundleMaker bundle)
+    {
+        var language = Array.IndexOf(Languages, bundle.Variant);
+        var sheet = new SpriteSheet();
+        sheet.Add("help_base", 96, 76, new Vector4(40, 0, 40, 0), c => c.Inked(Box(3, 3, 93, 73, 35), Palette.Parchment, 3));
+        foreach (var (index, hints) in Guides.Index())
+        {
+            var name = $"help_guide_mobile{index + 1:00}";
+            Hint[] touched = [.. hints.Where(hint => hint.Touch is not null)];
+            sheet.Add(name, Width, Height, 0, Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]));
+            sheet.AddKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]));
+            sheet.Add($"{name}_touch", Width, Height, 0, Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]));
+        }
+        bundle.Add("PadHelpFastmobile", sheet.Make());
+    }
+
+    /// <summary>Hints side by side around the middle, in letters as large as there is room for.</summary>
+    static Action<SKCanvas> Row(Hint[] hints, int language, Func<Hint, Action<SKCanvas>[]> iconsOf) => canvas =>
+    {
+        using var font = new SKFont(InstalledFonts.Find("ExtraBold"), LargestFont);
+        using var ink = Drawing.Fill(Palette.Ink);
+        while (Length() > Width) font.Size--;
+        canvas.Translate((Width - Length()) / 2, 0);
+        foreach (var hint in hints)
+        {
+            foreach (var icon in iconsOf(hint))
+            {
+                canvas.Place(0, (Height - IconWidth) / 2, IconWidth / IconSize, icon);
+                canvas.Translate(IconWidth, 0);
+            }
+            canvas.DrawText(hint.Words[language], WordGap, Height / 2f + font.Size * 0.36f, SKTextAlign.Left, font, ink);
+            canvas.Translate(WordLength(hint), 0);
+        }
+
+        float WordLength(Hint hint) => WordGap + font.MeasureText(hint.Words[language]) + HintGap;
+
+        float Length() => hints.Sum(hint => iconsOf(hint).Length * IconWidth + WordLength(hint)) - HintGap;
+    };
+
+    /// <param name="Touch">The picture for the pointer; null leaves the hint out there.</param>
+    sealed record Hint(string[] Buttons, string? Touch, string[] Words);
+}
