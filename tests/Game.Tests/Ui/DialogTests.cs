@@ -72,7 +72,7 @@ public class DialogTests : HandsRun
         Frames(Growth);
         Tap(key);
         Frames(Growth);
-        Assert.Equal(["Cancelled", "accepted"], events);
+        Assert.Equal([$"{SE.CANCEL}", "accepted"], events);
     }
 
     [Theory]

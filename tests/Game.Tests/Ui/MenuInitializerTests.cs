@@ -1,0 +1,69 @@
+using Velmor.Engine;
+using Velmor.Game.Caravan;
+using Velmor.Game.Shop;
+using Velmor.Game.Tests.CoreBridge;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Tests.Ui;
+
+public sealed class MenuInitializerTests : JourneyTest
+{
+    const int Loading = 20;
+
+    readonly MenuInitializer loader;
+
+    public MenuInitializerTests()
+    {
+        Core.On<FakeCore.Create>("Orvel_CloseShop", _ => Core.Calls.Add("CloseShop"));
+        Play("village_0");
+        loader = World.AddObject("Menus").Add<MenuInitializer>();
+    }
+
+    [Theory]
+    [InlineData(true, 1, new string[0])]
+    [InlineData(false, 0, new[] { "CloseShop" })]
+    public void A_shop_is_loaded_once_or_the_core_hears_that_it_is_closed(bool isThere, int shops, string[] told)
+    {
+        if (isThere) PackMenu<ShopController>("ui/shop", "ShopMenu");
+
+        loader.InitShopMenu(1);
+        loader.InitShopMenu(1);
+        Frames(Loading);
+
+        Assert.Equal(shops, loader.Owner.Children.Count);
+        Assert.Equal(told, Told);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void All_who_ask_for_the_letters_during_one_load_get_the_same_answer(bool isThere)
+    {
+        if (isThere) PackMenu<LetterController>("ui/letter", "LetterControllerMobile");
+        var answers = new List<LetterController?>();
+
+        loader.LoadLetterWindow(() => answers.Add(UIController.letterMenu));
+        loader.LoadLetterWindow(() => answers.Add(UIController.letterMenu));
+        Frames(Loading);
+
+        var menus = new List<LetterController>();
+        World.FindAll(menus, includeInactive: true);
+        Assert.Equal([menus.SingleOrDefault(), menus.SingleOrDefault()], answers);
+        Assert.Equal(isThere, menus is [{ Owner.Active: false }]);
+    }
+
+    [Fact]
+    public void A_storage_without_its_dialog_is_taken_away_again()
+    {
+        PackMenu<CanvasGroup>("ui/storage", "ItemStorage");
+
+        loader.InitStorageMenu();
+        Frames(Loading);
+
+        Assert.Empty(loader.Owner.Children);
+        Assert.Contains(Complaints, complaint => complaint.Contains("MonyMoveDlg"));
+    }
+
+    void PackMenu<T>(string bundle, string name) where T : Component, new() =>
+        Pack(bundle, (name, new Template(World.AddTemplate(name).Add<T>().Owner)));
+}
