@@ -11,13 +11,13 @@ static class MessageColors
 {
     static readonly (Color32 Face, Color32? Rim)[] Inks =
     [
-        (Palette.Ink, null),
+        (Palette.Ink, Palette.Mist),
         (Palette.Dusk, null),
         (Palette.Ember, Palette.Ink),
         (Palette.Plum, null),
         (Palette.Fern, null),
-        (Palette.Teal, null),
-        (Palette.Spark, Palette.Ink),
+        (Palette.Deep, null),
+        (Pen.Mix(Palette.Marigold, Palette.Chestnut, 0.5f), null),
         (Palette.Ink, null),
         (Palette.FadedInk, null),
         (Palette.Brick, null),

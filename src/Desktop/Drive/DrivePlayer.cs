@@ -64,6 +64,7 @@ public sealed class DrivePlayer
             case "use": hands.UsesPad = line.Text(0, "keys or pad") != "keys" && line.Has(0, "pad"); break;
             case "press": hands.Hold(line.Text(0, "a button"), 1); break;
             case "hold": hands.Hold(line.Text(0, "a button"), line.Number(1, "frames")); break;
+            case "read": new Reader(client, stepper, hands).Read(line.Number(0, "frames")); break;
             case "click": hands.Click(Point(line, 0)); break;
             case "tap": hands.Click(client.Ask(world => TapTarget.Find(world, line.Rest("a name")))); break;
             case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;

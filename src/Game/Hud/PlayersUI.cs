@@ -35,4 +35,10 @@ public sealed class PlayersUI
 
     // WAITS: PlayersUI.ResetHearts
     public void ResetHearts(ObjectAdapter member) { }
+
+    // WAITS: PlayersUI.PutPlayerChat
+    public void PutPlayerChat(int iDspPos) { }
+
+    // WAITS: PlayersUI.HideZibLetterWait
+    public void HideZibLetterWait() { }
 }

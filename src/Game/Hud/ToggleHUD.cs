@@ -22,4 +22,19 @@ public sealed class ToggleHUD : FocusObject
 
     // WAITS: ToggleHUD.DisplayMovieSkipButton
     public void DisplayMovieSkipButton(bool display) { }
+
+    // WAITS: ToggleHUD.IsZibLetter
+    public bool IsZibLetter => false;
+
+    // WAITS: ToggleHUD.GetTouchActionsController
+    public TouchActionsController? GetTouchActionsController() => null;
+
+    // WAITS: ToggleHUD.HidePartsOfHUD
+    public void HidePartsOfHUD() { }
+
+    // WAITS: ToggleHUD.RedisplayPartsOfHUD
+    public void RedisplayPartsOfHUD() { }
+
+    // WAITS: ToggleHUD.IsHidePartsOfHUD
+    public bool IsHidePartsOfHUD() => false;
 }

@@ -7,6 +7,8 @@ public sealed class UserProperty
     /// <summary>0 for an empty seat.</summary>
     public long user_id;
 
+    public string user_name = "";
+
     /// <summary>Unix seconds of the member's leave; 0 while in the room.</summary>
     public long end_time;
 }

@@ -35,4 +35,19 @@ public sealed class AudioManager
 
     // WAITS: AudioManager.OnGotoTitle
     public void OnGotoTitle() { }
+
+    // WAITS: AudioManager.PlayMessageVoice
+    public void PlayMessageVoice(int index, int page, int npcName, bool isMaleVoice) { }
+
+    // WAITS: AudioManager.StopMessageVoice
+    public void StopMessageVoice(int index, int page, int npcName) { }
+
+    // WAITS: AudioManager.PlayNarration
+    public void PlayNarration(int index, int page) { }
+
+    // WAITS: AudioManager.IsNarrationPlaying
+    public bool IsNarrationPlaying() => false;
+
+    // WAITS: AudioManager.InUnsynchronizableNarration
+    public bool InUnsynchronizableNarration(int index, int page) => false;
 }

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Text;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,13 +7,13 @@ partial class OrvelEngine
 {
     static void SetMessagesFunctions()
     {
-        Await(FuncVP.DisplayMessage, "MessageProxy.DisplayMessage");
-        Await(FuncVP.SetMessageValue, "MessageProxy.SetMessageValue");
-        Await(FuncII.IsWindowUsing, "MessageProxy.IsWindowUsing");
-        Await(FuncIV.IsWuzSelectorInUse, "MessageProxy.IsWuzSelectorInUse");
-        Await(FuncIV.GetWuzSelectionAmount, "MessageProxy.GetWuzSelectionAmount");
-        Await(FuncIP.GetMessageValue, "MessageProxy.GetMessageValue");
-        Await(FuncVI.CloseMessage, "MessageProxy.CloseMessage");
-        Await(FuncVII.OpenWuzSelectionDialog, "MessageProxy.OpenWuzSelectionDialog");
+        SetFunction(FuncVP.DisplayMessage, MessageProxy.DisplayMessage);
+        SetFunction(FuncVP.SetMessageValue, MessageProxy.SetMessageValue);
+        SetFunction(FuncII.IsWindowUsing, MessageProxy.IsWindowUsing);
+        SetFunction(FuncIV.IsWuzSelectorInUse, MessageProxy.IsWuzSelectorInUse);
+        SetFunction(FuncIV.GetWuzSelectionAmount, MessageProxy.GetWuzSelectionAmount);
+        SetFunction(FuncIP.GetMessageValue, MessageProxy.GetMessageValue);
+        SetFunction(FuncVI.CloseMessage, MessageProxy.CloseMessage);
+        SetFunction(FuncVII.OpenWuzSelectionDialog, MessageProxy.OpenWuzSelectionDialog);
     }
 }
