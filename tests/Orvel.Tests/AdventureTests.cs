@@ -112,6 +112,7 @@ public unsafe class AdventureTests
     [InlineData("kq44_3")]
     [InlineData("festa_0")]
     [InlineData("thief_1")]
+    [InlineData("memory")]
     [InlineData("qarn_2")]
     public void A_scene_leads_back_to_the_world_map(string scene)
     {

@@ -254,6 +254,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionIV((int)FuncIV.CheckOrvelBlocking, (delegate* unmanaged<int>)&Yes);
         Core.Orvel_SetFunctionIL((int)FuncIL.IsAsyncTaskCompleted, (delegate* unmanaged<long, int>)&IsDone);
         Core.Orvel_SetFunctionIL((int)FuncIL.IsAsyncLoadModelCompleted, (delegate* unmanaged<long, int>)&IsDone);
+        Core.Orvel_SetFunctionII((int)FuncII.IsTaskCompleted, (delegate* unmanaged<int, int>)&Always);
         Core.Orvel_SetFunctionII((int)FuncII.IsWindowUsing, (delegate* unmanaged<int, int>)&IsWindowOpen);
         Core.Orvel_SetFunctionIP((int)FuncIP.GetMessageValue, (delegate* unmanaged<void*, int>)&Answer);
         Core.Orvel_SetFunctionLP((int)FuncLP.ChangeMap, (delegate* unmanaged<ChangeMapParam*, long>)&AskForMap);
@@ -263,7 +264,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHit, (delegate* unmanaged<int, void*, int>)&Hit);
         Core.Orvel_SetFunctionIOP((int)FuncIOP.ObjectOnHitParticle, (delegate* unmanaged<int, void*, int>)&Hit);
         Core.Orvel_SetFunctionIOP((int)FuncIOP.OnCombiAction, (delegate* unmanaged<int, void*, int>)&Hit);
-        Core.Orvel_SetFunctionIO((int)FuncIO.ObjectOnMonsterItemDrop, (delegate* unmanaged<int, int>)&Drop);
+        Core.Orvel_SetFunctionIO((int)FuncIO.ObjectOnMonsterItemDrop, (delegate* unmanaged<int, int>)&Always);
         Core.Orvel_SetFunctionLOIII((int)FuncLOIII.SyncStatTeleport, (delegate* unmanaged<int, int, int, int, long>)&Teleport);
         Core.Orvel_SetFunctionLOOOIII((int)FuncLOOOIII.ObjectRequestAction, (delegate* unmanaged<int, int, int, int, int, int, long>)&Act);
         Core.Orvel_SetFunctionIV((int)FuncIV.GetWorldMapDialogSelection, (delegate* unmanaged<int>)&ChooseLevel);
@@ -367,7 +368,7 @@ sealed unsafe class FakeClient : IDisposable
     static int Hit(int handle, void* hit) => 1;
 
     [UnmanagedCallersOnly]
-    static int Drop(int handle) => 1;
+    static int Always(int asked) => 1;
 
     [UnmanagedCallersOnly]
     static long Teleport(int handle, int first, int second, int third) => Current.Agrees ? 1 : 0;

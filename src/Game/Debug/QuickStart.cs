@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
@@ -10,7 +11,6 @@ namespace Velmor.Game.Debug;
 public static class QuickStart
 {
     const int FromSystem = -1;
-    const int ReadyCaravanMessage = 0x1F000;
     const int NewCaravan = 1;
     const int VeteranCaravan = 2;
 
@@ -20,7 +20,8 @@ public static class QuickStart
     {
         yield return Boot();
         yield return ProvideSaveFile();
-        QuendPluginIF.Orvel_ReceiveSyncMessage(FromSystem, ReadyCaravanMessage, 0, isVeteran ? VeteranCaravan : NewCaravan);
+        QuendPluginIF.Orvel_ReceiveSyncMessage(
+            FromSystem, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_READY_CARAVAN, 0, isVeteran ? VeteranCaravan : NewCaravan);
         var engine = OrvelEngine.Instance!;
         engine.ChangeScript(script, isNewGame: 1, stageId: 0);
         while (engine.IsScriptLoading) yield return null;

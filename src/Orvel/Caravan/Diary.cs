@@ -68,6 +68,15 @@ sealed unsafe class Diary(Core core)
         Write(dungeon >= FirstVisits.Length ? Comet : visit == 1 ? FirstVisits[dungeon] : LaterVisit, visit, dungeon);
     }
 
+    public bool Has(int page)
+    {
+        foreach (var entry in new Span<long>(Entries, Count))
+        {
+            if ((entry & NineBits) == page) return true;
+        }
+        return false;
+    }
+
     /// <summary>Adds an entry, and a memory to the member who leads. The same entry is not written twice.</summary>
     public void Write(int page, int first = 0, int second = 0)
     {

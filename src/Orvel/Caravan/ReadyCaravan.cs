@@ -19,6 +19,8 @@ sealed unsafe class ReadyCaravan(Core core)
         (654, 1), (655, 1), (666, 1), (714, 1), (818, 1), (819, 1),
     ];
 
+    static ReadOnlySpan<int> Meetings => [52, 60, 73, 117, 132, 133, 140, 289];
+
     int ordered;
 
     /// <summary>Holds for the next new game: 1 for a fresh caravan, 2 for one that has come far, 0 for none.</summary>
@@ -51,6 +53,7 @@ sealed unsafe class ReadyCaravan(Core core)
         core.Diary.Write(Departure);
         Visit(0, 1, 6);
         core.Diary.Write(Thieves);
+        foreach (var page in Meetings) core.Diary.Write(page);
         EndYear();
         Visit(0, 1, 13);
         EndYear();

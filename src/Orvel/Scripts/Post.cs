@@ -9,6 +9,7 @@ namespace Velmor.Orvel.Scripts;
 /// </summary>
 sealed class Post(int message) : Statement
 {
+    const int Mascot = 19;
     const long Announcing = 0, Reading = 1;
 
     public override bool Run(Routine routine)
@@ -18,7 +19,8 @@ sealed class Post(int message) : Statement
         {
             if (!core.Mailbox.SendNext(core.Remote.OwnSeat)) return true;
             core.Sound.Play(CoreSound.Letter);
-            core.Talk.Say(message, 0);
+            core.World.Mascot.Speak(CoreMascotMode.BringsPost);
+            core.Talk.Say(message, Mascot);
         }
         else if (routine.Task == Announcing && !core.Talk.IsOpen(Talk.Speech))
         {

@@ -14,15 +14,17 @@ sealed unsafe class Scenery(CoreCallbacks client)
     /// <summary>Lets props thin out where they would hide the player's member; a scene wants them whole.</summary>
     public void FadeBefore(float distance, bool does)
     {
-        const int Thin = 40, Whole = 128, Frames = 10;
+        const int Fading = 128, Whole = 0, Frames = 10;
         const float Cone = 0.3f;
+        // The client halves the ranges.
+        var reach = distance * 2;
         var range = new SetMeshCameraSemiTransRangeParam
         {
-            mesh_id = FadingMesh, rangeSta = distance * 0.7f, rangeEnd = distance * 0.9f, rangeNoDrawSta = distance * 0.1f,
-            rangeNoDrawEnd = distance * 0.3f, radAngle = Cone,
+            mesh_id = FadingMesh, rangeSta = reach * 0.7f, rangeEnd = reach * 0.9f, rangeNoDrawSta = reach * 0.1f,
+            rangeNoDrawEnd = reach * 0.25f, radAngle = Cone,
         };
         client.Call(FuncVP.SetMeshCameraSemiTransRange, ref range);
-        var alpha = new SetMeshCameraSemiTransAlphaParam { mesh_id = FadingMesh, tgtAlpha = does ? Thin : Whole, time = Frames };
+        var alpha = new SetMeshCameraSemiTransAlphaParam { mesh_id = FadingMesh, tgtAlpha = does ? Fading : Whole, time = Frames };
         client.Call(FuncVP.SetMeshCameraSemiTransAlpha, ref alpha);
     }
 

@@ -7,7 +7,7 @@ namespace Velmor.Orvel.Stages;
 /// <summary>The way into a zone: its map, then all that stands in it.</summary>
 sealed unsafe class ZoneChange(Core core)
 {
-    const int NoMap = 999;
+    const int NoMap = 999, ModelsAreMade = 2;
 
     // The world map is seen from farther away.
     const float WorldScale = 4;
@@ -71,7 +71,8 @@ sealed unsafe class ZoneChange(Core core)
         if (HasParty && !isWorldMap && zone.HasMascot && core.Remote.IsAlone) core.World.Mascot.Appear(position, heading);
         core.Camera.Scale = isWorldMap ? WorldScale : 1;
         core.Camera.Begin(zone.View, position);
-        while (!core.World.IsComplete) yield return true;
+        // The client makes what the members hold by itself.
+        while (!core.World.IsComplete || core.Client.Call(FuncII.IsTaskCompleted, ModelsAreMade) == 0) yield return true;
     }
 
     void Note(Zone zone)
@@ -91,7 +92,10 @@ sealed unsafe class ZoneChange(Core core)
         loading = core.Client.Call(FuncLP.WaitForEffectLoaded, ref effects);
         while (!core.Client.IsDone(loading)) yield return true;
         core.Client.Call(FuncVII.SetActiveScene, zone.MapStage, zone.MapZone);
+        ReleaseUnused();
     }
+
+    void ReleaseUnused() => core.Client.Call(FuncVP.ReleaseAsset, null);
 
     IEnumerable<bool> LoadMap(Zone zone)
     {

@@ -68,7 +68,9 @@ sealed unsafe class Camera(Core core)
     public void Hold(Vector3 from, Vector3 to, int frames)
     {
         (sceneEye, sceneTarget) = (from, to);
-        sceneFrames = Math.Max(frames, 1);
+        sceneFrames = frames;
+        // A cut is made at once, so that a glide in the same frame begins there.
+        if (frames <= 1) (eye, target) = (from, to);
         filmLength = 0;
         held = true;
         MakeWay();

@@ -4,19 +4,19 @@ using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>What a member carries over its head: the crystal, a pot, a key, a stone.</summary>
+/// <summary>What a member carries in its arms: the crystal, a pot, a key, a stone.</summary>
 sealed unsafe class Carrying(Core core, PartyMember member)
 {
     public const float Reach = 12;
 
-    const float Height = 15, ThrowSpeed = 2.7f;
+    const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
 
     public FieldItem? Burden { get; private set; }
 
     public void Step()
     {
         if (Burden is { IsPresent: false }) Forget();
-        if (Burden != null) Burden.Position = member.Position + new Vector3(0, Height, 0);
+        if (Burden != null) Burden.Position = member.Position + Flat.Step(member.Heading, ArmsAhead) + new Vector3(0, ArmsUp, 0);
     }
 
     public void Forget()

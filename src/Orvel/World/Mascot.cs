@@ -14,6 +14,11 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
     public void Appear(Vector3 position, float heading) =>
         Appear(Core.Tables!.Things[Thing].Model, 1, 0, position - Flat.Step(heading, Near), heading);
 
+    public void Speak(CoreMascotMode mode)
+    {
+        if (IsPresent) Core.Client.Call(FuncVOI.OnGhostWorkMesModeChanged, Handle, (int)mode);
+    }
+
     public void Step(PartyMember leader)
     {
         if (!IsPresent) return;

@@ -45,7 +45,10 @@ static class Choosing
         // complete, when the journey has come to its end
         ["complete"] = (_, _) => new Deed(routine => routine.Core.Land.IsComplete = true),
 
-        // diary PAGE
-        ["diary"] = (line, _) => Deed.With(line.Number("a page", 0, Diary.LastPage), (core, page) => core.Diary.Write(page)),
+        // diary PAGE [once]; without "once" it is written again in another year
+        ["diary"] = (line, _) => Deed.With((Page: line.Number("a page", 0, Diary.LastPage), Once: line.Has("once")), (core, a) =>
+        {
+            if (!a.Once || !core.Diary.Has(a.Page)) core.Diary.Write(a.Page);
+        }),
     };
 }

@@ -41,6 +41,11 @@ static class Conditions
         // replay: the player watches the scene again from the diary
         ["replay"] = (_, _) => core => core.Client.Call(FuncIV.IsRecallDiary) != 0 || core.Client.Call(FuncIV.CheckReplayingEvent) != 0,
 
+        // recalls kind NUMBER, exactly that monster, or recalls order NUMBER: of the page that is played again
+        ["recalls"] = (line, _) => line.OneOf("kind or order", "kind", "order") == 0
+            ? With(line.Number("a kind"), (core, kind) => core.Client.Call(FuncIV.GetdiarySelectMonsterIndex) == kind)
+            : With(line.Number("a number"), (core, order) => core.Client.Call(FuncIV.GetdiarySelectOrderIndex) >= order),
+
         // lesson NUMBER, one of the client's that the player has seen
         ["lesson"] = (line, _) => With(line.Number("a lesson", 0, 15), (core, lesson) => (core.Progress.Lessons >> lesson & 1) != 0),
         ["gimmick"] = (line, _) => With(Gimmick(line), (core, gimmick) => core.Progress.IsSwitched(gimmick)),
