@@ -97,7 +97,7 @@ public unsafe class AdventureTests
     [InlineData(10, "lava_m_0")]
     public void The_ferry_obeys_the_choice_of_level(int choice, string script)
     {
-        using var client = new FakeClient { LevelChoice = choice };
+        using var client = new FakeClient { Choice = choice };
         var player = new Player(client);
         client.ChangeScript("port_0", anew: true);
         client.Advance(30);

@@ -67,8 +67,8 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>What the core has said of the stage with its last change of script.</summary>
     public int StageId { get; private set; }
 
-    /// <summary>What is chosen in the dialog before a dungeon.</summary>
-    public int LevelChoice { get; set; }
+    /// <summary>What is chosen in a dialog of the client's own.</summary>
+    public int Choice { get; set; }
 
     /// <summary>False leaves all acts but blows to a room.</summary>
     public bool Agrees { get; set; } = true;
@@ -377,7 +377,7 @@ sealed unsafe class FakeClient : IDisposable
     static long Act(int owner, int target, int near, int first, int second, int third) => Current.Agrees ? 1 : 0;
 
     [UnmanagedCallersOnly]
-    static int ChooseLevel() => Current.LevelChoice;
+    static int ChooseLevel() => Current.Choice;
 
     [UnmanagedCallersOnly]
     static long LoadTable(LoadCfdParam* table)

@@ -25,7 +25,8 @@ public class WorldContentTests
             .. tables.Monsters.Values.Select(m => m.Model),
         ];
         Assert.Empty(Missing(models.Select(BundleOf)));
-        Assert.Empty(Missing(tables.Items.Select(i => i.m_model & 0xFFF).Where(number => number > 0).Select(number => $"w{number:D3}")));
+        var held = tables.Items.Where(item => item.m_equip != 0 && item.m_model != 0);
+        Assert.Empty(Missing(held.Select(item => $"w{item.m_model & 0xFFF:D3}")));
 
         using var run = new Run();
         using var scope = run.MakeCurrent();

@@ -1,5 +1,5 @@
-using Velmor.Orvel.Caravan;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
 
 namespace Velmor.Orvel.World;
 

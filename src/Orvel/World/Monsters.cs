@@ -1,7 +1,7 @@
-using Velmor.Orvel.Caravan;
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Memory;
 using Velmor.Orvel.Scripts;
 
