@@ -50,8 +50,8 @@ static class TutorialPictures
     static void Wagon(SKCanvas canvas)
     {
         canvas.Place(90, 64, 1.25f, WagonOnWheels);
-        canvas.Place(480, 284, 1.3f, Traveller(Coats[0]));
-        canvas.Place(414, 190, -0.8f, Arrow);
+        canvas.Place(520, 284, 1.3f, Traveller(Coats[0]));
+        canvas.Place(400, 180, -0.8f, Arrow);
     }
 
     static void Seats(SKCanvas canvas)

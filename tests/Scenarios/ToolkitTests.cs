@@ -11,7 +11,8 @@ public sealed class ToolkitTests : IDisposable
 {
     readonly GameRun game = new();
 
-    public ToolkitTests() => game.Play("start village_0");
+    // Outside a stage, whose HUD would steer the guide.
+    public ToolkitTests() => game.Play("open gallery:ToolkitSampler");
 
     public void Dispose() => game.Dispose();
 
@@ -29,25 +30,29 @@ public sealed class ToolkitTests : IDisposable
     });
 
     [Fact]
-    public void Behind_the_loading_picture_the_cameras_draw_nothing_and_its_bar_fills_by_steps() => game.Do(_ =>
+    public void Behind_the_loading_picture_the_cameras_draw_nothing_and_its_bar_fills_by_steps()
     {
-        var loading = NowLoadingIndicator.Instance!;
-        var bar = loading.Owner.Find("Picture/Road/Bar/Filling")!.Get<Image>()!;
-        var before = Masks();
-
-        loading.Display(4);
-        Assert.Equal((0, 0), Masks());
-        for (var step = 1; step <= 4; step++)
+        game.Play("start village_0");
+        game.Do(_ =>
         {
-            loading.Display(8);
-            Assert.Equal((step == 4, step / 4f), (loading.IncProgressCount(), bar.FillAmount));
-        }
-        loading.Hide();
+            var loading = NowLoadingIndicator.Instance!;
+            var bar = loading.Owner.Find("Picture/Road/Bar/Filling")!.Get<Image>()!;
+            var before = Masks();
 
-        Assert.Equal(before, Masks());
+            loading.Display(4);
+            Assert.Equal((0, 0), Masks());
+            for (var step = 1; step <= 4; step++)
+            {
+                loading.Display(8);
+                Assert.Equal((step == 4, step / 4f), (loading.IncProgressCount(), bar.FillAmount));
+            }
+            loading.Hide();
 
-        static (int, int) Masks() => (Current.MainCamera!.CullingMask, UICamera.Instance!.myCamera.CullingMask);
-    });
+            Assert.Equal(before, Masks());
+
+            static (int, int) Masks() => (Current.MainCamera!.CullingMask, UICamera.Instance!.myCamera.CullingMask);
+        });
+    }
 
     [Fact]
     public void A_sign_keeps_its_form_and_counts_dots_in_a_second()
@@ -95,7 +100,7 @@ public sealed class ToolkitTests : IDisposable
     [Fact]
     public void An_image_that_was_there_first_shows_an_object_s_picture_in_the_frames_in_which_the_core_draws_it()
     {
-        var image = game.Open<RenderTextureAccessor>("gallery:ToolkitSampler").Get<RawImage>()!;
+        var image = game.Find<RenderTextureAccessor>().Get<RawImage>()!;
         game.Play("wait 5");
         Assert.False(image.Enabled);
 
