@@ -46,12 +46,6 @@ public enum SE
     DIARY_OPEN = 5003,
     DIARY_TURN = 5004,
     DIARY_CLOSE = 5005,
-
-    CursorMoved = CURSOR,
-    Decided = DECISION,
-    Cancelled = CANCEL,
-    Refused = BEEP,
-    ModeChanged = SINGLE_PAGE,
 }
 
 // WAITS: AudioManager.PlaySE (let the screens call it and delete this class)
