@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
@@ -100,16 +101,21 @@ public sealed class ToolkitTests : IDisposable
     [Fact]
     public void An_image_that_was_there_first_shows_an_object_s_picture_in_the_frames_in_which_the_core_draws_it()
     {
-        var image = game.Find<RenderTextureAccessor>().Get<RawImage>()!;
-        game.Play("wait 5");
+        game.Play("start village_0");
+        var image = game.Open<RenderTextureAccessor>("gallery:ToolkitSampler").Get<RawImage>()!;
+        // To the one who is remembered rather than met.
+        game.Play("walk 0 -40 300\nwalk -60 -50 300\nwalk -90 -80 300\nwalk -101 -80 300");
         Assert.False(image.Enabled);
 
-        var camera = game.Client.Ask(world => world.AddObject("Camera").Add<UI3dCameraController>());
-        game.Do(world => camera.Initialize(64, 32, world.AddObject("n101")));
-        game.Do(_ => camera.EnableCamera(true));
-        game.Play("wait 1");
+        game.Play("press A\nwait 10");
+        var camera = game.Find<UI3dCameraController>();
+        Assert.True(image.Enabled);
+        Assert.Same(camera.renderTexture, image.Texture);
+        Assert.Equal(1 << camera.target!.Layer, camera.Get<Camera>()!.CullingMask);
+        Assert.Equal(Vector3.Zero, camera.target.Transform.Position);
 
-        Assert.Equal((true, "RenderTexture_Camera_for_n101"), (image.Enabled, image.Texture!.Name));
+        game.Play("wait 60");
         Assert.Equal(UI3dCameraController.noRenderMask, camera.Get<Camera>()!.CullingMask);
+        Assert.NotEqual(Vector3.Zero, camera.target.Transform.Position);
     }
 }

@@ -128,7 +128,8 @@ unsafe partial class ObjectAdapter
             link.OverwritePosition(record);
             return;
         }
-        body.SynchronizeTransform(record, isNetSync: false);
+        // In a frame in which its picture is taken, the object stays before that camera.
+        if (cameraController.OrNull() is not { IsDrawing: true }) body.SynchronizeTransform(record, isNetSync: false);
         record->m_remote = 0;
     }
 

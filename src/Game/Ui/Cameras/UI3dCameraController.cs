@@ -21,6 +21,9 @@ public sealed class UI3dCameraController : Component
 
     public RenderTexture? renderTexture { get => field.OrNull(); private set; }
 
+    /// <summary>True when the core has asked for the picture in this frame.</summary>
+    public bool IsDrawing => useCamera.CullingMask == TargetMask;
+
     public void Initialize(int width, int height, SceneObject targetObj)
     {
         SetTarget(targetObj);
