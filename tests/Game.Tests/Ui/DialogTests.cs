@@ -41,9 +41,9 @@ public class DialogTests : HandsRun
         Assert.Empty(events);
         Frames(Growth);
         Tap(Key.Space);
-        Assert.Equal(["Decided"], events);
+        Assert.Equal(["DECISION"], events);
         Frames(Growth);
-        Assert.Equal(["Decided", "declined"], events);
+        Assert.Equal(["DECISION", "declined"], events);
     }
 
     [Fact]
@@ -55,12 +55,12 @@ public class DialogTests : HandsRun
         events.Clear();
         Hold(Key.Escape);
         Frames(5);
-        Assert.Equal(["CursorMoved"], events);
+        Assert.Equal(["CURSOR"], events);
         LetGo(Key.Escape);
         Frames(1);
         Tap(Key.Escape);
         Frames(Growth);
-        Assert.Equal(["CursorMoved", "Decided", "declined"], events);
+        Assert.Equal(["CURSOR", "DECISION", "declined"], events);
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public class DialogTests : HandsRun
         Frames(Growth);
         Tap(key);
         Frames(Growth);
-        Assert.Equal([$"{SE.CANCEL}", "accepted"], events);
+        Assert.Equal(["CANCEL", "accepted"], events);
     }
 
     [Theory]
@@ -100,7 +100,7 @@ public class DialogTests : HandsRun
         var count = dialog.OpenDlgCount;
         DialogBoxController.EasyShow("Again?", "OK", null, Back.Accept);
         Frames(2 * Growth);
-        Assert.Equal(["Decided", "declined"], events);
+        Assert.Equal(["DECISION", "declined"], events);
         Assert.NotEqual(count, dialog.OpenDlgCount);
         Assert.Equal(1, dialog.Get<CanvasGroup>()!.Alpha);
         Assert.Equal(Back.Accept, dialog.GetAndroidBackButtonObject() == dialog.GetActiveButton() ? Back.Accept : Back.None);
@@ -120,7 +120,7 @@ public class DialogTests : HandsRun
         Frames(Growth);
         Tap(Key.Space);
         Frames(Growth);
-        Assert.Equal(["hidden", "Decided", "declined"], events);
+        Assert.Equal(["hidden", "DECISION", "declined"], events);
         Assert.True(FocusStacker.Instance!.IsStackEmpty());
     }
 
