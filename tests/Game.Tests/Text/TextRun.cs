@@ -13,7 +13,8 @@ public abstract unsafe class TextRun : TestContent
 {
     protected TextRun()
     {
-        new FakeCore().On<NameEntry>("Orvel_GetName", (index, kind, buffer, _) =>
+        Core = new FakeCore();
+        Core.On<NameEntry>("Orvel_GetName", (index, kind, buffer, _) =>
         {
             Asked.Add(((OrvelEngine.NameType)kind, index));
             CoreName.CopyTo(new Span<byte>(buffer, CoreName.Length));
@@ -27,6 +28,8 @@ public abstract unsafe class TextRun : TestContent
     }
 
     delegate int NameEntry(int index, int kind, byte* buffer, int num);
+
+    private protected FakeCore Core { get; }
 
     protected ApplicationController Application { get; }
 

@@ -36,6 +36,7 @@ partial class MessageWindow
         PlayVoice(message.playMaleVoice);
         foreach (var page in pages)
         {
+            if (page.Ending == TAG_AUTOEND) tapTarget.TakesTouches = false;
             yield return null;
             yield return ShowMessage(page);
             switch (page.Ending)

@@ -129,7 +129,7 @@ public sealed partial class MessageWindow : Component
     }
 
     // Its routines end with its object, and the core must not wait for them.
-    protected override void OnDisabled() => Abandon();
+    protected override void OnDisabled() => DeactivateWindow();
 
     static MessageKind NewKind() => new()
     {
