@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
@@ -162,6 +163,18 @@ public sealed unsafe class DialogueTests : IDisposable
         Display($"a{End}", no: 10, tag: MessageTag.MES_LocationName);
         run.Play("expect message=null");
         Assert.False(IsInUse(10));
+    }
+
+    [Fact]
+    public void A_chat_line_stands_beside_its_seat_as_it_was_written_and_goes_by_itself()
+    {
+        Display($"a{End}", no: 2);
+        var window = Window;
+        run.Do(_ => window.Init(2, padmask: 4, "Hi <b>", new int[MessageFactory.VAR_MAX], isChatMessage: true));
+        run.Play("until message~Hi 20\npress A\nwait 20");
+        Assert.Equal([255, 255, 255, 255, 255, 255], Alphas);
+        Assert.Equal(new Vector2(0.15f, 1 - 0.325f), window.Get<UiRect>()!.AnchorMin);
+        run.Play("until message=null 25");
     }
 
     [Fact]

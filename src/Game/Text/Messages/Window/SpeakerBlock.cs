@@ -9,6 +9,7 @@ namespace Velmor.Game.Text;
 public sealed class SpeakerBlock : Component
 {
     const float NameInset = 110;
+    const float FaceInset = 10;
     const float WesternLetterSpacing = 3;
 
     /// <summary>What the plate is longer than the name on it.</summary>
@@ -17,8 +18,8 @@ public sealed class SpeakerBlock : Component
     /// <summary>What stays free of the window's edge beside the plate.</summary>
     const float FreeEdge = 130;
 
-    static readonly Side Top = new(AnchorY: 1, Y: -9, PlatePivotY: 0.5f, FacePivotY: 0, FaceY: 5, NameY: -10, Reach: 124);
-    static readonly Side Bottom = new(AnchorY: 0, Y: 6, PlatePivotY: 0, FacePivotY: 0.5f, FaceY: -30, NameY: -50, Reach: 88);
+    static readonly Side Top = new(AnchorY: 1, Y: -9, PlatePivotY: 0.5f, FacePivotY: 0, FaceY: 5, NameY: -15, Reach: 124);
+    static readonly Side Bottom = new(AnchorY: 0, Y: 6, PlatePivotY: 0, FacePivotY: 0.5f, FaceY: -30, NameY: -55, Reach: 88);
 
     [Setting] UiRect rect = null!;
     [Setting] UiRect decoration = null!;
@@ -53,7 +54,7 @@ public sealed class SpeakerBlock : Component
         var isLeft = kind.FaceCorner is MAINMES_FACE_LT or MAINMES_FACE_LB;
         var (edge, inwards) = isLeft ? (0f, 1f) : (1f, -1f);
         var nameWidth = speakerName.PreferredSize(speakerName.Text).X;
-        var inset = portrait.Owner.Active ? NameInset + (side == Bottom ? 10 : 0) : 0;
+        var inset = portrait.Owner.Active ? NameInset + (side == Bottom ? FaceInset : 0) : 0;
 
         rect.Pivot = new Vector2(edge, 0);
         rect.Hang(new Vector2(edge, side.AnchorY), new Vector2(0, side.Y), rect.Size with { X = inset + nameWidth + PlateMargin });
@@ -64,11 +65,11 @@ public sealed class SpeakerBlock : Component
 
         // Mirrored on the left, so that the face always looks into the window.
         portrait.Pivot = new Vector2(1, side.FacePivotY);
-        portrait.Hang(rect.Pivot, new Vector2(10 * inwards, side.FaceY), portrait.Size);
+        portrait.Hang(rect.Pivot, new Vector2(FaceInset * inwards, side.FaceY), portrait.Size);
         portrait.Transform.LocalScale = new Vector3(-inwards, 1, 1);
 
         var name = speakerName.Rect;
-        var namePlace = new Vector2((inset + PlateMargin / 2) * inwards, side.NameY - (kind.isJapanese ? 0 : 5));
+        var namePlace = new Vector2((inset + PlateMargin / 2) * inwards, side.NameY);
         name.Pivot = new Vector2(edge, 1);
         name.Hang(new Vector2(edge, 0.5f), namePlace, name.Size with { X = nameWidth });
         speakerName.Align = isLeft ? HorizontalAlign.Left : HorizontalAlign.Right;
