@@ -19,6 +19,9 @@ public sealed class MessageFrame : Component
     static readonly Vector2 VECTOR_CENTER = new(0.5f);
     static readonly Vector2 UpperLeft = new(0, 1);
 
+    /// <summary>The backgrounds keep their lowest part for their shadow.</summary>
+    static readonly Vector2 AboveShadow = new(0, 5);
+
     [Setting] UiRect rect = null!;
     [Setting] CanvasGroup group = null!;
     [Setting] Image background = null!;
@@ -166,7 +169,7 @@ public sealed class MessageFrame : Component
         var size = textSize + 2 * kind.GetPadding() + extra;
         size.X = Math.Max(size.X, speaker.LeastWindowWidth);
         rect.Size = kind.IsEnding ? Vector2.Zero : size;
-        text.Rect.Hang(VECTOR_CENTER, extra / 2, textSize);
+        text.Rect.Hang(VECTOR_CENTER, extra / 2 + AboveShadow, textSize);
     }
 
     Vector2 TakeSeat()
