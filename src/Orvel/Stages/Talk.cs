@@ -51,7 +51,7 @@ sealed unsafe class Talk(Core core)
         SetValue(PlaceName, 0, place);
         Open(new MessageInfo
         {
-            no = PlaceName, x = 320, y = 200, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag,
+            no = PlaceName, x = 320, y = 90, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag,
         }, message);
     }
 
