@@ -22,4 +22,12 @@ static class AllPlaces
     [Bundle("stg036map000")]
     [Bundle("stg999map000")]
     static void Pack(BundleMaker bundle) => PlaceScene.Pack(bundle, $"maps/{bundle.Bundle}.layout");
+
+    [Bundle("ui/minimap_stg001map001"), Bundle("ui/minimap_stg008map000"), Bundle("ui/minimap_stg010map000")]
+    [Bundle("ui/minimap_stg011map000"), Bundle("ui/minimap_stg012map000"), Bundle("ui/minimap_stg015map000")]
+    [Bundle("ui/minimap_stg017map000"), Bundle("ui/minimap_stg023map000"), Bundle("ui/minimap_stg023map001")]
+    [Bundle("ui/minimap_stg024map000"), Bundle("ui/minimap_stg024map001"), Bundle("ui/minimap_stg031map000")]
+    [Bundle("ui/minimap_stg032map000"), Bundle("ui/minimap_stg034map000"), Bundle("ui/minimap_stg034map002")]
+    [Bundle("ui/minimap_stg036map000")]
+    static void PackMinimap(BundleMaker bundle) => MinimapPicture.Pack(bundle);
 }

@@ -8,4 +8,7 @@ public sealed class LayerFactory
 
     // WAITS: LayerFactory.DestroyAllLayers
     public void DestroyAllLayers() { }
+
+    // WAITS: LayerFactory.AnyLayer
+    public bool AnyLayer() => false;
 }

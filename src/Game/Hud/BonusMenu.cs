@@ -4,4 +4,4 @@ namespace Velmor.Game.Hud;
 
 // WAITS: BonusMenu
 /// <summary>The result screen of a stage.</summary>
-public sealed class BonusMenu : FocusObject;
+public sealed partial class BonusMenu : FocusObject;

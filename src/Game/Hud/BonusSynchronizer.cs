@@ -7,4 +7,7 @@ public sealed class BonusSynchronizer
 {
     // WAITS: BonusSynchronizer.SyncUpdateScore
     public bool SyncUpdateScore(ref CBonusCounter counter) => false;
+
+    // WAITS: BonusSynchronizer.GetBonusId
+    public int GetBonusId() => 0;
 }

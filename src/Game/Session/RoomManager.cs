@@ -87,6 +87,10 @@ public sealed partial class RoomManager(int myPartyId)
     // WAITS: RoomManager.GetRoomFlag (in a room)
     public static int GetRoomFlag() => unchecked((int)(Host | 1 << 8 | 1));
 
+    /// <summary>The seat is still held for who has just left it.</summary>
+    // WAITS: RoomManager.IsReservationTime
+    public static bool IsReservationTime(int partyId) => false;
+
     // WAITS: RoomManager.GetParser
     public static IRoomParse? GetParser() => null;
 

@@ -8,6 +8,8 @@ public sealed class UserProperty
     public long user_id;
 
     public string user_name = "";
+    public string user_account = "";
+    public string platform = "";
 
     /// <summary>Unix seconds of the member's leave; 0 while in the room.</summary>
     public long end_time;

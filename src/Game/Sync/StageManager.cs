@@ -72,4 +72,7 @@ public sealed class StageManager
 
     // WAITS: StageManager.SetPlayerDead
     public static void SetPlayerDead(int playerId, bool enable) { }
+
+    // WAITS: StageManager.IsSyncCaravanWork
+    public static bool IsSyncCaravanWork(int partyId) => true;
 }

@@ -16,6 +16,9 @@ partial class OrvelEngine
         void OnLatePausing(bool isSinglePlayPause);
     }
 
+    /// <summary>The pause as the core has last told it.</summary>
+    public static bool isPausing => Run.Current.Get<PauseState>().isPausing;
+
     public static bool IsSinglePlayPause
     {
         get => Run.Current.Get<PauseState>().IsSinglePlay;

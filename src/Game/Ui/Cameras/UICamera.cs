@@ -10,9 +10,10 @@ public sealed class UICamera : SingletonSkrib<UICamera>
 {
     const string MainCameraView = "UI_CameraCanvas/MainCameraView";
 
-    RawImage? view;
-
     public Camera myCamera { get; private set; } = null!;
+
+    /// <summary>Shows the main camera's picture.</summary>
+    public RawImage? View => field = field.OrNull() ?? Owner.Find(MainCameraView)?.Get<RawImage>();
 
     protected override void OnCreated()
     {
@@ -24,7 +25,6 @@ public sealed class UICamera : SingletonSkrib<UICamera>
     void OfferPictureToFades(Camera camera)
     {
         if (OrvelEngine.Instance?.CheckFadeManagerEnable() != true) return;
-        view = view.OrNull() ?? Owner.Find(MainCameraView)?.Get<RawImage>();
-        if (view?.Texture is { } picture) FadeManager.Instance?.ReadUI_CameraTexture(picture);
+        if (View?.Texture is { } picture) FadeManager.Instance?.ReadUI_CameraTexture(picture);
     }
 }

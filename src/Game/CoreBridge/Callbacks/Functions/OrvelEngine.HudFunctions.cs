@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Hud;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -13,20 +14,20 @@ partial class OrvelEngine
         SetFunction(FuncVII.DisplayBossName, GameProxy.DisplayBossName);
         SetFunction(FuncVII.ControlUI, GameProxy.ControlUI);
 
-        Await(FuncVP.SetHpGauge, "HpGaugeProxy.SetHpGauge");
-        Await(FuncVP.UpdateHpGauge, "HpGaugeProxy.UpdateHpGauge");
+        SetFunction(FuncVP.SetHpGauge, HpGaugeProxy.SetHpGauge);
+        SetFunction(FuncVP.UpdateHpGauge, HpGaugeProxy.UpdateHpGauge);
 
-        Await(FuncVP.SetMiniMapMarkPos, "MiniMapProxy.SetMiniMapMarkPos");
-        Await(FuncII.IsMiniMapMarkExist, "MiniMapProxy.IsMiniMapMarkExist");
-        Await(FuncVFF.SetMiniMapShopMarker, "MiniMapProxy.SetMiniMapShopMarker");
-        Await(FuncVFF.SetMiniMapCloakRoomMarker, "MiniMapProxy.SetMiniMapCloakRoomMarker");
-        Await(FuncVII.SetMiniMapMark, "MiniMapProxy.SetMiniMapMark");
+        SetFunction(FuncVP.SetMiniMapMarkPos, MiniMapProxy.SetMiniMapMarkPos);
+        SetFunction(FuncII.IsMiniMapMarkExist, MiniMapProxy.IsMiniMapMarkExist);
+        SetFunction(FuncVFF.SetMiniMapShopMarker, MiniMapProxy.SetMiniMapShopMarker);
+        SetFunction(FuncVFF.SetMiniMapCloakRoomMarker, MiniMapProxy.SetMiniMapCloakRoomMarker);
+        SetFunction(FuncVII.SetMiniMapMark, MiniMapProxy.SetMiniMapMark);
 
         SetFunction(FuncVOI.DrawOmoideName, ObjectProxy.DrawOmoideName);
         SetFunction(FuncVOI.HideCombiHint, ObjectProxy.HideCombinationHint);
         SetFunction(FuncVOP.ObjectSetTargetRing, ObjectProxy.SetTargetRing);
         SetFunction(FuncVOP.ObjectSetCombiHint, ObjectProxy.ShowCombinationHint);
 
-        Await(FuncIV.UpdateHeartsUI, "PlayerProxy.UpdateHeartsUI");
+        SetFunction(FuncIV.UpdateHeartsUI, PlayerProxy.UpdateHeartsUI);
     }
 }

@@ -1,0 +1,202 @@
+using System.Collections;
+using System.Globalization;
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>
+/// The portraits of the party. A member's seat is the same on every device; the position of its portrait is not, since the own
+/// member comes first.
+/// </summary>
+public sealed partial class PlayersUI : Component
+{
+    const int MAX_PLAYERS = 4;
+    const string LogPrefix = "<color=red>[PlayerUI]</color>";
+
+    /// <summary>By seat.</summary>
+    readonly ObjectAdapter?[] playerRefs = new ObjectAdapter?[MAX_PLAYERS];
+
+    /// <summary>By position.</summary>
+    [Setting] internal PartyPortrait[] portraits = [];
+
+    /// <summary>By seat.</summary>
+    [Setting] Sprite[] decorationImages = [];
+
+    public static PlayersUI? Instance => Run.Current.Get<Slot>().Party.OrNull();
+
+    /// <summary>The hearts follow the hit points only while this is set.</summary>
+    public bool IsHpUpdate { get; set; } = true;
+
+    /// <summary>The position of a seat's portrait; -1 while there is no own member, or for no seat.</summary>
+    public static int getPlayerUIindex(int playerId) => Player.GetMyPlayer() is { } own ? PositionOf(playerId, own.PlayerId) : -1;
+
+    public static bool IsPlayerConnected(int playerId) => StageManager.IsSyncCaravanWork(playerId);
+
+    /// <summary>Gives a member its portrait, as soon as its record can be read.</summary>
+    public IEnumerator AddPlayer(ObjectAdapter adapter)
+    {
+        while (adapter.player?.IsReady() != true) yield return null;
+
+        var seat = adapter.OrvelObjId;
+        if (!this.Exists() || PortraitOf(seat) is not { } portrait) yield break;
+        if (NativeObjDatabase.Instance.Find(OrvelObjectType.PUBLIC_PARTYOBJ, ObjUID.GetUniqueId(0, seat)) is not { } member) yield break;
+
+        playerRefs[seat] = member;
+        portrait.SetMember(decorationImages.ElementAtOrDefault(seat), FaceOf(member), NameOf(member, seat));
+        InitializeHearts(seat);
+        UIController.AddPlayer(seat, member);
+        portrait.SetConnected(true);
+        UIController.toggleHUD?.DisplayPlayerUI(seat, display: true, isZibLetter: false);
+        UIController.OffScreenNavigation?.AddNavigator(seat, member);
+        UIController.OffScreenNavigation?.SetConnected(seat, true);
+        portrait.platformParts?.SetPlatformIcon(seat, getPlayerUIindex(seat));
+        NoteArrival(seat, member);
+    }
+
+    public void DeletePlayer(ObjectAdapter adapter)
+    {
+        var seat = adapter.OrvelObjId;
+        if (seat is < 0 or >= MAX_PLAYERS) return;
+        // A model ends late in its frame: the member may have its next one by now.
+        if (playerRefs[seat].OrNull() is { } present && present != adapter) return;
+
+        playerRefs[seat] = null;
+        UIController.RemovePlayer(seat);
+        UIController.OffScreenNavigation?.DeleteNavigator(seat);
+        UIController.OffScreenNavigation?.SetConnected(seat, false);
+        World.Log.Info($"{LogPrefix} DeletePlayer playerId:{seat}");
+        NoteLeave(seat);
+        if (getPlayerUIindex(seat) != 0) return;
+
+        World.Log.Info($"{LogPrefix} DeletePlayer Hide PlayerUI");
+        for (var each = 0; each < MAX_PLAYERS; each++) HidePortrait(each);
+    }
+
+    /// <summary>Lets the member's hearts jump to its hit points instead of running there.</summary>
+    public void ResetHearts(ObjectAdapter adapter) => PortraitOf(adapter.OrvelObjId)?.hearts.Reset();
+
+    /// <summary>Draws all hearts anew in the next frame.</summary>
+    public void UpdateHearts() => StartRoutine(RebuildHearts());
+
+    public string GetPlayerViewName(int pos) => portraits[pos].ViewName;
+
+    public void ShowZibLetterWait(int posId) => portraits.ElementAtOrDefault(posId)?.ShowLetterWait(true);
+
+    public void HideZibLetterWait()
+    {
+        foreach (var portrait in portraits) portrait.ShowLetterWait(false);
+    }
+
+    internal static int PositionOf(int seat, int ownSeat)
+    {
+        if (seat is < 0 or >= MAX_PLAYERS) return -1;
+        if (seat == ownSeat) return 0;
+        return seat < ownSeat ? seat + 1 : seat;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance?.Destroy();
+        Run.Current.Get<Slot>().Party = this;
+    }
+
+    protected override void OnStarted()
+    {
+        // WAITS: StandByUI.ChgState (the panel begins in Wait)
+        if (!RoomManager.IsSingleMode) return;
+        foreach (var portrait in portraits) portrait.platformParts?.ResetPlatformIcon();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsPlayerStandByMode() && !RoomManager.IsSingleMode) UpdateStandBy();
+        for (var seat = 0; seat < MAX_PLAYERS; seat++) UpdateSeat(seat);
+    }
+
+    static void HidePortrait(int seat) => UIController.toggleHUD?.DisplayPlayerUI(seat, display: false, isZibLetter: false);
+
+    static UserProperty? RoomMember(int seat) =>
+        RoomManager.GetParser()?.CurrentMember?.members.ElementAtOrDefault(seat) is { user_id: not 0 } member ? member : null;
+
+    PartyPortrait? PortraitOf(int seat) => getPlayerUIindex(seat) is >= 0 and var at && at < portraits.Length ? portraits[at] : null;
+
+    // Who has left keeps the portrait as it was for as long as the seat is held.
+    void UpdateSeat(int seat)
+    {
+        var isHeld = RoomManager.IsReservationTime(seat);
+        var isConnected = IsPlayerConnected(seat);
+        if (playerRefs[seat].OrNull()?.player is not { } player)
+        {
+            if (!isHeld || !isConnected) HidePortrait(seat);
+            return;
+        }
+        if (PortraitOf(seat) is not { } portrait) return;
+
+        portrait.SetConnected(isConnected);
+        UIController.OffScreenNavigation?.SetConnected(seat, isConnected);
+        if (isConnected) FollowMember(portrait, player);
+        else if (!isHeld) HidePortrait(seat);
+    }
+
+    void FollowMember(PartyPortrait portrait, Player player)
+    {
+        var changes = IsHpUpdate && portrait.hearts.Follow(player.GetNowHp(), player.GetMaxHp());
+        portrait.ShowCondition(player.IsPoisoned());
+
+        // The others play on behind the menu: who falls there is taken out of it.
+        var falls = changes && player.GetNowHp() == 0 && portrait == portraits[0];
+        if (falls && !RoomManager.IsSingleMode && UIController.inGameMenu?.IsMenuOpen() == true)
+            PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_Y);
+    }
+
+    IEnumerator RebuildHearts()
+    {
+        yield return null;
+        for (var seat = 0; seat < MAX_PLAYERS; seat++) InitializeHearts(seat);
+    }
+
+    void InitializeHearts(int seat)
+    {
+        if (playerRefs[seat].OrNull()?.player is { } player) PortraitOf(seat)?.hearts.Rebuild(player.GetNowHp(), player.GetMaxHp());
+    }
+
+    Sprite? FaceOf(ObjectAdapter member)
+    {
+        var model = member.actor!.ModelName;
+        var number = model.Length > 3 && int.TryParse(model.AsSpan(1, 3), CultureInfo.InvariantCulture, out var read) ? read : -1;
+        var face = UICommonResourceLoader.Instance.GetPlayerCharaFaceSpriteFromModel(number);
+        if (face is null) World.Log.Error($"Face Sprite Not found. Unknown modelNumber {number}: {model}, {member.Owner.Name}");
+        return face;
+    }
+
+    string NameOf(ObjectAdapter member, int seat)
+    {
+        var application = ApplicationController.Instance;
+        if (application?.Get_OptBattleName() == 1)
+        {
+            member.player!.GetCharacterName(out var name);
+            return name;
+        }
+        if (RoomManager.IsSingleMode)
+            return NetworkManager.UserName is { Length: > 0 } user ? user : application?.Get_LocalPlayerName() ?? "";
+        if (RoomMember(seat) is { } guest) return guest.user_name;
+
+        World.Log.Warning($"currentMembers is null playerId:{seat} pos:{getPlayerUIindex(seat)}");
+        return "";
+    }
+
+    sealed class Slot
+    {
+        internal PlayersUI? Party;
+    }
+}

@@ -1,0 +1,19 @@
+using Velmor.Game.CoreBridge;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>The scripts in which the HUD differs, asked of the running one.</summary>
+static class HudScripts
+{
+    public static bool IsPort => Script is "port_0" or "port_1" or "port_2";
+
+    public static bool IsZibNest => Script is "zib_0";
+
+    public static bool IsTutorial => Script is "tutorial_0";
+
+    public static bool IsStream => Script is "stream_0" or "stream_1";
+
+    public static bool IsLastArea => Script is "last_0" or "last_1" or "last_2" or "last_3" or "last_4" or "last_5";
+
+    static string? Script => OrvelEngine.Instance?.GetCurrentScriptName();
+}

@@ -1,0 +1,14 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.MultiplayerUi;
+
+// WAITS: PlatformIdPartsController (and its place in ui/hud:Portrait, as platformParts)
+/// <summary>Tells on what a member of a room plays.</summary>
+public sealed class PlatformIdPartsController : Component
+{
+    // WAITS: PlatformIdPartsController.SetPlatformIcon
+    public void SetPlatformIcon(int playerId, int uiIndex) { }
+
+    // WAITS: PlatformIdPartsController.ResetPlatformIcon
+    public void ResetPlatformIcon() { }
+}
