@@ -30,6 +30,9 @@ public sealed class AudioManager
     // WAITS: AudioManager.SetMute
     public void SetMute(SoundVolumeType type, bool isMute) { }
 
+    // WAITS: AudioManager.BeginFootStepSeFade
+    public void BeginFootStepSeFade() { }
+
     // WAITS: AudioManager.EndFootStepSeFade
     public void EndFootStepSeFade() { }
 

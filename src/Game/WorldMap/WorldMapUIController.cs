@@ -7,6 +7,9 @@ namespace Velmor.Game.WorldMap;
 // WAITS: WorldMapUIController
 public sealed class WorldMapUIController : SingletonSkrib<WorldMapUIController>
 {
+    // WAITS: WorldMapUIController.WorldMenuUIClose
+    public bool WorldMenuUIClose { get; set; }
+
     /// <summary>True while a finger is on a part of the interface.</summary>
     public bool IsTouchUI()
     {

@@ -9,6 +9,7 @@ sealed class CanvasContent(Canvas canvas)
     readonly List<CanvasItem> items = [];
     readonly List<Graphic> graphics = [];
     readonly List<RectMask> clips = [];
+    readonly List<IDrawn> listeners = [];
     readonly CanvasBatcher batcher = new();
     int itemCount;
     bool changed;
@@ -42,6 +43,13 @@ sealed class CanvasContent(Canvas canvas)
         to.Changed();
     }
 
+    /// <summary>Tells those who want to know that this frame shows them.</summary>
+    internal void ReportDrawn()
+    {
+        for (var i = 0; i < listeners.Count; i++)
+            if (listeners[i] is Component { IsRunning: true }) listeners[i].OnDrawn();
+    }
+
     void AddBatches()
     {
         batcher.Clear();
@@ -73,6 +81,7 @@ sealed class CanvasContent(Canvas canvas)
         itemCount = 0;
         graphics.Clear();
         clips.Clear();
+        listeners.Clear();
         Collect(canvas.Owner, alpha: AlphaAbove(), maskDepth: 0, clip: null);
         // What is gone must not be held on to.
         for (var i = itemCount; i < before; i++) changed |= items[i].Become(default);
@@ -88,6 +97,7 @@ sealed class CanvasContent(Canvas canvas)
         var components = o.Components;
         for (var i = 0; i < components.Count; i++)
         {
+            if (components[i] is IDrawn listener) listeners.Add(listener);
             if (components[i] is not Graphic { IsRunning: true } graphic) continue;
             graphics.Add(graphic);
             var masks = mask is not null && masking is null;

@@ -118,6 +118,7 @@ public sealed class Canvas : UiComponent
         Sheet.SortingOrder = sortingOrder;
         Sheet.Placement = Transform.LocalToWorld;
         Content.Draw(Sheet.Geometry);
+        if (IsSeen()) Content.ReportDrawn();
     }
 
     protected internal override void OnEnabled()
@@ -130,6 +131,14 @@ public sealed class Canvas : UiComponent
     protected internal override void OnDisabled() => ui!.Remove(this);
 
     protected internal override void OnDestroyed() => Sheet.Geometry.Destroy();
+
+    bool IsSeen()
+    {
+        if (Sheet.Space == CanvasSpace.Overlay) return true;
+        foreach (var eye in DrawingSystem.Of(World).Cameras)
+            if (Sheet.IsSeenBy(eye)) return true;
+        return false;
+    }
 
     void StandBefore(Camera eye, float factor)
     {

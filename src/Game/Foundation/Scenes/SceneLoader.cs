@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Effects;
 
 namespace Velmor.Game.Foundation;
 
@@ -48,7 +49,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     /// <summary>Fades to black, waits for what stays loaded for good, then replaces the scene.</summary>
     public static IEnumerator LoadSceneWithFadeoutCo(string sceneName, int fadeoutFrame, Action<Scene, LoadSceneMode>? onDone)
     {
-        Current.World.FindFirst<IScreenFade>()?.BlackOutScreen(fadeoutFrame);
+        FadeManager.BlackOutScreen(fadeoutFrame);
         for (var left = fadeoutFrame; left > 0; left--) yield return null;
         while (!PermanentAssetLoader.IsCompleted) yield return null;
         yield return LoadSceneCo(sceneName, onDone, LoadSceneMode.Single, force: false);
@@ -108,7 +109,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         else
         {
             AssetBundleManager.UnloadOldScene();
-            world.FindFirst<IScreenFade>()?.ResetSortingOrder();
+            world.FindFirst<FadeManager>()?.ResetSortingOrder();
         }
         if (scene.Name == LoadingSceneName)
         {

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Effects;
 using Velmor.Game.Map;
 
 namespace Velmor.Game.CoreBridge;
@@ -14,6 +15,6 @@ partial class OrvelEngine
         SetFunction(FuncVP.SetTexShadowParam, GameProxy.SetTexShadowParam);
         SetFunction(FuncVIF.SetTexShadowSize, GameProxy.SetTexShadowSize);
 
-        Await(FuncVP.SetBlur, "ScreenProxy.SetBlur");
+        SetFunction(FuncVP.SetBlur, ScreenProxy.SetBlur);
     }
 }

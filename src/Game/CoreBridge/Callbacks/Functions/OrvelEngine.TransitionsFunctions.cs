@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Effects;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,11 +7,11 @@ partial class OrvelEngine
 {
     static void SetTransitionsFunctions()
     {
-        Await(FuncVP.DrawLayer, "LayerProxy.DrawLayer");
-        Await(FuncLP.LoadLayer, "LayerProxy.LoadLayer");
+        SetFunction(FuncVP.DrawLayer, LayerProxy.DrawLayer);
+        SetFunction(FuncLP.LoadLayer, LayerProxy.LoadLayer);
 
-        Await(FuncVP.SetScreenFade, "ScreenProxy.SetScreenFade");
-        Await(FuncIV.GetScreenFadeExecutingBit, "ScreenProxy.GetScreenFadeExecutingBit");
-        Await(FuncVII.SetFadeSetting, "ScreenProxy.SetScreenFadeSetting");
+        SetFunction(FuncVP.SetScreenFade, ScreenProxy.SetScreenFade);
+        SetFunction(FuncIV.GetScreenFadeExecutingBit, ScreenProxy.GetScreenFadeExecutingBit);
+        SetFunction(FuncVII.SetFadeSetting, ScreenProxy.SetScreenFadeSetting);
     }
 }
