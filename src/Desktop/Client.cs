@@ -3,12 +3,12 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Velmor.Boundary;
-using Velmor.Desktop.Gallery;
 using Velmor.Engine;
 using Velmor.Game;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using Velmor.Orvel;
 
@@ -27,7 +27,6 @@ public sealed class Client : IDisposable
     readonly World world;
     readonly IWindow window;
     readonly DrawingSystem drawing;
-    readonly GalleryStage gallery;
 
     public Client(Options options)
     {
@@ -38,6 +37,7 @@ public sealed class Client : IDisposable
         var followsFrames = options.Headless || options.DriveFile is not null;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
+        if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
         if (followsFrames) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
@@ -45,6 +45,8 @@ public sealed class Client : IDisposable
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
         world.Add(new SceneLoads(world, bundles));
+        world.Add(new StoragePermission(world, preferences));
+        world.Add(new ContentDownloader(bundles, preferences));
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
         drawing = world.Add(
@@ -61,8 +63,7 @@ public sealed class Client : IDisposable
         run.Put(options.Seed is { } seed ? new Random(seed) : followsFrames ? new Random(0) : new Random());
         AddCore(preferences, bundles);
         if (options.Language is { } language) ApplicationController.Instance!.SetLaunchLanguage(language);
-        gallery = world.PersistentScene.Add("Gallery").Add<GalleryStage>();
-        SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
+        SceneLoader.Instance.LoadSceneAsync("StartUp", null, LoadSceneMode.Single, force: false);
     }
 
     public Options Options { get; }
@@ -75,7 +76,7 @@ public sealed class Client : IDisposable
     public PixelSize PictureSize => window.DrawingSize;
 
     /// <summary>True once the player or the game has ended the run.</summary>
-    public bool IsOver => Input.QuitRequested || gallery.IsLeft;
+    public bool IsOver => Input.QuitRequested;
 
     public void StepFrame(bool draw = true)
     {

@@ -22,7 +22,7 @@ public class ContentTests
         world.Add(new SaveFolder(data.FullName));
         world.Add(new Device(new Preferences(Path.Combine(data.FullName, "preferences.json"), world.Log), world.Log));
         var restAtOpening = 0;
-        scenes.Offer("Welcome", _ => restAtOpening = PermanentAssetLoader.RestCount);
+        scenes.Offer("Logo", _ => restAtOpening = PermanentAssetLoader.RestCount);
 
         SceneLoader.Instance.LoadSceneAsync("Boot", null, LoadSceneMode.Single, force: false);
         var mostRest = 0;
@@ -32,7 +32,7 @@ public class ContentTests
             mostRest = Math.Max(mostRest, PermanentAssetLoader.RestCount);
         }
         data.Delete(recursive: true);
-        Assert.Equal("Welcome", world.ActiveScene.Name);
+        Assert.Equal("Logo", world.ActiveScene.Name);
         Assert.True(restAtOpening > 0);
         Assert.InRange(mostRest, 10, 12);
         Assert.True(PermanentAssetLoader.IsCompleted);

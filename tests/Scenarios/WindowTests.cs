@@ -7,22 +7,22 @@ namespace Velmor.Scenarios;
 public class WindowTests
 {
     [Fact]
-    public void A_run_in_a_window_shows_the_turning_mascot_and_the_name_of_the_game()
+    public void A_run_in_a_window_shows_the_name_of_the_game_above_the_living_camp()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var client = new Client(new Options { DriveFile = "run", Seed = 1, DataFolder = folder }))
         {
             var output = new StringWriter();
-            var run = $"until scene=Welcome 30\nwait 5\npicture {folder}/first.png\nwait 30\npicture {folder}/second.png";
+            var run = $"{Launch.ToTitle}\nwait 40\npicture {folder}/first.png\nwait 30\npicture {folder}/second.png";
             Assert.True(new DrivePlayer(client, output).Play("run", run.Split('\n')), output.ToString());
         }
         var (first, second) = (Read($"{folder}/first.png"), Read($"{folder}/second.png"));
         Directory.Delete(folder, recursive: true);
 
-        // The letters are ink on paper, and stand still while the mascot above them turns.
-        Assert.InRange(Count(first, 400, 900, 540, 610, (r, g, b) => r < 90 && g < 80 && b < 80), 3000, 20000);
-        Assert.Equal(0, Differences(first, second, 400, 900, 540, 610));
-        Assert.InRange(Differences(first, second, 500, 780, 140, 500), 5000, 100000);
+        // The letters are gold on the night sky, and stand still while the people below them move.
+        Assert.InRange(Count(first, 480, 900, 120, 210, (r, g, b) => r > 220 && g > 170 && b < 160), 5000, 25000);
+        Assert.Equal(0, Differences(first, second, 480, 900, 120, 210));
+        Assert.InRange(Differences(first, second, 220, 820, 380, 640), 3000, 100000);
     }
 
     static ImageResult Read(string file) => ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlue);

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Unicode;
+using Velmor.Game.Title;
 
 namespace Velmor.ContentBuilder;
 
@@ -33,7 +34,8 @@ static class TextCharacters
     internal static IEnumerable<int> All(Maker maker)
     {
         var written = maker.FilesIn("").Where(f => TextEndings.Contains(Path.GetExtension(f)))
-            .SelectMany(f => maker.ReadText(f).EnumerateRunes()).Where(r => !Rune.IsControl(r)).Select(r => r.Value);
+            .Select(maker.ReadText).Concat(PermissionTexts.All)
+            .SelectMany(text => text.EnumerateRunes()).Where(r => !Rune.IsControl(r)).Select(r => r.Value);
         return Western.Concat(In(OtherTypedRanges)).Concat(written).Distinct().Order();
     }
 

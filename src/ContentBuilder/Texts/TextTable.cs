@@ -62,6 +62,8 @@ public sealed partial class TextTable
 
     static Dictionary<string, string> Read(SourceLine line)
     {
+        if (line.Children is [var only] && Field.Of(only) is { Name: "all" } same)
+            return Languages.ToDictionary(language => language, _ => Names(ValueParser.Text(same.Value, only), only));
         var texts = new Dictionary<string, string>();
         foreach (var below in line.Children)
         {

@@ -14,11 +14,17 @@ public sealed class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public event Action<LogLevel, string>? Written;
 
-    public void Write(LogLevel level, string text) => Written?.Invoke(level, text);
+    /// <summary>Lines that matter less than this are dropped.</summary>
+    public LogLevel Least { get; set; }
 
-    public void Info(string text) => Written?.Invoke(LogLevel.Info, text);
+    public void Write(LogLevel level, string text)
+    {
+        if (level >= Least) Written?.Invoke(level, text);
+    }
 
-    public void Warning(string text) => Written?.Invoke(LogLevel.Warning, text);
+    public void Info(string text) => Write(LogLevel.Info, text);
 
-    public void Error(string text) => Written?.Invoke(LogLevel.Error, text);
+    public void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public void Error(string text) => Write(LogLevel.Error, text);
 }

@@ -11,6 +11,9 @@ public interface ISoundOutput : IDisposable
 
     /// <summary>Plays what the source gives from now on; it takes the place of the former one. Null is silence.</summary>
     void Play(SoundSource? source);
+
+    /// <summary>Lets a second source add its sound to what the first has given: that of a movie. Null ends it.</summary>
+    void PlayBeside(SoundSource? source);
 }
 
 /// <summary>Plays nothing: game time drives the source, thirty stretches a second, so that whatever plays also ends.</summary>
@@ -18,10 +21,23 @@ public sealed class SilentOutput : ISoundOutput
 {
     readonly float[] samples = new float[ISoundOutput.Rate / Clock.FrameRate * 2];
     SoundSource? source;
+    SoundSource? beside;
 
-    public SilentOutput(World world) => world.Join(FramePhase.End, () => source?.Invoke(samples));
+    public SilentOutput(World world) => world.Join(FramePhase.End, Fill);
+
+    /// <summary>What would have been heard in the latest frame.</summary>
+    public ReadOnlySpan<float> Latest => samples;
 
     public void Play(SoundSource? source) => this.source = source;
 
-    public void Dispose() => source = null;
+    public void PlayBeside(SoundSource? source) => beside = source;
+
+    public void Dispose() => source = beside = null;
+
+    void Fill()
+    {
+        Array.Clear(samples);
+        source?.Invoke(samples);
+        beside?.Invoke(samples);
+    }
 }

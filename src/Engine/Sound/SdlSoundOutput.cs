@@ -13,6 +13,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     readonly float[] samples = new float[4096];
     GCHandle self;
     volatile SoundSource? source;
+    volatile SoundSource? beside;
 
     public SdlSoundOutput(Log log)
     {
@@ -32,6 +33,8 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     }
 
     public void Play(SoundSource? source) => this.source = source;
+
+    public void PlayBeside(SoundSource? source) => beside = source;
 
     public void Dispose()
     {
@@ -64,10 +67,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             try
             {
                 source?.Invoke(stretch);
+                beside?.Invoke(stretch);
             }
             catch (Exception e)
             {
-                source = null;
+                source = beside = null;
                 log.Error($"The sound stopped: {e}");
             }
             fixed (float* start = stretch) SDL_PutAudioStreamData(stream, (nint)start, stretch.Length * sizeof(float));

@@ -1,8 +1,10 @@
 using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Title;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Debug;
@@ -10,6 +12,7 @@ namespace Velmor.Game.Debug;
 /// <summary>Short ways into the game for runs and tests, past the title.</summary>
 public static class QuickStart
 {
+    const string BlankScene = "Blank";
     const int FromSystem = -1;
     const int NewCaravan = 1;
     const int VeteranCaravan = 2;
@@ -34,10 +37,16 @@ public static class QuickStart
         yield return Screens.Load(address, null, _ => { });
     }
 
-    /// <summary>Waits until the first scene stands and all is there that screens take for granted.</summary>
+    /// <summary>Waits until all is there that screens take for granted. A blank scene takes the place of logo and title.</summary>
     public static IEnumerator Boot()
     {
+        BootController.OtherScene = BlankScene;
         while (!IsBooted) yield return null;
+        if (Current.World.ActiveScene.Name is "Logo" or "Title")
+        {
+            yield return SceneLoader.LoadSceneCo(BlankScene, null, LoadSceneMode.Single, force: false);
+            FadeManager.FadeInScreen(1);
+        }
         PadController.Instance?.ActivateInput();
     }
 

@@ -21,6 +21,36 @@ public sealed class AudioManager
     // WAITS: AudioManager.GetCurrentBgmNo
     public int GetCurrentBgmNo() => 0;
 
+    // WAITS: AudioManager.VuskInitialize
+    public void VuskInitialize() { }
+
+    // WAITS: AudioManager.InitAudio
+    public void InitAudio() { }
+
+    // WAITS: AudioManager.TitleBgm
+    public void TitleBgm() { }
+
+    // WAITS: AudioManager.PlayBGM
+    public void PlayBGM(int number, int section, int fadeTime, int seekTime) { }
+
+    // WAITS: AudioManager.StopBGM
+    public void StopBGM() { }
+
+    // WAITS: AudioManager.FadeOutBgm
+    public void FadeOutBgm(int frame) { }
+
+    // WAITS: AudioManager.GetBgmElapsedTime
+    public float GetBgmElapsedTime(int number) => 0;
+
+    // WAITS: AudioManager.GetBgmPlayLength
+    public float GetBgmPlayLength(int number) => 0;
+
+    // WAITS: AudioManager.IsBgmPlaying
+    public bool IsBgmPlaying(int number) => false;
+
+    // WAITS: AudioManager.StopAndFreeAllSe
+    public void StopAndFreeAllSe(bool freeBgm) { }
+
     // WAITS: AudioManager.SetVolume
     public void SetVolume(float volume, SoundVolumeType type) { }
 

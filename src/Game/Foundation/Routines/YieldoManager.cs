@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Title;
 
 namespace Velmor.Game.Foundation;
 
@@ -66,12 +67,14 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
         base.OnCreated();
         OrvelEngine.onChangeScript += OnChangeScript;
         OrvelEngine.onLoadWorldmap += OnLoadWorldmap;
+        TitleController.onAwake += OnResetGame;
     }
 
     protected override void OnDestroyed()
     {
         OrvelEngine.onChangeScript -= OnChangeScript;
         OrvelEngine.onLoadWorldmap -= OnLoadWorldmap;
+        TitleController.onAwake -= OnResetGame;
         base.OnDestroyed();
     }
 

@@ -4,6 +4,7 @@ namespace Velmor.Game.Text;
 public enum FriendText
 {
     NONE = -1,
+    Profeel_FriendCode = 4,
     List_LastDays = 15,
     List_LastHours = 16,
     List_LastMinutes = 17,

@@ -103,6 +103,7 @@ public enum MenuText
     Flamestrike = 260,
     Icestrike = 261,
     Thunderstrike = 262,
+    Save_SaveFailed = 325,
     Close = 332,
     VillageName = 335,
     PortName = 336,
@@ -119,5 +120,6 @@ public enum MenuText
     EventWuzSelector_Btn_BUY = 527,
     EventWuzSelector_Btn_SEL = 528,
     EventWuzSelector_Btn_OK = 529,
+    Load_RestoreFailed = 533,
     MAX = 537,
 }

@@ -7,6 +7,8 @@ public enum SystemText
     ConnectionRecovery_Body = 21,
     AutoSave_ERROR = 23,
     AutoSave_CANCEL = 24,
+    Load_LoadSaveFileFailed = 25,
+    Save_NewSaveSpaceError = 27,
     Save_AutoSaveSpaceError = 29,
     MAX = 38,
     GameDataDamaged = 100,

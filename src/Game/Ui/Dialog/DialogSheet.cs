@@ -5,7 +5,7 @@ using Velmor.Engine;
 namespace Velmor.Game.Ui;
 
 /// <summary>The sheet of the dialog. It grows to the size of what stands on it and shrinks to nothing, also in a pause.</summary>
-sealed class DialogSheet(UiRect content)
+sealed class DialogSheet(UiRect content, TimeKind time = TimeKind.Unscaled)
 {
     const float GrowTime = 0.2f;
 
@@ -22,7 +22,7 @@ sealed class DialogSheet(UiRect content)
         var size = content.SizeDelta;
         Empty();
         content.SizeDelta = Vector2.Zero;
-        yield return growth = content.ResizeTo(size, GrowTime).On(TimeKind.Unscaled);
+        yield return growth = content.ResizeTo(size, GrowTime).On(time);
         Rest();
     }
 
@@ -30,11 +30,11 @@ sealed class DialogSheet(UiRect content)
     {
         growth?.Kill();
         Empty();
-        growth = content.ResizeTo(Vector2.Zero, GrowTime).On(TimeKind.Unscaled);
+        growth = content.ResizeTo(Vector2.Zero, GrowTime).On(time);
         // The time counts, not the tween: the dialog may be shown again meanwhile.
         var clock = content.World.Clock;
-        var end = clock.UnscaledNow + GrowTime;
-        yield return Wait.Until(() => clock.UnscaledNow >= end);
+        var end = clock.Seconds(time) + GrowTime;
+        yield return Wait.Until(() => clock.Seconds(time) >= end);
     }
 
     /// <summary>Shows what stands on the sheet, which takes its size from it.</summary>

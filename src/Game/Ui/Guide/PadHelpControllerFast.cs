@@ -149,7 +149,7 @@ public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast
         if (slide.IsShown) awaited = oldText;
         group?.Alpha = 0;
         currentImages.Clear();
-        AssetBundleManager.UnloadAssets(BundleKey, isImmediate: true);
+        if (load is not null) AssetBundleManager.UnloadAssets(BundleKey, isImmediate: true);
         yield return null;
         var bundle = $"ui/padhelpfast{PLATFORM_NAME}_tex.{currentLanguage.AsString()}";
         var atlas = AssetBundleManager.LoadAssetAsync(bundle, SPRITEATLAS_NAME + PLATFORM_NAME, typeof(SpriteAtlas), BundleKey);

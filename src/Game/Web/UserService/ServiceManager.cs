@@ -13,6 +13,9 @@ public sealed class ServiceManager : Singleton<ServiceManager>
     string? friendCode;
     string? lastNotificationDate;
 
+    // WAITS: ServiceManagerBase.SetupUserAsync
+    public static void SetupUserAsync(Action? onSuccess, Action<ErrorCode>? onFailure) { }
+
     public static string? GetUUID_Vyx() => Instance.uuid;
 
     public static void SetUUID_Vyx(string? uuid) => Instance.uuid = uuid;

@@ -1,0 +1,59 @@
+using Velmor.Desktop;
+using Velmor.Game.Save;
+using Velmor.Game.Ui;
+
+namespace Velmor.Scenarios;
+
+/// <summary>The game from its very start, in a data folder that a test can prepare until it first asks for the run.</summary>
+sealed class Launch : IDisposable
+{
+    /// <summary>The way of a first start.</summary>
+    public const string ToTitle = "until screens~AutoSaveInfo 60\nwait 10\npress A\nuntil screens~Prompt 150";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
+    GameRun? run;
+
+    public SaveFolder Saves => new(folder.FullName);
+
+    public List<SE> Sounds { get; } = [];
+
+    public GameRun Run => run ??= Start();
+
+    public void Prefer(string json) => File.WriteAllText(Path.Combine(folder.FullName, "preferences.json"), json);
+
+    /// <summary>A file with a region and French texts.</summary>
+    public void WriteSave(bool withGame)
+    {
+        var data = new SaveData
+        {
+            save_data_ver = SaveDataConst.SAVE_DATA_VER,
+            SelectServer = RegionType.EU,
+            DspLangType = LanguageType.FR,
+            slot = [withGame ? new SaveSlot() : null, null, null, null, null],
+        };
+        Saves.Create();
+        Assert.Equal(SaveLoadErrCode.OK, Saves.Write(data));
+    }
+
+    /// <summary>Goes to the menu with a readable file.</summary>
+    public GameRun ToMenu(bool withGame)
+    {
+        WriteSave(withGame);
+        Run.Play("until screens~Prompt 150\nwait 2\npress X\nexpect screens~TitleMenu");
+        Sounds.Clear();
+        return Run;
+    }
+
+    public void Dispose()
+    {
+        run?.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    GameRun Start()
+    {
+        var started = new GameRun(new Options { DataFolder = folder.FullName });
+        started.Do(_ => InterfaceSounds.Current.Asked += Sounds.Add);
+        return started;
+    }
+}
