@@ -33,6 +33,9 @@ public sealed class World : IDisposable
     /// <summary>Raised after a scene's objects have been destroyed.</summary>
     public event Action<Scene>? SceneUnloaded;
 
+    /// <summary>Raised when another scene becomes the active one. One that is being loaded has no objects yet.</summary>
+    public event Action? ActiveSceneChanged;
+
     public Clock Clock { get; }
 
     public Log Log { get; }
@@ -46,7 +49,19 @@ public sealed class World : IDisposable
     public Scene PersistentScene { get; }
 
     /// <summary>Where new objects go.</summary>
-    public Scene ActiveScene { get; set; }
+    public Scene ActiveScene
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ActiveSceneChanged?.Invoke();
+        }
+    }
+
+    /// <summary>True from the moment at which the world begins to destroy everything, because the program ends.</summary>
+    public bool IsEnding { get; private set; }
 
     /// <summary>The loaded scenes, oldest first, without the persistent one.</summary>
     public IReadOnlyList<Scene> Scenes => scenes;
@@ -201,6 +216,7 @@ public sealed class World : IDisposable
     /// <summary>Destroys all scenes, then disposes the world's parts, latest first.</summary>
     public void Dispose()
     {
+        IsEnding = true;
         while (scenes.Count > 0) Unload(scenes[^1]);
         while (PersistentScene.RootList.Count > 0) Destruction.Now(PersistentScene.RootList[^1]);
         for (var i = disposables.Count - 1; i >= 0; i--) disposables[i].Dispose();

@@ -22,6 +22,7 @@ public sealed partial class QuorlNetwork
     readonly World world = Current.World;
     readonly Holder holder;
     readonly QuorlNetworkBehaviour quorlNetworkBehaviour;
+    bool isSceneNew;
 
     QuorlNetwork(Holder holder)
     {
@@ -30,10 +31,12 @@ public sealed partial class QuorlNetwork
         SharedValues.Register();
         quorlNetworkBehaviour = world.PersistentScene.Add("QuorlNetworkManager").Add<QuorlNetworkBehaviour>();
         quorlNetworkBehaviour.Network = this;
+        replicatorManager = new ReplicatorManager(this);
+        rpcManager = new RpcManager(this);
         roomSession.Closed += _ => replicatorManager.ClearInstances();
-
-        // WAITS: RpcManager.InvokeRpc (register RpcMessage and its serialiser; hand relayed calls on)
-        // WAITS: ReplicatorManager.CreateNetworkInstance (the replica notifications; OnSceneChanged when the active scene changes)
+        roomSession.roomClient.RoomRelayNotified += relay => rpcManager.Receive(relay.messageToRelay, relay.fromUid);
+        roomSession.roomClient.RoomDirectRelayNotified += relay => rpcManager.Receive(relay.messageToRelay, relay.fromUid);
+        world.ActiveSceneChanged += OnSceneChanged;
     }
 
     public event QuorlNetworkCloseEventHandler? roomSessionClosed
@@ -88,9 +91,9 @@ public sealed partial class QuorlNetwork
 
     public RoomSession roomSession => networkStrategy.roomSession;
 
-    public ReplicatorManager replicatorManager { get; } = new();
+    public ReplicatorManager replicatorManager { get; }
 
-    public RpcManager rpcManager { get; } = new();
+    public RpcManager rpcManager { get; }
 
     public IReadOnlyDictionary<long, QuorlReplicator> NetworkInstances => replicatorManager.NetworkInstances;
 
@@ -147,6 +150,7 @@ public sealed partial class QuorlNetwork
     /// <summary>Sends what shared objects have to say, and delivers what the servers said. Runs by itself late in each frame.</summary>
     public void Process()
     {
+        if (isSceneNew) PopulateScene();
         replicatorManager.Process();
         networkStrategy.Process();
     }
@@ -157,11 +161,7 @@ public sealed partial class QuorlNetwork
         if (TryEnd()) quorlNetworkBehaviour.Owner.Destroy();
     }
 
-    internal void OnSceneChanged()
-    {
-        RegisterStaticReplicators();
-        if (autoInstantiateReplica) RespawnReplicas();
-    }
+    internal CustomizableMatchRoomMember? FindMember(UID? uid) => uid is null ? null : roomMembers.GetValueOrDefault(uid);
 
     /// <summary>False when it has ended before.</summary>
     internal bool TryEnd()
@@ -169,8 +169,19 @@ public sealed partial class QuorlNetwork
         if (holder.Network != this) return false;
         holder.Network = null;
         quorlNetworkBehaviour.Network = null;
+        world.ActiveSceneChanged -= OnSceneChanged;
         networkStrategy.Destroy();
         return true;
+    }
+
+    // The scene gets its objects only after it has become the active one: they are looked for late in the frame.
+    void OnSceneChanged() => isSceneNew = true;
+
+    void PopulateScene()
+    {
+        isSceneNew = false;
+        RegisterStaticReplicators();
+        if (autoInstantiateReplica) RespawnReplicas();
     }
 
     sealed class Holder : IDisposable

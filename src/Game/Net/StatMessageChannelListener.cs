@@ -27,7 +27,6 @@ public sealed class StatMessageChannelListener : IMessageChannelListener
         statistics.bytesSent += byteSize;
     }
 
-    // WAITS: RpcManager.TryGetRpcInfo (an RpcMessage is "RPC[class.method]", or "RPC[hash]" when its handler is unknown)
     static string NameOf(object? message) => message switch
     {
         ReplicaCreateMessage<Replica> create => $"ReplicaCreateMessage[{create.objectType}]",
@@ -39,6 +38,9 @@ public sealed class StatMessageChannelListener : IMessageChannelListener
         RoomDirectRelayMessage relay => "DRelay " + NameOf(relay.messageToRelay),
         RoomRelayNotification relay => "RelayNotif " + NameOf(relay.messageToRelay),
         RoomDirectRelayNotification relay => "DRelayNotif " + NameOf(relay.messageToRelay),
+        RpcMessage call => QuorlNetwork.instance.rpcManager.TryGetRpcInfo(call.instanceId, call.procedureHash, out var handler)
+            ? $"RPC[{handler.Type.Name}.{handler.Method.Name}]"
+            : $"RPC[{call.procedureHash}]",
         _ => message?.GetType().Name ?? "null",
     };
 

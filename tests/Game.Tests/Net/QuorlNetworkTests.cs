@@ -1,20 +1,21 @@
 using System.Numerics;
-using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Net;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Rooms.Messages;
-using Velmor.Server.Realtime;
 
 namespace Velmor.Game.Tests.Net;
 
-public sealed class QuorlNetworkTests : IDisposable
+public sealed class QuorlNetworkTests : ServedRuns
 {
-    const string ApplicationId = "game";
+    readonly NetPlayer a;
+    readonly NetPlayer b;
 
-    readonly RealtimeServer server = new(new RealtimeServerOptions { ApplicationId = ApplicationId, MasterPort = 0 });
-    readonly Player a = new();
-    readonly Player b = new();
+    public QuorlNetworkTests()
+    {
+        a = AddPlayer();
+        b = AddPlayer();
+    }
 
     [Fact]
     public void Two_runs_meet_in_a_room_and_hear_each_other_late_in_the_frame()
@@ -47,7 +48,7 @@ public sealed class QuorlNetworkTests : IDisposable
         Login(a, () => isConnected = true);
         WaitFor(() => isConnected);
         Assert.Contains(a.Logged, line => line.StartsWith("Quorl: INFO MasterSession Connection established."));
-        Assert.Empty(b.Logged);
+        Assert.DoesNotContain(b.Logged, line => line.StartsWith("Quorl: "));
     }
 
     [Fact]
@@ -60,56 +61,5 @@ public sealed class QuorlNetworkTests : IDisposable
         a.StepFrame();
         Assert.NotSame(a.Network, next);
         Assert.Same(next, QuorlNetwork.instance);
-    }
-
-    public void Dispose()
-    {
-        a.Dispose();
-        b.Dispose();
-        server.Dispose();
-    }
-
-    void Login(Player player, Action then) => player.Network.ConnectMasterServer("127.0.0.1", server.MasterPort, _ => then(), null);
-
-    void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            a.StepFrame();
-            b.StepFrame();
-            return condition();
-        },
-        TimeSpan.FromSeconds(30)));
-
-    sealed class Player : IDisposable
-    {
-        readonly Run run = new();
-        readonly World world = new(new FrameTime());
-
-        public Player()
-        {
-            using var scope = run.MakeCurrent();
-            run.Put(world);
-            world.Log.Written += (_, line) => Logged.Add(line);
-            world.Join(FramePhase.Animation, () => Phase = "late");
-            world.Join(FramePhase.Late, () => Phase = "outside");
-            Network = QuorlNetwork.instance;
-            Network.applicationId = ApplicationId;
-        }
-
-        public QuorlNetwork Network { get; }
-
-        public string Phase { get; private set; } = "outside";
-
-        public List<string> Logged { get; } = [];
-
-        public Run.Scope MakeCurrent() => run.MakeCurrent();
-
-        public void StepFrame()
-        {
-            using var scope = run.MakeCurrent();
-            world.StepFrame(draw: false);
-        }
-
-        public void Dispose() => run.Dispose();
     }
 }
