@@ -67,6 +67,7 @@ static class Shards
         renderer.Mesh = new Mesh
         {
             Positions = [.. onScreen.Select(position => position + toMirror)],
+            Normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ],
             TextureCoordinates = [.. corners.Select(corner => (corner + Vector2.One) / 2)],
             Submeshes = [[0, 1, 2]],
         };

@@ -10,7 +10,7 @@ namespace Velmor.Content.Interface;
 static class Backdrops
 {
     const int Width = CoreLayer.Width, Height = CoreLayer.Height;
-    const float CardX = Width - 130, CardY = 150;
+    const float CardX = 110, CardY = 200;
 
     [Bundle("menu/world")]
     static void World(BundleMaker bundle) => Pack(bundle, ("menuback", c => Land(c, Palette.Paper, Palette.ParchmentEdge, Palette.Sand)));

@@ -172,6 +172,7 @@ sealed unsafe class Core : IDisposable
         Pause.End();
         Stage.Leave();
         Screen.EndTint();
+        Screen.EndBars();
         Sound.Stage(false);
         Sound.StopAll();
         Music.Forget();

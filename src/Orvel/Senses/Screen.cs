@@ -10,6 +10,8 @@ sealed unsafe class Screen(Core core)
 {
     const int Cross = 0, Filter = 1, Fill = 2, Bars = 3;
 
+    bool hasBars;
+
     /// <summary>Whether the picture is still coming out of a fill or a cross-fade.</summary>
     public bool IsClearing => (core.Client.Call(FuncIV.GetScreenFadeExecutingBit) & (1 << Cross | 1 << Fill)) != 0;
 
@@ -48,7 +50,17 @@ sealed unsafe class Screen(Core core)
         core.Client.Call(FuncVP.SetBlur, ref blur);
     }
 
-    public void ShowBars(bool shown, int frames) => Start(Describe(Bars, shown, frames, default));
+    public void ShowBars(bool shown, int frames)
+    {
+        hasBars = shown;
+        Start(Describe(Bars, shown, frames, default));
+    }
+
+    /// <summary>A scene that is left in its middle must not hand its bars on. A fade of no frames would leave them standing.</summary>
+    public void EndBars()
+    {
+        if (hasBars) ShowBars(false, frames: 1);
+    }
 
     public void OpenTitle()
     {

@@ -16,7 +16,7 @@ public sealed record CoreLayer(string Bundle, string Picture, int Layer)
         ["lesson-strike"] = new("menu/tutorial", "tu-13", 0),
         ["lesson-commands"] = new("menu/tutorial", "tu-14", 0),
 
-        // Each fades away under the next.
+        // Each fades away and uncovers the next.
         ["ending-dusk"] = new("menu/ending", "ending-dusk", 5),
         ["ending-dawn"] = new("menu/ending", "ending-dawn", 6),
     };

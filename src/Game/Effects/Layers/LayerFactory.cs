@@ -43,7 +43,12 @@ public sealed partial class LayerFactory : SingletonSkribFast<LayerFactory>
     public static bool IsNightLayer(int layerNo) => layerNo is >= FirstKeptLayer and < LAYER_MAX;
 
     /// <summary>Loads the atlases of a bundle, until the next scene comes. Answers the task that the core waits for.</summary>
-    public long LoadLayer(string layer, int no) => OrvelAsyncTaskController.RegisterOperation(sprites.LoadGcLayerCo(layer, no));
+    public long LoadLayer(string layer, int no)
+    {
+        // A camera sees a canvas only from the frame after it got it, which would be too late for the first picture.
+        OrderCanvases();
+        return OrvelAsyncTaskController.RegisterOperation(sprites.LoadGcLayerCo(layer, no));
+    }
 
     public Sprite? GetLayerSprite(string name) => sprites.Find(name);
 

@@ -2,7 +2,7 @@ using Velmor.Engine;
 
 namespace Velmor.Game.Effects;
 
-/// <summary>One picture of a layer. It goes when the core no longer draws it, or when it has faded under the next layer.</summary>
+/// <summary>One picture of a layer. It goes when the core no longer draws it, or when it has faded before the next layer.</summary>
 public sealed class LayerObjController : Component, IDrawn
 {
     /// <summary>The core has asked for the picture since it was last shown.</summary>

@@ -27,7 +27,7 @@ static class Showing
         // cross FRAMES: the picture of this moment fades into what follows
         ["cross"] = (line, _) => Deed.With(line.Number("frames", 1, 600), (core, frames) => core.Screen.CrossFade(frames)),
 
-        // tint veil|add|darken|multiply TOP BOTTOM STRENGTH with two colours, or tint off
+        // tint veil|add|darken|multiply TOP BOTTOM STRENGTH with two colours, or tint off; multiply keeps the brightness near 90
         ["tint"] = (line, _) =>
         {
             var mode = line.OneOf("a kind of tint", "off", "veil", "add", "darken", "multiply");
