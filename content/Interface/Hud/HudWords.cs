@@ -41,7 +41,7 @@ static class HudWords
         foreach (var boss in bosses)
         {
             sheet.AddWords($"{boss}", names[boss], BossFont, BossHeight, Palette.Glow, rim: 14);
-            sheet.AddWords($"{boss}M", names[boss], BossFont, BossHeight, Mix(Palette.Mist, Palette.Frost, 0.3f), rim: 14);
+            sheet.AddWords($"{boss}M", names[boss], BossFont, BossHeight, Mix(Palette.Mist, Palette.Snow, 0.45f), rim: 14);
         }
         var atlas = sheet.Make();
         bundle.Add("BossNames", new BossNamePictures { bossNameSprites = Table(""), bossNameMSprites = Table("M") });
@@ -56,7 +56,7 @@ static class HudWords
         var sheet = new SpriteSheet();
         sheet.Add("Band", 1200, 190, 0, canvas =>
         {
-            canvas.Fill(Box(110, 36, 1090, 154, 60), Palette.Ink, 0.6f, blur: 16);
+            canvas.Fill(Box(110, 36, 1090, 154, 60), Palette.Ink, 0.82f, blur: 16);
             foreach (var y in (int[])[22, 168])
             {
                 canvas.Inked(Shape($"M 40 {y} L 600 {y - 5} L 1160 {y} L 600 {y + 5} Z"), Palette.Gold, 1.5f);

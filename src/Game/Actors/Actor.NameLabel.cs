@@ -16,7 +16,8 @@ partial class Actor
     /// <param name="screen">The model's place in clip space.</param>
     public void DrawOmoideNameId(int npcId, Vector4 screen)
     {
-        var isNew = !omoideNameText.Exists();
+        // The pool takes all labels back when the script changes.
+        var isNew = omoideNameText.OrNull()?.TrackingObject != Owner;
         if (isNew) omoideNameText = Text3DPoolManager.Instance?.Rent();
         if (omoideNameText is not { } label) return;
         if (isNew || npcId != omoideNpcId) label.Text = OrvelEngine.Instance?.GetName(OrvelEngine.NameType.NpcName, npcId) ?? "";

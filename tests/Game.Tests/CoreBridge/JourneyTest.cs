@@ -95,7 +95,7 @@ public abstract unsafe class JourneyTest : TestContent
 
     static string Text(nint address) => Marshal.PtrToStringUTF8(address) ?? "none";
 
-    void WriteFile(string file, string text)
+    protected void WriteFile(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(PathOf(file))!);
         File.WriteAllText(PathOf(file), text);

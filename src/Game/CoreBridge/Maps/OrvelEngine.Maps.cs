@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -51,6 +52,9 @@ partial class OrvelEngine
         Show(World.ActiveScene, false);
         World.ActiveScene = next;
         Show(next, true);
+        // Within this call, because the core sends the new map's markers next.
+        if (AssetBundleManager.LoadAssetBlock($"ui/minimap_{name}", $"minimap_{name}", typeof(MinimapAsset)) is MinimapAsset minimap)
+            MiniMapFactory.Instance?.InitializeMiniMap(stage, zone, name, minimap);
     }
 
     public long LoadEffect(int stage, int zone)
