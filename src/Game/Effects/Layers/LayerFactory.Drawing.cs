@@ -117,7 +117,8 @@ partial class LayerFactory
 
     LayerObjController AddPicture(in LayerData data, Sprite sprite, Vector2 anchorMin, Vector2 anchorMax)
     {
-        var node = layerGroups[data.no].Owner.AddChild(sprite.Name);
+        // The naming screens look their backdrop up by this name.
+        var node = layerGroups[data.no].Owner.AddChild($"{sprite.Name}(Clone)");
         var image = node.Add<Image>();
         image.Sprite = sprite;
         image.Material = imageMaterial;
