@@ -6,6 +6,9 @@ public interface IRoomParse
 {
     UserProperty? Owner { get; }
 
+    /// <summary>The number by which players find the room.</summary>
+    int SearchId { get; }
+
     int Capacity { get; }
 
     int MemberCount { get; }

@@ -56,6 +56,9 @@ public static class CharacterMessages
     // WAITS: CharacterMessages.NotificationBackpackDropItem
     public static void NotificationBackpackDropItem(ObjectAdapter? mirror, int itemId, int offset) { }
 
+    // WAITS: CharacterMessages.NotificationInGameMenuStateChangeMessage
+    public static void NotificationInGameMenuStateChangeMessage(ObjectAdapter? mirror, bool isOpen) { }
+
     // WAITS: CharacterMessages.NotificationMonsterItemDrop
     public static int NotificationMonsterItemDrop(ObjectAdapter? mirror) => 1;
 

@@ -66,6 +66,9 @@ public sealed partial class Player : Actor
     /// <summary>The member that this device leads, from the moment the core has made it until its model goes.</summary>
     public static Player? GetMyPlayer() => Run.Current.Get<Local>().localMyPlayer.OrNull();
 
+    /// <summary>The same, once its record can be read.</summary>
+    public static Player? GetReadyPlayer() => GetMyPlayer() is { } player && player.IsReady() ? player : null;
+
     public static void SetPlayer(Player? player)
     {
         Run.Current.Get<Local>().localMyPlayer = player;

@@ -28,7 +28,7 @@ public static unsafe partial class LetterUtils
     public static int GetCaravanNumber()
     {
         if (RoomManager.IsSingleMode || OrvelEngine.Instance?.IsWorldMap() == true) return GameProxy.gameWork->m_player_top[0];
-        var seat = Player.GetMyPlayer() is { } player && player.IsReady() ? player.GetNo() : RoomManager.MyPartyId;
+        var seat = Player.GetReadyPlayer()?.GetNo() ?? RoomManager.MyPartyId;
         return GameProxy.gameWork->m_player_top[seat];
     }
 

@@ -24,7 +24,7 @@ unsafe partial class OrvelEngine
     /// <summary>The local player as the core knows him: 0 when alone.</summary>
     static int LocalPlayerId => Player.GetMyPlayer()?.PlayerId ?? 0;
 
-    bool IsCoreRunning => IsExecOrvel && isInitialized;
+    public bool IsCoreRunning => IsExecOrvel && isInitialized;
 
     public void SetUserControl(bool allowed) => UserControl = allowed;
 

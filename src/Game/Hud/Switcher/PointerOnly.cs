@@ -5,6 +5,9 @@ namespace Velmor.Game.Hud;
 /// <summary>Lets what is below its object be seen and touched only while the player uses mouse or finger.</summary>
 public sealed class PointerOnly : Component
 {
+    /// <summary>The other way round: only while keys or a pad are used.</summary>
+    [Setting] bool inverted;
+
     CanvasGroup group = null!;
     InputState input = null!;
 
@@ -17,7 +20,7 @@ public sealed class PointerOnly : Component
 
     protected override void OnLateFrame()
     {
-        group.BlocksTouches = input.LastDevice == InputDevice.Pointer;
+        group.BlocksTouches = (input.LastDevice == InputDevice.Pointer) != inverted;
         group.Alpha = group.BlocksTouches ? 1 : 0;
     }
 }

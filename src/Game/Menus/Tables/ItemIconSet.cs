@@ -10,4 +10,11 @@ public sealed class ItemIconSet : DataAsset
     public Sprite this[MenuData.IconType icon] => sprites[(int)icon];
 
     public Sprite OfItem(int itemId) => this[MenuData.itemIcon[itemId]];
+
+    /// <summary>Hides the image for a negative id.</summary>
+    public void Show(Image image, int itemId)
+    {
+        image.Owner.Active = itemId >= 0;
+        if (itemId >= 0) image.Sprite = OfItem(itemId);
+    }
 }

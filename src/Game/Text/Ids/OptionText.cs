@@ -4,5 +4,6 @@ namespace Velmor.Game.Text;
 public enum OptionText
 {
     NONE = -1,
+    RoomID = 228,
     MAX = 231,
 }

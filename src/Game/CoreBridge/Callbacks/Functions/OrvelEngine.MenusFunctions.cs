@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Menus;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,6 +7,6 @@ partial class OrvelEngine
 {
     static void SetMenusFunctions()
     {
-        Await(FuncIV.UpdateCommandList, "CommandListProxy.UpdateCommandList");
+        SetFunction(FuncIV.UpdateCommandList, CommandListProxy.UpdateCommandList);
     }
 }

@@ -1,0 +1,120 @@
+using System.Collections;
+using Velmor.Engine;
+using Velmor.Game.Session;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Menus;
+
+// The five tabs. They are made once, and the menu reaches them only through their close checkers.
+partial class InGameMenuController
+{
+    public const int NUM_MENUS = 5;
+
+    readonly List<MenuCloseCheckerBase> closeCheckers = [];
+
+    [Setting] InGameMenuHeader menuHeader = null!;
+    [Setting] SceneObject subMenusParent = null!;
+
+    /// <summary>The templates of the tabs, in their order.</summary>
+    [Setting] SceneObject[] mobileMenuTempras = [];
+
+    SceneObject[] menuList = [];
+
+    /// <summary>The tabs, and after them the other places in which a list of items can stand.</summary>
+    public enum InGameMenu
+    {
+        None = -1,
+        Command,
+        Item,
+        Artifact,
+        Food,
+        Options,
+        Equipment,
+        Shop,
+        Letter,
+        Storage_Bag,
+        Storage_Box,
+    }
+
+    /// <summary>The tab that the next opening shows.</summary>
+    public InGameMenu LastMenu { get; set; }
+
+    public InGameMenu MenuType { get; set; }
+
+    /// <summary>The tab has the input, not the header.</summary>
+    public bool IsMenuSelected { get; set; } = true;
+
+    /// <summary>A tab was clicked. The one that shows tastes has nothing to steer.</summary>
+    public void OnMenuButton(int type) => TurnTo((InGameMenu)type, giveInput: (InGameMenu)type != InGameMenu.Food);
+
+    /// <summary>Shows another tab, and gives it the input or leaves that with the header.</summary>
+    public void TurnTo(InGameMenu menu, bool giveInput)
+    {
+        if (menu == MenuType) return;
+        IsMenuSelected = giveInput;
+        ShowSubMenu(menu);
+        InterfaceSounds.Current.Play(SE.CURSOR);
+    }
+
+    /// <summary>Moves the input between header and tab. The tab hears of it a frame later, when the press is over.</summary>
+    public void SelectTab(bool giveInput)
+    {
+        IsMenuSelected = giveInput;
+        menuHeader.ChangeMenu((int)MenuType, giveInput);
+        menuHeader.StartRoutine(ActiveSubMenuCo(giveInput));
+    }
+
+    public IEnumerator ActiveSubMenuCo(bool flg)
+    {
+        yield return null;
+        ActiveSubMenu(IsMenuSelected);
+    }
+
+    /// <summary>False while a tab has a window of its own open.</summary>
+    public bool IsMenuCloseOk() => menuList.Length > 0 && closeCheckers.TrueForAll(static checker => checker.IsCloseOk());
+
+    public void ShowMenuHelp(InGameMenu menu)
+    {
+        HideGuide();
+        if (IsMenuSelected && MenuType == InGameMenu.Options || GuideOf(menu) is not var (alone, together)) return;
+        PadHelpControllerFast.Instance?.SetText(RoomManager.IsSingleMode ? alone : together, isAnim: false, isMobile: false);
+    }
+
+    (PadHelpText Alone, PadHelpText Together)? GuideOf(InGameMenu menu) => (IsMenuSelected, menu) switch
+    {
+        (true, InGameMenu.Command) => (PadHelpText.Menu_CommandSingle, PadHelpText.Menu_CommandMulti),
+        (true, InGameMenu.Item or InGameMenu.Equipment) => (PadHelpText.Menu_ItemSingle, PadHelpText.Menu_ItemMulti),
+        (true, InGameMenu.Artifact) => (PadHelpText.Menu_ArtifactSingle, PadHelpText.Menu_ArtifactMulti),
+        (true, _) => null,
+        (false, InGameMenu.Food) => (PadHelpText.Menu_ItemSingleTopFavorite, PadHelpText.Menu_ItemMultiTopFavorite),
+        (false, _) => (PadHelpText.Menu_ItemSingleTop, PadHelpText.Menu_ItemMultiTop),
+    };
+
+    void InstantiateMenus()
+    {
+        menuList = [.. mobileMenuTempras.Select(template => World.Copy(template, subMenusParent))];
+        foreach (var tab in menuList)
+        {
+            tab.Active = false;
+            if (tab.Get<MenuCloseCheckerBase>() is { } checker) closeCheckers.Add(checker);
+        }
+        menuHeader.Chosen.Add(OnMenuButton);
+    }
+
+    void ShowSubMenu(InGameMenu menu)
+    {
+        var before = MenuType;
+        MenuType = menu;
+        menuHeader.ChangeMenu((int)menu, IsMenuSelected);
+        menuList[(int)before].Active = false;
+        menuList[(int)menu].Active = true;
+        ActiveSubMenu(IsMenuSelected);
+    }
+
+    void ActiveSubMenu(bool isActive)
+    {
+        ShowMenuHelp(MenuType);
+        foreach (var checker in closeCheckers) checker.InitMenu(isActive);
+    }
+}

@@ -1,0 +1,69 @@
+using Velmor.Engine;
+using Velmor.Game.Ui;
+using static Velmor.Boundary.Core.PadStatusFlag;
+using static Velmor.Game.Menus.InGameMenuController;
+
+namespace Velmor.Game.Menus;
+
+/// <summary>
+/// What keys and pad do with the pause menu as a whole: L and R turn the tabs, and the back key closes it. A tab that needs
+/// L and R for its own pages is entered with the confirm button and left with the back key.
+/// </summary>
+public sealed class PauseMenuKeys : Component
+{
+    [Setting] InGameMenuController menu = null!;
+    [Setting] InGameMenu[] tabsWithPages = [];
+
+    /// <summary>As of the last frame's end, so that the press which closes a tab's window does nothing here.</summary>
+    bool isFree;
+
+    bool IsInPages => menu.IsMenuSelected && HasPages(menu.MenuType);
+
+    bool CanEnter => !menu.IsMenuSelected && menu.MenuType != InGameMenu.Food;
+
+    protected override void OnEnabled() => isFree = false;
+
+    protected override void OnFrame()
+    {
+        if (!isFree || !menu.IsMenuCloseOk() || PadController.Instance is not { } pad) return;
+        if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) GoBack(pad);
+        else if (CanEnter && pad.IsButtonDown(PAD_BUTTON_A | PAD_BUTTON_DIGIT_DOWN)) Enter();
+        else if (CanEnter && World.Get<InputState>().LastDevice == InputDevice.Pointer) menu.SelectTab(giveInput: true);
+        else if (!IsInPages) Turn(pad);
+    }
+
+    protected override void OnLateFrame() => isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
+
+    static bool IsDialogInFront() => DialogBoxController.Instance is { } dialog && FocusStacker.Instance?.IsFocused(dialog) == true;
+
+    bool HasPages(InGameMenu tab) => Array.IndexOf(tabsWithPages, tab) >= 0;
+
+    void GoBack(PadController pad)
+    {
+        if (IsInPages)
+        {
+            InterfaceSounds.Current.Play(SE.CANCEL);
+            menu.SelectTab(giveInput: false);
+        }
+        else
+        {
+            pad.ForceButtonPress(PAD_BUTTON_Y);
+        }
+    }
+
+    void Enter()
+    {
+        InterfaceSounds.Current.Play(SE.DECISION);
+        menu.SelectTab(giveInput: true);
+    }
+
+    // While the header has the input, left and right turn the tabs too, and leave it there.
+    void Turn(PadController pad)
+    {
+        var byShoulder = (pad.IsButtonDown(PAD_TRIGGER_R) ? 1 : 0) - (pad.IsButtonDown(PAD_TRIGGER_L) ? 1 : 0);
+        var byDirection = (pad.IsButtonDown(PAD_BUTTON_RIGHT) ? 1 : 0) - (pad.IsButtonDown(PAD_BUTTON_LEFT) ? 1 : 0);
+        var way = byShoulder != 0 || menu.IsMenuSelected ? byShoulder : byDirection;
+        var tab = (InGameMenu)(((int)menu.MenuType + way + NUM_MENUS) % NUM_MENUS);
+        if (way != 0) menu.TurnTo(tab, giveInput: byShoulder != 0 && tab != InGameMenu.Food && !HasPages(tab));
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Menus;
+
+/// <summary>A swipe over the ring turns it; a tap brings it back to the attack, as L and R together do.</summary>
+public sealed class RingMenuTouchController : Component, IPointerDown, IPointerUp, IInitializeDrag, IBeginDrag, IDrag, IEndDrag
+{
+    [Setting] RingMenuController ringMenuController = null!;
+
+    /// <summary>A drag up to this long is a tap.</summary>
+    [Setting] float dragDiff = 5;
+
+    bool isDrag;
+
+    public enum DraggedDirection
+    {
+        Up,
+        Down,
+        Right,
+        Left,
+    }
+
+    public static DraggedDirection DirectionOf(Vector2 way)
+    {
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y)) return way.X > 0 ? DraggedDirection.Right : DraggedDirection.Left;
+        return way.Y > 0 ? DraggedDirection.Up : DraggedDirection.Down;
+    }
+
+    public void OnPointerDown(PointerEvent e) => isDrag = false;
+
+    // What counts as a tap is decided here, not by the event system's longer threshold.
+    public void OnInitializeDrag(PointerEvent e) => e.UsesDragThreshold = false;
+
+    public void OnBeginDrag(PointerEvent e) => isDrag = true;
+
+    public void OnDrag(PointerEvent e) => isDrag = true;
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (!isDrag) Tap();
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        isDrag = false;
+        var way = e.Position - e.PressPosition;
+        if (way.Length() <= dragDiff) Tap();
+        else if (DirectionOf(way) == DraggedDirection.Right) ringMenuController.ChangeCommand(-1);
+        else if (DirectionOf(way) == DraggedDirection.Left) ringMenuController.ChangeCommand(1);
+    }
+
+    static void Tap() => PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_TRIGGER_L | PadStatusFlag.PAD_TRIGGER_R);
+}

@@ -1,0 +1,28 @@
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
+
+namespace Velmor.Game.Menus;
+
+/// <summary>What only the core knows of an item.</summary>
+public static unsafe class ItemTable
+{
+    public static ref readonly CRomItemWork Row(int id) => ref GameProxy.itemWork[id];
+
+    /// <summary>The name as lists write it.</summary>
+    /// <param name="inLines">Broken for a narrow cell.</param>
+    public static string ShortName(int id, bool inLines = false) =>
+        OrvelEngine.Instance?.GetName(OrvelEngine.NameType.ShortItemName, id, inLines, noCapitalize: true) ?? "";
+
+    /// <summary>The one of a member's four places in which the item is worn; null for what isn't worn.</summary>
+    public static int? PlaceOf(int id)
+    {
+        var bits = Row(id).m_equip;
+        if ((bits & EQConst.EQ_WEAPON) != 0) return EQConst.EQTYPE_WEAPON;
+        if ((bits & EQConst.EQ_ARMOR1) != 0) return EQConst.EQTYPE_ARMOR;
+        if ((bits & EQConst.EQ_SUB_ARMOR) != 0) return EQConst.EQTYPE_SUB_ARMOR;
+        return (bits & EQConst.EQ_ACCE) != 0 ? EQConst.EQTYPE_ACCE : null;
+    }
+
+    /// <summary>How many the caravan keeps in its storage.</summary>
+    public static int StoredCount(int id) => GameProxy.gameWork->m_ItemStorage[id];
+}
