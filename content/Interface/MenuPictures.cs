@@ -14,8 +14,9 @@ static class MenuPictures
         var sheet = new SpriteSheet();
         sheet.Add("Medallion", 112, 112, 0, c => c.Raised(Box(4, 4, 108, 108, 52), Palette.Linen));
         sheet.Add("MedallionLit", 112, 112, 0, c => c.Raised(Box(4, 4, 108, 108, 52), Palette.Glow));
-        sheet.Add("Slip", 64, 64, 20, c => Slip(c, Palette.Paper, 0.5f));
+        sheet.Add("Slip", 64, 64, 20, c => Slip(c, Palette.Paper, 0.42f));
         sheet.Add("SlipChosen", 64, 64, 20, c => Slip(c, Palette.Glow, 1));
+        sheet.Add("Action", 96, 72, 30, ActionButton);
         sheet.Add("Worn", 44, 44, 0, Worn);
         sheet.Add("ArmsDovran", 128, 148, 0, c => Arms(c, Palette.Fern, Wheel));
         sheet.Add("ArmsPimsy", 128, 148, 0, c => Arms(c, Palette.Brick, Acorn));
@@ -46,6 +47,12 @@ static class MenuPictures
     {
         canvas.Fill(Box(2, 2, 62, 62, 15), color, alpha);
         canvas.Stroke(Box(2, 2, 62, 62, 15), Palette.ParchmentEdge, 2.5f);
+    }
+
+    static void ActionButton(SKCanvas canvas)
+    {
+        canvas.Fill(Box(3, 3, 93, 69, 24), Palette.Paper, 0.55f);
+        canvas.Stroke(Box(3, 3, 93, 69, 24), Palette.Ink, Outline);
     }
 
     static void Worn(SKCanvas canvas)

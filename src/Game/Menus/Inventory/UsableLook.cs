@@ -6,7 +6,7 @@ namespace Velmor.Game.Menus;
 /// <summary>How the parts of a row or button show that it can't be used now.</summary>
 public static class UsableLook
 {
-    const float FadedText = 0.55f;
+    const float FadedText = 0.65f;
 
     public static void ShowUsable(this Image image, bool isUsable) =>
         image.Color = isUsable ? UIConstValues.ENABLED_COLOR : UIConstValues.DISABLED_COLOR;

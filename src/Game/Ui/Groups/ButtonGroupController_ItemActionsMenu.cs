@@ -24,6 +24,13 @@ public sealed class ButtonGroupController_ItemActionsMenu : ButtonGroup
 
     protected override bool IsListening => active;
 
+    // Switched off while a dialog lay above it, it could not let go of the focus then.
+    public override void OnGrabFocus(bool refocus)
+    {
+        if (refocus && !active) ReleaseFocus();
+        else base.OnGrabFocus(refocus);
+    }
+
     protected override void Navigate()
     {
         if (IsAnyButtonPressed(cancelKeys))
