@@ -55,6 +55,18 @@ public sealed class TextEntryTests : IDisposable
         Assert.Equal([text + "A"], answers);
     }
 
+    [Theory]
+    [InlineData("press A")]
+    [InlineData("press Back")]
+    public void An_improper_word_is_refused_with_a_notice_and_can_be_changed(string closing)
+    {
+        OpenKeyboard(LanguageType.US, "Twit");
+        run.Play($"tap Decide\nwait 15\nexpect focus=DialogBoxController\n{closing}\nwait 15\nexpect focus=KeyboardController");
+        Assert.Empty(answers);
+        Tap("Key0 Decide");
+        Assert.Equal(["TwitA"], answers);
+    }
+
     [Fact]
     public void The_names_of_the_cores_people_and_of_the_caravan_are_taken()
     {
