@@ -27,6 +27,12 @@ static class GuidePictures
     static readonly Hint Choose = new(["L", "R"], null, ["切りかえ", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
     static readonly Hint Call = new(["X"], "ジブ", ["ジブ", "Zib", "Zib", "Zib", "Zib", "Zib"]);
     static readonly Hint Menu = new(["Y"], "メニュー", ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
+    static readonly Hint Enter = new(["A"], "タップ", ["入る", "Enter", "Entrer", "Betreten", "Entra", "Entrar"]);
+    static readonly Hint WorldMenu = Menu with { Buttons = ["B"], Touch = null };
+    static readonly Hint Chart = new(["X"], null, ["地図", "Map", "Carte", "Karte", "Mappa", "Mapa"]);
+    static readonly Hint Turn = new(["STICK_L"], "スワイプ", ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
+    static readonly Hint Pick = new(["A"], "タップ", ["決定", "Choose", "Choisir", "Wählen", "Scegli", "Elegir"]);
+    static readonly Hint Back = new(["B"], null, ["もどる", "Back", "Retour", "Zurück", "Indietro", "Volver"]);
 
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
@@ -35,6 +41,9 @@ static class GuidePictures
         [Move, Use, Lift, Choose, Menu],
         [Move, Talk, Menu],
         [Move, Lift, Menu],
+        [Move, Enter, WorldMenu, Chart],
+        [Turn, Pick, Back],
+        [Turn, Pick],
     ];
 
     [Bundle("ui/padhelpfastmobile_tex.{language}")]

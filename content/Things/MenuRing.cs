@@ -6,77 +6,98 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Things;
 
-/// <summary>The things that stand in the ring of the world map's menu. Each is about ten units high.</summary>
+/// <summary>
+/// The things that stand in the ring of the world map's menu, beside the <see cref="Diary"/>. They are about twelve high.
+/// </summary>
 static class MenuRing
 {
     [Bundle("f110"), Bundle("f110_anim")]
-    static void Wheel(BundleMaker bundle) => new Still(figure =>
+    static void Wagon(BundleMaker bundle) => new RingThing(figure =>
     {
-        var hub = new Vector3(0, 5, 0);
-        figure.Add(Ring(hub, 4.4f, 0.7f).Turned(90, 0, 0, hub), Palette.Bark);
-        figure.Add(Egg(hub, new(1.2f, 1.2f, 1.1f)), Palette.Gold);
-        for (var i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            figure.Add(Limb(hub, hub + new Vector3(sin, cos, 0) * 4.2f, 0.4f, 0.36f).Fine(0.4f), Palette.Linen);
-        }
-    }, 0.5f).Pack(bundle);
+        figure.Part("obj").Add(Solid.Box(new(0, 4.2f, 0), new(7, 2.6f, 10.4f), 0.4f), Palette.Leather);
+        var hood = Brick(new(0, 7.6f, 0), new(7.6f, 8.4f, 9.8f), 3.2f).Above(5.2f);
+        figure.Add(hood.Without(Egg(new(0, 7.2f, 5), new(2.2f, 2.8f, 2))), Palette.Cream);
+        figure.Add(Egg(new(0, 7.2f, 3), new(2.2f, 2.8f, 0.7f)), Palette.Coal);
+        foreach (var z in (float[])[-2, 2])
+            figure.Add(hood.Grown(0.2f).Within(Brick(new(0, 8, z), new(10, 10, 1.2f), 0.1f)), Palette.Brick);
+        foreach (var x in (float[])[-4, 4])
+        foreach (var z in (float[])[-3, 3])
+            Wheel(figure, new(x, 2.5f, z));
+        figure.Add(Limb(new(2, 3.6f, 5), new(1.6f, 2.6f, 8.6f), 0.4f, 0.36f).Twice().Fine(0.4f), Palette.Bark);
+    }).Pack(bundle);
 
     [Bundle("f141"), Bundle("f141_anim")]
-    static void Friends(BundleMaker bundle) => new Still(figure =>
+    static void Friends(BundleMaker bundle) => new RingThing(figure =>
     {
-        Pawn(figure, new(-2.4f, 0, -0.6f), 1, Palette.Teal);
-        Pawn(figure, new(2.4f, 0, 0.8f), 0.8f, Palette.Marigold);
-    }, 0.5f).Pack(bundle);
-
-    [Bundle("f052"), Bundle("f052_anim")]
-    static void Diary(BundleMaker bundle) => new Still(figure =>
-    {
-        figure.Part("obj").Add(Solid.Box(new(0.2f, 5, 0), new(6.6f, 8.8f, 1.8f), 0.1f), Palette.Paper);
-        foreach (var z in (float[])[-1.1f, 1.1f])
-            figure.Part("obj").Add(Solid.Box(new(0, 5, z), new(7.4f, 9.6f, 0.5f), 0.2f), Palette.Brick);
-        figure.Part("obj").Add(Solid.Box(new(-3.5f, 5, 0), new(0.9f, 9.6f, 2.7f), 0.3f), Palette.Leather);
-        figure.Add(Egg(new(0.2f, 5.6f, 1.3f), new(1.5f, 1.5f, 0.4f)).Fine(0.36f), Palette.Gold);
+        Pawn(figure, new(-1.7f, 0, -1.7f), 1, Palette.Teal);
+        Pawn(figure, new(1.8f, 0, 1.8f), 0.82f, Palette.Marigold);
     }).Pack(bundle);
 
     [Bundle("f139"), Bundle("f139_anim")]
-    static void Hourglass(BundleMaker bundle) => new Still(figure =>
+    static void Letter(BundleMaker bundle) => new RingThing(figure =>
     {
-        figure.Add(Spun(new(0, 1, 0), 0.2f, (2.4f, 0), (2.2f, 1.8f), (0.5f, 4), (2.2f, 6.2f), (2.4f, 8)),
-            Paint.Rising(Palette.Marigold, 2, Palette.Frost, 6));
-        foreach (var y in (float[])[0, 9]) figure.Add(Spun(new(0, y, 0), 0.3f, (3.4f, 0.2f), (3.4f, 0.8f)), Palette.Bark);
-        figure.Add(Limb(new(3, 1, 0), new(3, 9, 0), 0.36f, 0.36f).Twice().Fine(0.4f), Palette.Gold);
-    }, 0.5f).Pack(bundle);
+        figure.Add(Ahead(Brick(new(0.6f, 6.6f, -0.9f), new(10, 7, 0.8f), 0.3f).Turned(0, 0, 12, new(0, 6, 0))), Palette.Sky);
+        figure.Add(Ahead(Brick(new(0, 4.6f, 0), new(11, 7.4f, 1), 0.3f)), Palette.Paper);
+        figure.Add(Ahead(Limb(new(4.9f, 7.7f, 0.5f), new(0, 4.2f, 0.5f), 0.28f, 0.28f).Twice().Fine(0.25f)), Palette.Earth);
+        figure.Add(Ahead(Egg(new(0, 4.4f, 1), new(1.3f, 1.3f, 0.5f)).Fine(0.36f)), Palette.Brick);
+    }).Pack(bundle);
 
     [Bundle("f067"), Bundle("f067_anim")]
-    static void Cog(BundleMaker bundle) => new Still(figure =>
+    static void Cogs(BundleMaker bundle) => new RingThing(figure =>
     {
-        var hub = new Vector3(0, 5, 0);
-        figure.Add(Ring(hub, 2.7f, 1.2f).Turned(90, 0, 0, hub), Palette.Iron);
-        for (var i = 0; i < 8; i++)
-            figure.Add(Brick(hub + new Vector3(0, 4, 0), new(1.6f, 2, 1.6f), 0.3f).Turned(0, 0, i * 45, hub), Palette.Iron);
-    }, 0.5f).Pack(bundle);
+        Cog(figure, new(1.8f, 4.4f, 0), 2.4f, 8, Palette.Iron);
+        Cog(figure, new(-3.1f, 8.3f, 0), 1.5f, 6, Palette.Gold);
+    }).Pack(bundle);
 
     [Bundle("f143"), Bundle("f143_anim")]
-    static void Basket(BundleMaker bundle) => new Still(figure =>
+    static void Hourglass(BundleMaker bundle) => new RingThing(figure =>
     {
-        figure.Add(Spun(default, 0.4f, (2.8f, 0), (4.2f, 4.4f)), Palette.Leather);
-        figure.Add(Ring(new(0, 5, 0), 3.9f, 0.4f).Turned(90, 0, 0, new(0, 5, 0)).Above(4).Fine(0.4f), Palette.Linen);
-        figure.Add(Ball(new(1.4f, 5, 0.8f), 1.6f), Palette.Brick);
-        figure.Add(Ball(new(-1.5f, 5, -0.2f), 1.6f), Palette.Meadow);
-    }, 0.5f).Pack(bundle);
+        figure.Add(Spun(new(0, -0.6f, 0), 0.2f, (2.4f, 0), (2.3f, 2), (0.5f, 4.4f), (2.3f, 6.8f), (2.4f, 8.8f)),
+            Paint.Rising(Palette.Marigold, 1.6f, Palette.Frost, 3.6f));
+        foreach (var y in (float[])[-1.6f, 8.2f]) figure.Add(Spun(new(0, y, 0), 0.3f, (3.8f, 0.2f), (3.8f, 0.8f)), Palette.Leather);
+        figure.Add(Ahead(Limb(new(3.2f, -0.6f, 0), new(3.2f, 8.2f, 0), 0.4f, 0.4f).Twice().Fine(0.4f)), Palette.Gold);
+    }).Pack(bundle);
 
     [Bundle("f142"), Bundle("f142_anim")]
-    static void Bell(BundleMaker bundle) => new Still(figure =>
+    static void Campfire(BundleMaker bundle) => new RingThing(figure =>
     {
-        figure.Add(Spun(new(0, 1.4f, 0), 0.4f, (4, 0), (2.7f, 1.8f), (2.3f, 5), (0.8f, 6.8f)), Palette.Gold);
-        figure.Add(Ring(default, 0.9f, 0.36f).Turned(90, 0, 0).Moved(0, 9.2f, 0).Fine(0.36f), Palette.Leather);
-        figure.Add(Ball(new(0.5f, 1, 0), 1), Palette.Iron);
-    }, 0.5f).Pack(bundle);
+        Pawn(figure, new(-3.4f, 0, -3), 0.7f, Palette.Brick);
+        Pawn(figure, new(3, 0, 3.4f), 0.7f, Palette.Fern);
+        Pawn(figure, new(0.6f, 2, -2.8f), 0.85f, Palette.Dusk);
+        Pawn(figure, new(3.2f, 2, -0.2f), 0.8f, Palette.Plum);
+        var hearth = new Vector3(-1.8f, 0, 1.8f);
+        figure.Add(Ring(hearth, 1.9f, 0.6f), Palette.Bark);
+        var flame = Egg(hearth + new Vector3(0, 1.6f, 0), new(1.6f, 1.9f, 1.6f))
+            .With(Limb(hearth + new Vector3(0, 2.4f, 0), hearth + new Vector3(0.3f, 5.2f, 0), 1.1f, 0.2f), 0.7f);
+        figure.Part("obj").Add(flame, Paint.Rising(Palette.Ember, 1, Palette.Spark, 4.5f), Surface.Glow);
+    }).Pack(bundle);
+
+    /// <summary>The ring turns most things by 45 degrees; what is flat is turned most of the way back.</summary>
+    static Clay Ahead(Clay flat) => flat.Turned(0, -32, 0);
+
+    static void Wheel(Figure figure, Vector3 hub)
+    {
+        figure.Add(Ring(hub, 2.1f, 0.45f).Turned(0, 0, 90, hub).Fine(0.42f), Palette.Bark);
+        figure.Add(Egg(hub, new(0.35f, 1.9f, 1.9f)).Fine(0.42f), Palette.Straw);
+        figure.Add(Ball(hub, 0.7f).Fine(0.42f), Palette.Brick);
+    }
+
+    static void Cog(Figure figure, Vector3 hub, float radius, int teeth, Color32 metal)
+    {
+        figure.Add(Ring(hub, radius, radius * 0.45f).Turned(90, 0, 0, hub), metal);
+        for (var i = 0; i < teeth; i++)
+        {
+            var tooth = Brick(hub + new Vector3(0, radius * 1.5f, 0), new(1.5f, 1.8f, 1.5f), 0.3f);
+            figure.Add(tooth.Turned(0, 0, i * 360f / teeth, hub), metal);
+        }
+    }
 
     static void Pawn(Figure figure, Vector3 foot, float size, Color32 cloth)
     {
+        var head = foot + new Vector3(0, 7.6f * size, 0);
         figure.Add(Spun(foot, 0.4f, (2.4f * size, 0), (1 * size, 6 * size)), cloth);
-        figure.Add(Ball(foot + new Vector3(0, 7.8f * size, 0), 2 * size), Palette.Cream);
+        figure.Add(Ball(head, 2 * size), Palette.Peach);
+        figure.Add(Ring(head - new Vector3(0, 2 * size, 0), 1.2f * size, 0.5f * size).Fine(0.36f), Palette.Cream);
+        figure.Add(Spun(head + new Vector3(0, 0.9f * size, 0), 0.3f, (2.2f * size, 0), (1.2f * size, 1), (0.2f, 2.4f * size)), cloth);
     }
 }

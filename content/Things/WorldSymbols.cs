@@ -16,10 +16,10 @@ static class WorldSymbols
     [Bundle("f085"), Bundle("f085_anim")]
     static void Fire(BundleMaker bundle) => new Still(f => Flame(f, 0)).Pack(bundle);
 
-    [Bundle("f086"), Bundle("f086_anim")]
+    [Bundle("f087"), Bundle("f087_anim")]
     static void Water(BundleMaker bundle) => new Still(f => Drop(f, 0)).Pack(bundle);
 
-    [Bundle("f087"), Bundle("f087_anim")]
+    [Bundle("f086"), Bundle("f086_anim")]
     static void Wind(BundleMaker bundle) => new Still(f => Gust(f, 0)).Pack(bundle);
 
     [Bundle("f088"), Bundle("f088_anim")]

@@ -69,8 +69,8 @@ public class CallOrderTests
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
         player.WaitFor("river_0");
 
-        AssertOrder(client, "> LoadCfd", "> LoadWorldMapData", "> SyncStatus", "> SetFukidashiModelAddr", "> LoadLayer",
-            "> OpenInputUserName", "> DrawLayer", "> OpenInputVillageName", "> SetWorldMenuOpen", "> FadeFinished",
+        AssertOrder(client, "> LoadCfd", "> LoadLayer", "> OpenInputUserName", "> DrawLayer", "> OpenInputVillageName",
+            "> LoadWorldMapData", "> SyncStatus", "> SetFukidashiModelAddr", "> SetWorldMenuOpen", "> FadeFinished",
             "Orvel_MenuPcsWorldMenuClose", "> FadeFinished", "> SetWorldMapYear", "> FadeFinished", "> CloseFukidashi",
             "> SendFukudashiInfo", "> DisplayFukidashi", "> OpenWorldMapDialog", "> GetWorldMapDialogSelection", "> ChangeScript");
         Assert.Equal(230, client.StageId);

@@ -26,6 +26,9 @@ public sealed class Figure
 
     public IReadOnlyList<AnimationClip> Clips { get; set; } = [];
 
+    /// <summary>States of its own, for a model that is moved by an animator's parameters and not by the core's slots.</summary>
+    public AnimatorController? Controller { get; set; }
+
     /// <summary>Its textures "b", "c" and so on: colours that all its paint is multiplied by. Not for figures with a face.</summary>
     public IReadOnlyList<Color32> Tints { get; init; } = [];
 

@@ -45,7 +45,11 @@ sealed class FigureTemplate
         top.Layer = figure.Layer;
         top.Tag = figure.Tag;
         var root = top.AddChild(bundle.Bundle + "_root");
-        if (type != ModelType.MODEL_WEAPON)
+        if (figure.Controller is not null)
+        {
+            root.Add<Animator>().Controller = figure.Controller;
+        }
+        else if (type != ModelType.MODEL_WEAPON)
         {
             root.Add<Animator>().Controller = bundle.Get<AnimatorController>($"resources:{SlotController.Name}");
             top.Add<DynamicAnimationController>();

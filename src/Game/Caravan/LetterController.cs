@@ -8,4 +8,7 @@ public sealed class LetterController : FocusObject
 {
     // WAITS: LetterController.InitGameText
     public void InitGameText() { }
+
+    // WAITS: LetterController.OnWorldMapMenuOpen
+    public void OnWorldMapMenuOpen(Action? _closeAction) => _closeAction?.Invoke();
 }

@@ -25,6 +25,7 @@ public static class QuickStart
         yield return ProvideSaveFile();
         QuendPluginIF.Orvel_ReceiveSyncMessage(
             FromSystem, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_READY_CARAVAN, 0, isVeteran ? VeteranCaravan : NewCaravan);
+        ApplicationController.Instance!.LoadSlotNo = 0;
         var engine = OrvelEngine.Instance!;
         engine.ChangeScript(script, isNewGame: 1, stageId: 0);
         while (engine.IsScriptLoading) yield return null;

@@ -36,4 +36,7 @@ public sealed class MorxInstance : Component
     {
         yield break;
     }
+
+    // WAITS: MorxInstance.DrawLayer
+    public eDrawLayer DrawLayer { get; set; }
 }

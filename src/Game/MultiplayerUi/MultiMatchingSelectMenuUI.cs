@@ -4,4 +4,8 @@ namespace Velmor.Game.MultiplayerUi;
 
 // WAITS: MultiMatchingSelectMenuUI
 /// <summary>The first menu of playing together.</summary>
-public sealed class MultiMatchingSelectMenuUI : FocusObject;
+public sealed class MultiMatchingSelectMenuUI : FocusObject
+{
+    // WAITS: MultiMatchingSelectMenuUI.SetInvited
+    public void SetInvited(bool flag) { }
+}

@@ -3,6 +3,16 @@ namespace Velmor.Game.Sound;
 /// <summary>The one front end through which the client makes sound.</summary>
 public sealed class AudioManager
 {
+    public enum SoundType
+    {
+        BGM,
+        SE,
+        VOICE,
+        GROUP,
+        SOUND_OBJECT,
+        BATTLE_VOICE,
+    }
+
     public enum SoundVolumeType
     {
         BGM,
@@ -83,4 +93,10 @@ public sealed class AudioManager
 
     // WAITS: AudioManager.InUnsynchronizableNarration
     public bool InUnsynchronizableNarration(int index, int page) => false;
+
+    // WAITS: AudioManager.LoadFile
+    public void LoadFile(int index, SoundType type) { }
+
+    // WAITS: AudioManager.PlayBGM
+    public void PlayBGM(int no, int sectionNumber, float fadeTime, float seekTime) { }
 }

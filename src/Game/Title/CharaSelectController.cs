@@ -4,4 +4,8 @@ namespace Velmor.Game.Title;
 
 // WAITS: CharaSelectController
 /// <summary>Chooses the member of the caravan who sets out.</summary>
-public sealed class CharaSelectController : FocusObject;
+public sealed class CharaSelectController : FocusObject
+{
+    // WAITS: CharaSelectController.InitStart
+    public void InitStart(Action<bool> callback) => callback(false);
+}

@@ -4,4 +4,8 @@ namespace Velmor.Game.Web;
 
 // WAITS: FriendUI
 /// <summary>The friends screen.</summary>
-public sealed class FriendUI : FocusObject;
+public sealed class FriendUI : FocusObject
+{
+    // WAITS: FriendUI.Show
+    public void Show(UserProfileData? profile, FriendLoadSequencer loader, Action? closeCallback) => closeCallback?.Invoke();
+}

@@ -13,6 +13,11 @@ public interface IApiSequenceController
 
     IUserUpdateSequencer UserUpdate { get; }
 
+    FriendLoadSequencer? FriendLoad { get; }
+
+    /// <summary>Replaces <see cref="FriendLoad"/> by a new load.</summary>
+    void LoadFriendLists(bool reload);
+
     ApplicationLoginSequencer Login(string? accountToken);
 
     /// <summary>The auto-save that is not finished yet, as it is; or else a new one.</summary>

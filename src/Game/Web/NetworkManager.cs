@@ -35,4 +35,10 @@ public static class NetworkManager
 
     // WAITS: NetworkManager.ServerTime
     public static DateTime ServerTime => DateTime.UtcNow;
+
+    /// <summary>The web service is closed for this run.</summary>
+    public static bool IsClosed => ApiController.Instance is { NetworkService: false };
+
+    // WAITS: NetworkManager.ServiceCheck
+    public static void ServiceCheck(Action<ErrorCode> onChecked) => onChecked(ErrorCode.NetworkError);
 }

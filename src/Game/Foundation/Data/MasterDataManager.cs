@@ -58,7 +58,9 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
 
     public MapListAsset DebugMapList { get; } = new();
 
-    // WAITS: DiaryController.DiaryEntryMasterData (the rows are kept here, as DiaryEntryData)
+    /// <summary>Null until the world map has loaded the rows.</summary>
+    public Dictionary<int, DiaryController.DiaryEntryMasterData>? DiaryEntryData { get; set; }
+
     // WAITS: ImitationInfoAsset (the setting imitationInfoAsset)
     // WAITS: DebugInformationData (the setting debugInformation)
     // WAITS: ScriptablePreloadMonEffectData (the setting scriptablePreloadMonEffectData)

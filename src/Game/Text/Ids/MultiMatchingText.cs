@@ -11,6 +11,7 @@ public enum MultiMatchingText
     MakeRoom_Comment04 = 66,
     MakeRoom_Comment05 = 67,
     MakeRoom_Comment06 = 68,
+    InputOnlinePlayerName = 100,
     MakeRoom_Comment07 = 134,
     MakeRoom_Comment08 = 135,
     MakeRoom_Comment09 = 136,

@@ -4,12 +4,15 @@ namespace Velmor.Game.Text;
 public enum SystemText
 {
     NONE = -1,
+    A13 = 13,
+    A15 = 15,
     ConnectionRecovery_Body = 21,
     AutoSave_ERROR = 23,
     AutoSave_CANCEL = 24,
     Load_LoadSaveFileFailed = 25,
     Save_NewSaveSpaceError = 27,
     Save_AutoSaveSpaceError = 29,
+    AutoSaving_ACCOUNT = 35,
     MAX = 38,
     GameDataDamaged = 100,
     Indicator_Loading = 140,

@@ -4,5 +4,6 @@ namespace Velmor.Game.Text;
 public enum TransferText
 {
     NONE = -1,
+    Error_NetworkError = 34,
     MAX = 60,
 }

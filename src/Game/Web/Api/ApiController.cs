@@ -12,6 +12,12 @@ public sealed class ApiController : SingletonSkrib<ApiController>, IApiControlle
 
     public string? UserId { get; private set; }
 
+    public bool NetworkService { get; set; } = true;
+
+    public bool ForcedUpdateClient { get; set; }
+
+    public SystemApiController System { get; } = new();
+
     public bool IsLogined => !string.IsNullOrEmpty(sessionToken);
 
     public void AccountRegister(string? accountToken) => AccountToken = accountToken;

@@ -4,4 +4,9 @@ namespace Velmor.Game.Web;
 public interface IApiController
 {
     bool IsLogined { get; }
+
+    /// <summary>The service has demanded a newer client.</summary>
+    bool ForcedUpdateClient { get; }
+
+    SystemApiController System { get; }
 }

@@ -10,4 +10,7 @@ public sealed class FriendManager
     public string NewFollowTime { get; set; } = "";
 
     public string NewFollowerTime { get; set; } = "";
+
+    // WAITS: FriendManager.IsNewFollower
+    public bool IsNewFollower => false;
 }

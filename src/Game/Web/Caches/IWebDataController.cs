@@ -7,5 +7,7 @@ public interface IWebDataController
 
     FriendManager Friend { get; }
 
+    SystemManager System { get; }
+
     UserProfileManager User { get; }
 }

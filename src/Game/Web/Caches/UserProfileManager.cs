@@ -8,4 +8,7 @@ public sealed class UserProfileManager
     public string? LocalUserId { get; set; }
 
     public IHistoryManager MatchingHistory { get; set; } = new HistoryManager();
+
+    // WAITS: UserProfileManager.MyData
+    public UserProfileData? MyData => null;
 }

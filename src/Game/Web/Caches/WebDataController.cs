@@ -3,12 +3,13 @@ using Velmor.Game.Foundation;
 namespace Velmor.Game.Web;
 
 /// <summary>Holds the caches of the web service's answers.</summary>
-// WAITS: WebDataController.System
 public sealed class WebDataController : SingletonSkrib<WebDataController>, IWebDataController
 {
     public BlockManager Block { get; } = new();
 
     public FriendManager Friend { get; } = new();
+
+    public SystemManager System { get; } = new();
 
     public UserProfileManager User { get; } = new();
 }

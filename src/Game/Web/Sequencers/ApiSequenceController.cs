@@ -36,4 +36,9 @@ public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController
     }
 
     public void SetAccountAutoSave(bool _enable) => accountAutoSave = _enable;
+
+    public FriendLoadSequencer? FriendLoad { get; private set; }
+
+    // WAITS: ApiSequenceController.LoadFriendLists
+    public void LoadFriendLists(bool reload) => FriendLoad = Owner.GetOrAdd<FriendLoadSequencer>();
 }

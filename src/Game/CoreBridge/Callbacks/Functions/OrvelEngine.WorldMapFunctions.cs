@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.WorldMap;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,21 +7,21 @@ partial class OrvelEngine
 {
     static void SetWorldMapFunctions()
     {
-        Await(FuncVP.OpenWorldMapDialog, "WorldMapUIProxy.OpenWorldMapDialog");
-        Await(FuncII.CheckFukidashi, "WorldMapUIProxy.CheckFukidashi");
-        Await(FuncIV.IsWorldMapDialogInUse, "WorldMapUIProxy.IsWorldMapDialogInUse");
-        Await(FuncIV.GetWorldMapDialogSelection, "WorldMapUIProxy.GetWorldMapDialogSelection");
-        Await(FuncIP.OpenWorldMap2D, "WorldMapUIProxy.OpenWorldMap2D");
-        Await(FuncV.CloseFukidashi, "WorldMapUIProxy.CloseFukidashi");
-        Await(FuncV.FadeFinished, "WorldMapUIProxy.FadeFinished");
-        Await(FuncV.SetWorldMenuOpen, "WorldMapUIProxy.SetWorldMenuOpen");
-        Await(FuncV.SetWorldMapOpen, "WorldMapUIProxy.SetWorldMapOpen");
-        Await(FuncVI.SetWorldMapAreaText, "WorldMapUIProxy.SetWorldMapAreaText");
-        Await(FuncVI.SetWorldMapYear, "WorldMapUIProxy.SetWorldMapYear");
-        Await(FuncVI.WorldMapTransitionAnimaion, "WorldMapUIProxy.SetWorldMapTransitionAnimaion");
-        Await(FuncVIII.DisplayFukidashi, "WorldMapUIProxy.DisplayFukidashi");
-        Await(FuncVIII.SendFukudashiInfo, "WorldMapUIProxy.SendFukidashiInfo");
-        Await(FuncVOI.SetFukidashiModelAddr, "WorldMapUIProxy.SetFukidashiModelAddr");
-        Await(FuncVT.StartupMulti, "WorldMapUIProxy.StartupMulti");
+        SetFunction(FuncVP.OpenWorldMapDialog, WorldMapUIProxy.OpenWorldMapDialog);
+        SetFunction(FuncII.CheckFukidashi, WorldMapUIProxy.CheckFukidashi);
+        SetFunction(FuncIV.IsWorldMapDialogInUse, WorldMapUIProxy.IsWorldMapDialogInUse);
+        SetFunction(FuncIV.GetWorldMapDialogSelection, WorldMapUIProxy.GetWorldMapDialogSelection);
+        SetFunction(FuncIP.OpenWorldMap2D, WorldMapUIProxy.OpenWorldMap2D);
+        SetFunction(FuncV.CloseFukidashi, WorldMapUIProxy.CloseFukidashi);
+        SetFunction(FuncV.FadeFinished, WorldMapUIProxy.FadeFinished);
+        SetFunction(FuncV.SetWorldMenuOpen, WorldMapUIProxy.SetWorldMenuOpen);
+        SetFunction(FuncV.SetWorldMapOpen, WorldMapUIProxy.SetWorldMapOpen);
+        SetFunction(FuncVI.SetWorldMapAreaText, WorldMapUIProxy.SetWorldMapAreaText);
+        SetFunction(FuncVI.SetWorldMapYear, WorldMapUIProxy.SetWorldMapYear);
+        SetFunction(FuncVI.WorldMapTransitionAnimaion, WorldMapUIProxy.SetWorldMapTransitionAnimaion);
+        SetFunction(FuncVIII.DisplayFukidashi, WorldMapUIProxy.DisplayFukidashi);
+        SetFunction(FuncVIII.SendFukudashiInfo, WorldMapUIProxy.SendFukidashiInfo);
+        SetFunction(FuncVOI.SetFukidashiModelAddr, WorldMapUIProxy.SetFukidashiModelAddr);
+        SetFunction(FuncVT.StartupMulti, WorldMapUIProxy.StartupMulti);
     }
 }

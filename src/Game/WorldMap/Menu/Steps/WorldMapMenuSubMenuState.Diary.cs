@@ -1,0 +1,96 @@
+using Velmor.Game.Ui;
+using static Velmor.Game.WorldMap.WorldMapMenuController;
+
+namespace Velmor.Game.WorldMap;
+
+// The diary is the ring's own book, which flies up and opens. In a first game the menu's tutorial follows it.
+partial class WorldMapMenuSubMenuState
+{
+    const int AutoOpenFrames = 2;
+
+    /// <summary>Calls something once the tutorial windows are loaded, unless a tutorial is under way.</summary>
+    public void OpenTutorial(Action<TutorialController?> callback)
+    {
+        if (ctr.IsTutorial) return;
+        ctr.IsTutorial = true;
+        ctr.WithTutorials(callback);
+    }
+
+    void OpenDiary()
+    {
+        Carousel.SetDiaryCameraCulling();
+        Panel.DiaryShow(() => Carousel.SetActiveObjects(false, skipDiary: true));
+        if (!ctr.DiaryAutoOpen)
+        {
+            OpenDiaryMenu(openToLatest: false, skipMove: false);
+            return;
+        }
+        ctr.DiaryAutoOpen = false;
+        uiCtr.WorldMenuOpen = false;
+        ctr.AfterFrames(AutoOpenFrames, AutoOpenDiaryMenu);
+    }
+
+    void AutoOpenDiaryMenu()
+    {
+        Carousel.SetDiaryAnimatorWorldMenuForceFlg();
+        OpenDiaryMenu(openToLatest: true, skipMove: true);
+    }
+
+    void OpenDiaryMenu(bool openToLatest, bool skipMove)
+    {
+        World.Log.Info($"OpenDiaryMenu openToLatest:{openToLatest} skipMove:{skipMove}");
+        var isLoaded = UIController.diaryController is not null;
+        Carousel.MoveDiaryModel(true, skipMove, isLoaded ? Display : null);
+        if (!isLoaded) Loader.InitDiary(Parent, () => Carousel.SetAnimationFinishedCallback(Display));
+
+        void Display() => DisplayDiaryUI(openToLatest);
+    }
+
+    void DisplayDiaryUI(bool openToLatest)
+    {
+        if (UIController.diaryController is not { } diary)
+        {
+            OnDiaryClose();
+            return;
+        }
+        diary.SetDiaryAnimator(Carousel.GetDiaryAnimator());
+        Carousel.RemoveWMenuCameraCullingDiary();
+        diary.ActivateDiaryController(OnDiaryClose, openToLatest);
+    }
+
+    void OnDiaryClose()
+    {
+        if (!IsRunning) return;
+        // An arrival that opened the diary by itself has switched the pad off.
+        PadController.Instance?.ActivateInput();
+        if (IsFirstPlay) Carousel.IsStop = true;
+        Carousel.AddWMenuCameraCullingDiary();
+        Carousel.SetActiveObjects(true, skipDiary: false);
+        Panel.DiaryHide(Carousel.ResetDiaryCameraCulling);
+        Play(SE.MENU_CLOSE);
+        Carousel.MoveDiaryModel(false, skipMove: false, OnBookReturned);
+    }
+
+    void OnBookReturned()
+    {
+        uiCtr.WorldMenuOpen = false;
+        ctr.ChangeWorldMapIconGrayScale();
+        ctr.TitleObjsSetActive(true);
+        CloseState();
+        if (!IsFirstPlay) return;
+        World.Log.Info("The tutorial of the world map's menu begins");
+        OpenTutorial(tutorials =>
+        {
+            if (tutorials is null) TurnToAdventure();
+            else tutorials.OpenTutorial(TutorialController.TutorialKind.ADVENTURE, canClose: false, TurnToAdventure);
+        });
+    }
+
+    void TurnToAdventure()
+    {
+        ctr.IsTutorial = false;
+        Carousel.IsStop = false;
+        Carousel.RotateLeft();
+        Carousel.RotateLeft();
+    }
+}

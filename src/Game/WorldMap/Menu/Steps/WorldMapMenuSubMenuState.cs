@@ -1,0 +1,203 @@
+using System.Collections;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
+using Velmor.Game.Ui;
+using static Velmor.Game.WorldMap.WorldMapMenuController;
+using Step = Velmor.Game.WorldMap.WorldMapMenuStateRunner.Step;
+
+namespace Velmor.Game.WorldMap;
+
+/// <summary>The screen of an entry is open. When the content lacks that screen, the ring comes back.</summary>
+public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
+{
+    static WorldMapAssetLoader Loader => WorldMapAssetLoader.Instance!;
+
+    SceneObject Parent => ctr.WorldMapSubMenuCanvas;
+
+    public override void OnStateEnter()
+    {
+        QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(true);
+        ctr.onClickedNoticeInvite = false;
+        ctr.AutoClose = false;
+        ctr.TitleObjsSetActive(false);
+        if (ctr.SelectMenuKind == MenuKind.DIARY)
+        {
+            SelectSubMenu();
+            return;
+        }
+        Panel.Hide(() =>
+        {
+            Carousel.SetActiveObjects(false, skipDiary: false);
+            SelectSubMenu();
+        });
+    }
+
+    public override void OnStateExit()
+    {
+        if (!ctr.GoToTitle) QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(false);
+    }
+
+    public void SelectSubMenu() => StartRoutine(SelectSubMenuCo());
+
+    public void CloseState() => GoTo(Step.SELECT);
+
+    /// <summary>The usual way back to the ring.</summary>
+    public void ShowAnimeEndCloseState()
+    {
+        // Screens also report their end when they go with the world map.
+        if (!IsRunning) return;
+        Carousel.SetActiveObjects(true, skipDiary: false);
+        ctr.ChangeWorldMapIconGrayScale();
+        Play(SE.MENU_CLOSE);
+        Panel.Show(() =>
+        {
+            ctr.TitleObjsSetActive(true);
+            CloseState();
+        });
+    }
+
+    /// <summary>The members' screen has closed.</summary>
+    /// <param name="worldMapCloseFlg">A member sets out, and the menu closes too.</param>
+    public void CloseGoOut(bool worldMapCloseFlg)
+    {
+        if (!worldMapCloseFlg)
+        {
+            ShowAnimeEndCloseState();
+            return;
+        }
+        ctr.ChangeWorldMapIconGrayScale();
+        uiCtr.FadeFinished = false;
+        ctr.AutoClose = true;
+        ctr.TitleObjsSetActive(true);
+        GoTo(Step.CLOSE);
+    }
+
+    // WAITS: WorldMapMenuSubMenuState.OpenMultiMatchingSelectMenu
+    public void OpenMultiMatchingSelectMenu()
+    {
+        ctr.MatchingSelectRoomAutoOpen = false;
+        ShowAnimeEndCloseState();
+    }
+
+    IEnumerator SelectSubMenuCo()
+    {
+        yield return SaveManager.SaveManagerAliveCheckAndWait();
+        switch (ctr.SelectMenuKind)
+        {
+            case MenuKind.ADVENTURE: OpenGoAdventureMenu(); break;
+            case MenuKind.FRIENDS: OpenFriendMenu(); break;
+            case MenuKind.DIARY: OpenDiary(); break;
+            case MenuKind.LETTER when CheckCaravan(): OpenLetterMenu(); break;
+            case MenuKind.OPTIONS: OpenOptionsMenu(); break;
+            case MenuKind.SAVE_LOAD: OpenSaveLoadMenu(); break;
+            case MenuKind.MULTIPLAYER: OpenMultiMatchingSelectMenu(); break;
+            default: ShowAnimeEndCloseState(); break;
+        }
+    }
+
+    void OpenGoAdventureMenu()
+    {
+        ApplicationController.Instance?.UpdateImitationOpenFlg();
+        if (UIController.charaSelectController is null) Loader.InitCharacterSelect(Parent, OpenGoAdventure);
+        else OpenGoAdventure();
+    }
+
+    void OpenGoAdventure()
+    {
+        if (UIController.charaSelectController is not { } members)
+        {
+            ShowAnimeEndCloseState();
+            return;
+        }
+        members.Owner.Parent?.Active = true;
+        members.InitStart(CloseGoOut);
+    }
+
+    void OpenLetterMenu()
+    {
+        if (UIController.letterMenu is not { } letters)
+        {
+            Loader.InitLetter(Parent, ShowAnimeEndCloseState);
+            return;
+        }
+        letters.Owner.Active = true;
+        letters.OnWorldMapMenuOpen(ShowAnimeEndCloseState);
+    }
+
+    void OpenOptionsMenu()
+    {
+        if (UIController.OptionsMenu is null) Loader.InitOptionMenu(Parent, OpenOptions);
+        else OpenOptions();
+    }
+
+    void OpenOptions()
+    {
+        if (UIController.OptionsMenu is not { } options)
+        {
+            OnCloseOptionMenu();
+            return;
+        }
+        options.SetCloseCallBack(OnCloseOptionMenu);
+        options.StartInit();
+        options.Owner.Active = true;
+    }
+
+    void OnCloseOptionMenu()
+    {
+        Carousel.MoveOptionMenuModel(false, null);
+        ShowAnimeEndCloseState();
+        DropUnwantedInvitation();
+    }
+
+    void OpenSaveLoadMenu()
+    {
+        if (UIController.SaveLoadMenu is null) Loader.InitSaveLoad(Parent, OpenSaveLoad, ctr.SaveLoadCams);
+        else OpenSaveLoad();
+    }
+
+    void OpenSaveLoad()
+    {
+        var mode = ctr.SaveLoadAutoOpen ? TakeAutoOpenMode() : SaveLoadController.MenuMode.SAVE_LOAD;
+        if (UIController.SaveLoadMenu is not { } windows)
+        {
+            OnCloseSaveLoad();
+            return;
+        }
+        windows.SetMenuMode(mode);
+        Carousel.MoveSaveLoadModel(true, OnCloseSaveLoad);
+    }
+
+    SaveLoadController.MenuMode TakeAutoOpenMode()
+    {
+        var app = ApplicationController.Instance!;
+        var mode = app.GetClearSaveAutoOpenFlg() ? SaveLoadController.MenuMode.SAVE_ONLY
+            : app.GetSaveLoadAutoOpenFlg() ? SaveLoadController.MenuMode.LOAD_ONLY
+            : SaveLoadController.MenuMode.SAVE_LOAD;
+        app.SetClearSaveAutoOpenFlg(false);
+        app.SetSaveLoadAutoOpenFlg(false);
+        ctr.SaveLoadAutoOpen = false;
+        return mode;
+    }
+
+    void OnCloseSaveLoad()
+    {
+        Carousel.MoveSaveLoadModel(false, null);
+        if (ctr.GoToTitle)
+        {
+            OrvelEngine.Instance?.RequestGoToTitle();
+            return;
+        }
+        ShowAnimeEndCloseState();
+        ctr.waitCheckNoticeInvite = false;
+        DropUnwantedInvitation();
+    }
+
+    // The options, or those of a game that was loaded, may have switched the notice off.
+    void DropUnwantedInvitation()
+    {
+        if (!ctr.NoticeInviteFlag || ApplicationController.Instance?.Get_OptInvitationNotice() != 0) return;
+        ctr.SetNoticeInviteFlag(false);
+        UIController.multiMatchingSelectMenu?.SetInvited(false);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Velmor.Engine;
+
+namespace Velmor.Game.WorldMap;
+
+/// <summary>The area over the ring: a click chooses the entry in front, a swipe or an arrow turns the ring one step.</summary>
+public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDrag, IEndDrag
+{
+    static readonly Vector2 Inset = new(-400, -400);
+
+    [Setting] CarouselController carousel = null!;
+    [Setting] WorldMapMenuController menu = null!;
+    [Setting] Button? leftArrow;
+    [Setting] Button? rightArrow;
+
+    /// <summary>Without one, the area is its parent's but for a margin.</summary>
+    [Setting] UiRect? rect;
+
+    bool dragged;
+
+    public enum DraggedDirection
+    {
+        Up,
+        Down,
+        Right,
+        Left,
+    }
+
+    /// <summary>An exact diagonal counts as upright.</summary>
+    public static DraggedDirection GetDragDirection(Vector2 dragVector) => MathF.Abs(dragVector.X) > MathF.Abs(dragVector.Y)
+        ? dragVector.X > 0 ? DraggedDirection.Right : DraggedDirection.Left
+        : dragVector.Y > 0 ? DraggedDirection.Up : DraggedDirection.Down;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!dragged) menu.SelectSubMenu();
+    }
+
+    public void OnDrag(PointerEvent e) => dragged = true;
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        var direction = GetDragDirection(e.Position - e.PressPosition);
+        if (direction == DraggedDirection.Right) carousel.RotateRight();
+        else if (direction == DraggedDirection.Left) carousel.RotateLeft();
+        dragged = false;
+    }
+
+    protected override void OnCreated()
+    {
+        // An arrow fetches the entry on its side.
+        leftArrow?.Clicked.Add(carousel.RotateRight);
+        rightArrow?.Clicked.Add(carousel.RotateLeft);
+        if (rect is not null) return;
+        rect = Get<UiRect>()!;
+        rect.SizeDelta = Inset;
+    }
+
+    // The end of a drag doesn't arrive here any more.
+    protected override void OnDisabled() => dragged = false;
+}

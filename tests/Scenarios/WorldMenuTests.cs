@@ -1,0 +1,182 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
+using static Velmor.Game.WorldMap.WorldMapMenuController;
+
+namespace Velmor.Scenarios;
+
+public sealed class WorldMenuTests : WorldMapRun
+{
+    const string ClickRing = "click 640 420";
+
+    [Theory]
+    [InlineData("press B", "press B")]
+    [InlineData("press B", "press Back")]
+    [InlineData("tap MenuButton", "tap Back")]
+    public void The_menu_opens_and_closes_in_step_with_the_core_and_remembers_its_entry(string open, string close)
+    {
+        Travel();
+        Run.Play($"""
+            {open}
+            wait 8
+            expect world.step=WAIT
+            until world.step=SELECT 15
+            press B
+            press Right
+            expect world.entry=MULTIPLAYER
+            wait 30
+            press B
+            expect world.step=SELECT
+            wait 10
+            {close}
+            until world.step=CLOSE 3
+            until world.step=WAIT 45
+            walk 20 60 120
+            {open}
+            until world.step=SELECT 25
+            expect world.entry=MULTIPLAYER
+            press Left
+            wait 40
+            expect world.entry=ADVENTURE
+            {close}
+            until world.step=WAIT 48
+            """);
+        Assert.False(IsPadInMenu);
+    }
+
+    [Theory]
+    [InlineData("drag 560 400 720 430 5", MenuKind.FRIENDS)]
+    [InlineData("drag 720 400 560 370 5", MenuKind.MULTIPLAYER)]
+    [InlineData("drag 600 300 630 460 5", MenuKind.ADVENTURE)]
+    [InlineData("tap TurnLeft", MenuKind.FRIENDS)]
+    public void A_level_swipe_turns_the_ring_one_step_and_chooses_nothing(string gesture, MenuKind front)
+    {
+        Travel();
+        OpenMenu();
+        Run.Play($"{gesture}\nwait 2\nexpect world.entry={front}");
+        Assert.DoesNotContain(Sounds, sound => sound is SE.DECISION or SE.BEEP);
+    }
+
+    [Fact]
+    public unsafe void Without_a_member_letters_and_company_are_grey_and_refused_and_the_menu_stays()
+    {
+        Travel();
+        Run.Play("press B");
+        Do(() => GameProxy.gameWork->m_player_top[0] = -1);
+        Run.Play("until world.step=SELECT 30\nwait 32");
+        Do(Menu.ChangeWorldMapIconGrayScale);
+        Assert.Equal([MenuKind.LETTER, MenuKind.MULTIPLAYER], GreyEntries());
+
+        // A waits for the ring to rest; a click doesn't.
+        Run.Play("press Right\npress A");
+        Assert.DoesNotContain(SE.BEEP, Sounds);
+        Run.Play(ClickRing);
+        Assert.Contains(SE.BEEP, Sounds);
+        Run.Play("wait 40\npress B\nwait 2\nexpect world.step=SELECT");
+
+        Do(() => Menu.CarouselCtr.SetPos((int)MenuKind.LETTER));
+        Do(Menu.OpenSubMenu);
+        Run.Play("expect world.step=SUBMENU\nuntil world.step=SELECT 60");
+    }
+
+    [Theory]
+    [InlineData(true, SystemText.A15)]
+    [InlineData(false, SystemText.A13)]
+    public void Friends_are_excused_when_the_service_will_not_have_this_client(bool isOutdated, SystemText text)
+    {
+        Travel();
+        OpenMenu(MenuKind.FRIENDS);
+        Do(() =>
+        {
+            ApiController.Instance!.ForcedUpdateClient = isOutdated;
+            ApiController.Instance.NetworkService = isOutdated;
+        });
+        Run.Play("press A\nuntil screens~Dialog 300\nwait 10\npress Left\nexpect world.entry=FRIENDS");
+        Assert.Equal(
+            Ask(() => GameTextManager.GetText(text)),
+            Run.Find<DialogBoxController>().Owner.Find("Background/Content/Message")!.Get<Label>()!.Text);
+        Run.Play("press Back\nuntil screens!~Dialog 20\nwait 3\npress Left\nexpect world.step=SELECT\nexpect world.entry=DIARY");
+    }
+
+    [Fact]
+    public void A_continued_game_opens_the_load_window_by_itself()
+    {
+        Arrive(app => app.SetSaveLoadAutoOpenFlg(true));
+        Run.Play("until world.step=SUBMENU 120\nexpect world.entry=SAVE_LOAD\nexpect screens!~WorldMenu\nwait 40");
+        Assert.False(Menu.SaveLoadAutoOpen || Ask(() => ApplicationController.Instance!.GetSaveLoadAutoOpenFlg()));
+    }
+
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 32)]
+    public void The_diary_flies_to_the_reader_unless_it_opens_by_itself(bool byItself, int frames)
+    {
+        Arrive(app => app.SetDiaryAutoOpenFlg(byItself));
+        if (!byItself)
+        {
+            Run.Play("until screens~Balloon 120");
+            OpenMenu(MenuKind.DIARY);
+            Do(Menu.OpenSubMenu);
+        }
+        Run.Play("until world.step=SUBMENU 120\nexpect world.entry=DIARY");
+        var book = Part("Stage/Ring/Slot2").Children[0];
+        Assert.InRange(book.Transform.LocalPosition.Z, 4, 10);
+        Run.Play($"wait {frames}");
+        Assert.Equal(44.5f, book.Transform.LocalPosition.Z, 0.01f);
+        Run.Play("wait 28");
+        Assert.Equal(Animator.Hash("LieOpen"), Menu.CarouselCtr.GetDiaryAnimator()!.CurrentState().NameHash);
+    }
+
+    [Fact]
+    public void A_first_game_may_only_set_out_and_gets_all_entries_when_it_has_left_the_village()
+    {
+        Arrive(app =>
+        {
+            app.SetTutorialFlag(true);
+            app.SetDiaryAutoOpenFlg(true);
+        });
+        Run.Play("until screens~AdventureTutorial 300");
+        Do(() => UIController.TutorialUI!.CloseTutorial());
+        Run.Play("until world.entry=ADVENTURE 10\nwait 45\npress Left\nwait 45\npress A");
+        Assert.Equal(SE.BEEP, Sounds[^1]);
+        Assert.Equal(6, GreyEntries().Count);
+
+        // As the members' screen does when one of them sets out.
+        Do(() => Menu.WorldMapMenuAnimeCtr.HideNow(() => Run.Find<WorldMapMenuSubMenuState>().CloseGoOut(true)));
+        Run.Play("until screens~WorldMapTutorial 90\nwalk 30 50 120\nexpect screens!~WorldMapTutorial");
+        OpenMenu();
+        Assert.Empty(GreyEntries());
+    }
+
+    [Fact]
+    public void A_script_that_takes_the_map_away_from_a_closing_menu_finds_the_pad_free()
+    {
+        Travel();
+        OpenMenu();
+        Run.Play("press B\nexpect world.step=CLOSE");
+        Do(() => OrvelEngine.Instance!.ChangeScript("village_0", isNewGame: 0, stageId: 0));
+        Run.Play("until stage=1 300\nuntil loading=false 300\nexpect world=null");
+        Assert.False(IsPadInMenu);
+    }
+
+    [Fact]
+    public void The_flat_map_gives_the_caravan_back()
+    {
+        Travel();
+        var map = Run.Find<WorldMapMenuMapState>();
+        Run.Play("tap MapButton\nwait 45");
+        if (Menu.Fsm.GetUIState(Menu.Fsm.GetCurrentState()) == map) Run.Play("press B");
+        Run.Play("until world.step=WAIT 60\nwalk 20 60 120");
+        Assert.Equal(WorldMapMenuStateRunner.Step.INFORMATION, Menu.Fsm.GetPreviousState());
+    }
+
+    List<MenuKind> GreyEntries() =>
+    [
+        .. Enumerable.Range(0, (int)MenuKind.MAX).Where(index => Part($"Menu/Panel/Content/Picture/Title{index}/Plate")
+            .Get<Image>()!.Material!.GetFloat(ShaderProperty.Id("_EffectAmount")) == 1).Select(index => (MenuKind)index),
+    ];
+}
