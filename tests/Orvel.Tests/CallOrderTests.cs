@@ -69,8 +69,9 @@ public class CallOrderTests
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
         player.WaitFor("river_0");
 
-        AssertOrder(client, "> LoadCfd", "> LoadLayer", "> OpenInputUserName", "> DrawLayer", "> OpenInputVillageName",
-            "> LoadWorldMapData", "> SyncStatus", "> SetFukidashiModelAddr", "> SetWorldMenuOpen", "> FadeFinished",
+        AssertOrder(client, "> LoadLayer", "> OpenInputUserName", "> DrawLayer", "> OpenInputVillageName",
+            "> LoadCfd", "> LoadWorldMapData", "> SyncStatus", "> SetFukidashiModelAddr",
+            "> SetWorldMenuOpen", "> FadeFinished",
             "Orvel_MenuPcsWorldMenuClose", "> FadeFinished", "> SetWorldMapYear", "> FadeFinished", "> CloseFukidashi",
             "> SendFukudashiInfo", "> DisplayFukidashi", "> OpenWorldMapDialog", "> GetWorldMapDialogSelection", "> ChangeScript");
         Assert.Equal(230, client.StageId);

@@ -127,8 +127,8 @@ public sealed class WorldMenuTests : WorldMapRun
         Assert.InRange(book.Transform.LocalPosition.Z, 4, 10);
         Run.Play($"wait {frames}");
         Assert.Equal(44.5f, book.Transform.LocalPosition.Z, 0.01f);
-        Run.Play("wait 28");
-        Assert.Equal(Animator.Hash("LieOpen"), Menu.CarouselCtr.GetDiaryAnimator()!.CurrentState().NameHash);
+        Run.Play("wait 12");
+        Assert.Equal(Animator.Hash("Open"), Menu.CarouselCtr.GetDiaryAnimator()!.CurrentState().NameHash);
     }
 
     [Fact]

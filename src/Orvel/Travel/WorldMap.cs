@@ -79,7 +79,8 @@ sealed unsafe class WorldMap(Core core)
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B)) Menu.Open();
         else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X)) Menu.OpenDrawnMap();
         if (Menu.HasPlayer || !caravan.IsPresent) return default;
-        Signs.Step(zone, caravan.Position);
+        // The client takes a sign away when a fade begins.
+        if (!core.Screen.IsClearing) Signs.Step(zone, caravan.Position);
         Touch(zone, core.Client.Call(FuncIV.GetTouchObjectId));
         if (pad.Stick != Vector2.Zero) route.End();
         return route.Lead(caravan) is { } way ? Pad.Along(way, core.Camera.View) : pad;

@@ -47,7 +47,7 @@ partial class WorldMapUIController
         var plate = pictures.areaTextSprites[currentArea];
         areaText.Owner.Active = true;
         Show(areaText, plate, SizeOf(plate) / PlatePixels);
-        if (!isBorderSentOut) SlidePlate(isIn: true);
+        if (!isBorderSentOut && !IsDiaryInFront) SlidePlate(isIn: true);
         DispMobileButton(true);
     }
 

@@ -30,7 +30,6 @@ static class NamingBackdrop
         var camera = AddCamera(main);
         black.AddOnDestroyCallback(_ => camera.OrNull()?.Owner.Destroy());
         book.SetLayer(WorldMapLayers.Diary, true);
-        ShowOn(layer, camera);
     }
 
     static Camera AddCamera(Camera main)
@@ -39,21 +38,7 @@ static class NamingBackdrop
         camera.FieldOfView = main.FieldOfView;
         camera.Order = CameraOrder;
         camera.CullingMask = 1 << WorldMapLayers.Diary;
-        camera.Background = default;
+        camera.Clear = CameraClear.Depth;
         return camera;
-    }
-
-    // Canvases are drawn after all cameras, so the camera's picture has to be a part of the layer to stand before it.
-    static void ShowOn(SceneObject layer, Camera camera)
-    {
-        var height = DrawingSystem.Of(layer.World).ScreenSize.Height;
-        var texture = new RenderTexture((int)(height * PictureSize.X / PictureSize.Y), height);
-        camera.Target = texture;
-        camera.Owner.AddOnDestroyCallback(_ => texture.Destroy());
-
-        var picture = layer.AddChild("Objects");
-        picture.Layer = layer.Layer;
-        picture.Add<UiRect>().Fill();
-        picture.Add<RawImage>().Texture = texture;
     }
 }
