@@ -30,10 +30,10 @@ sealed class Diary : Model
 
         AddHalf(figure, "root", -1);
         AddHalf(figure, "cover", 1);
-        Add(figure, "leaf", new(-Width / 2 + 0.2f, 0, -0.1f), new(Width - 0.5f, Height - 0.8f, 0.06f), Palette.Paper);
-        Add(figure, "root", new(0, 0, -0.55f), new(0.7f, Height, 1), Palette.Leather);
-        Add(figure, "cover", new(-0.5f, 0, 0.95f), new(1, Height + 0.06f, 0.44f), Palette.Leather);
-        Add(figure, "root", new(-1.6f, -Height / 2 - 0.3f, -0.3f), new(0.7f, 1.8f, 0.1f), Palette.Teal);
+        Add(figure, "leaf", new(-Width / 2 + 0.3f, 0, -0.2f), new(Width - 1, Height - 1.2f, 0.06f), Palette.Paper);
+        Add(figure, "root", new(0, 0, -0.65f), new(0.7f, Height, 0.8f), Palette.Leather);
+        Add(figure, "root", new(0, 0, -0.2f), new(0.2f, Height - 1, 0.3f), Palette.ParchmentEdge);
+        Add(figure, "root", new(-1.6f, -Height / 2, -0.3f), new(0.5f, 1.4f, 0.1f), Palette.Teal);
         var crest = new Vector3(-Width / 2 - 0.4f, 0.6f, 1.1f);
         figure.Add(Lump.Ring(crest, 1.7f, 0.28f).Turned(90, 0, 0, crest).Fine(0.3f), Palette.Gold, "cover");
         figure.Add(Lump.Egg(crest, new(0.8f, 1.1f, 0.45f)).Fine(0.3f), Palette.Crystal, "cover");
@@ -48,7 +48,9 @@ sealed class Diary : Model
 
     static void AddHalf(Figure figure, string bone, float side)
     {
-        Add(figure, bone, new(-Width / 2 + 0.15f, 0, side * 0.4f), new(Width - 0.3f, Height - 0.6f, 0.76f), Palette.Paper);
+        Add(figure, bone, new(-Width / 2 + 0.22f, 0, side * 0.2f), new(Width - 0.7f, Height - 1, 0.36f), Palette.Paper);
+        Add(figure, bone, new(-Width / 2 + 0.15f, 0, side * 0.58f), new(Width - 0.3f, Height - 0.6f, 0.4f), Palette.Linen);
+        Add(figure, bone, new(-0.5f, 0, side * 0.98f), new(1, Height + 0.06f, 0.36f), Palette.Leather);
         Add(figure, bone, new(-Width / 2, 0, side * 0.93f), new(Width, Height, 0.3f), Palette.Brick);
     }
 

@@ -11,6 +11,9 @@ namespace Velmor.Content.Things;
 /// </summary>
 static class MenuRing
 {
+    /// <summary>The ring turns most things by 45 degrees; what is flat is turned most of the way back.</summary>
+    const float TurnedBack = -32;
+
     [Bundle("f110"), Bundle("f110_anim")]
     static void Wagon(BundleMaker bundle) => new RingThing(figure =>
     {
@@ -36,10 +39,12 @@ static class MenuRing
     [Bundle("f139"), Bundle("f139_anim")]
     static void Letter(BundleMaker bundle) => new RingThing(figure =>
     {
-        figure.Add(Ahead(Brick(new(0.6f, 6.6f, -0.9f), new(10, 7, 0.8f), 0.3f).Turned(0, 0, 12, new(0, 6, 0))), Palette.Sky);
-        figure.Add(Ahead(Brick(new(0, 4.6f, 0), new(11, 7.4f, 1), 0.3f)), Palette.Paper);
-        figure.Add(Ahead(Limb(new(4.9f, 7.7f, 0.5f), new(0, 4.2f, 0.5f), 0.28f, 0.28f).Twice().Fine(0.25f)), Palette.Earth);
-        figure.Add(Ahead(Egg(new(0, 4.4f, 1), new(1.3f, 1.3f, 0.5f)).Fine(0.36f)), Palette.Brick);
+        Paper(Solid.Box(new(0.6f, 6.8f, -0.9f), new(10, 7, 0.5f)), Palette.Sky);
+        Paper(Solid.Box(new(0, 4.6f, 0), new(11, 7.4f, 1), 0.4f), Palette.Paper);
+        foreach (var x in (float[])[-5, 5]) Paper(Solid.Beam(new(x, 7.8f, 0.5f), new(0, 4.2f, 0.5f), 0.3f, 0.2f), Palette.Earth);
+        figure.Add(Ahead(Egg(new(0, 4.4f, 1), new(1.3f, 1.3f, 0.5f)).Fine(0.25f)), Palette.Brick);
+
+        void Paper(Shell sheet, Color32 color) => figure.Part("obj").Add(sheet.Turned(0, TurnedBack, 0), color);
     }).Pack(bundle);
 
     [Bundle("f067"), Bundle("f067_anim")]
@@ -72,8 +77,7 @@ static class MenuRing
         figure.Part("obj").Add(flame, Paint.Rising(Palette.Ember, 1, Palette.Spark, 4.5f), Surface.Glow);
     }).Pack(bundle);
 
-    /// <summary>The ring turns most things by 45 degrees; what is flat is turned most of the way back.</summary>
-    static Clay Ahead(Clay flat) => flat.Turned(0, -32, 0);
+    static Clay Ahead(Clay flat) => flat.Turned(0, TurnedBack, 0);
 
     static void Wheel(Figure figure, Vector3 hub)
     {

@@ -25,7 +25,7 @@ public sealed partial class WorldMapAssetLoader : SingletonSkribFast<WorldMapAss
 
     public static void OnChangeScript()
     {
-        if (Instance is not { } loader) return;
+        if (Current.World.FindFirst<WorldMapAssetLoader>() is not { } loader) return;
         loader.IsWorldmapInitialized = false;
         // The change has ended that load.
         loader.WorldMap2DLoading = false;
