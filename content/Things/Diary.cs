@@ -54,8 +54,9 @@ sealed class Diary : Model
         Add(figure, bone, new(-Width / 2, 0, side * 0.93f), new(Width, Height, 0.3f), Palette.Brick);
     }
 
+    // The pages are read in every light.
     static void Add(Figure figure, string bone, Vector3 at, Vector3 size, Color32 color) =>
-        figure.Part("obj").Add(Solid.Box(at, size), color, Surface.Plain, bone);
+        figure.Part("obj").Add(Solid.Box(at, size), color, color == Palette.Paper ? Surface.Glow : Surface.Plain, bone);
 
     static float Smooth(float part) => part * part * (3 - 2 * part);
 

@@ -15,7 +15,7 @@ namespace Velmor.Game.WorldMap;
 // A new game asks for the player's online name and for that of the village; then the diary opens.
 partial class WorldMapAssetLoader
 {
-    const string BackdropLayer = "Foreground/Frame/Layer1/menuback";
+    const string BackdropLayer = "ForegroundLayers/LayerGroup1/menuback(Clone)";
     const string BookModel = "f052(Clone)";
     const int ZoomDelayFrames = 60 / Clock.FrameRate;
     const float ZoomDegrees = 8;

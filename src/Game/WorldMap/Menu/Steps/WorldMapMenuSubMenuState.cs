@@ -188,6 +188,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
             OrvelEngine.Instance?.RequestGoToTitle();
             return;
         }
+        // A continued game arrives with the pad switched off.
+        PadController.Instance?.ActivateInput();
         ShowAnimeEndCloseState();
         ctr.waitCheckNoticeInvite = false;
         DropUnwantedInvitation();
