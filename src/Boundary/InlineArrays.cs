@@ -82,6 +82,12 @@ public struct Array39<T>
     T first;
 }
 
+[InlineArray(48)]
+public struct Array48<T>
+{
+    T first;
+}
+
 [InlineArray(64)]
 public struct Array64<T>
 {

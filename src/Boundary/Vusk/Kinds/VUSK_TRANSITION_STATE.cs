@@ -1,0 +1,14 @@
+namespace Velmor.Boundary.Vusk;
+
+/// <summary>How far music is on its way to another section.</summary>
+public enum VUSK_TRANSITION_STATE
+{
+    TRANSITION_STATE_INVALID,
+    TRANSITION_STATE_INTRO,
+    TRANSITION_STATE_READY,
+    TRANSITION_STATE_WAIT,
+    TRANSITION_STATE_STREAMING,
+    TRANSITION_STATE_SYNCED,
+    TRANSITION_STATE_PRE_ENTRY,
+    TRANSITION_STATE_POST_ENTRY,
+}
