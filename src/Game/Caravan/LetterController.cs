@@ -11,4 +11,7 @@ public sealed class LetterController : FocusObject
 
     // WAITS: LetterController.OnWorldMapMenuOpen
     public void OnWorldMapMenuOpen(Action? _closeAction) => _closeAction?.Invoke();
+
+    // WAITS: LetterController.CloseLetterController
+    public void CloseLetterController() { }
 }

@@ -31,6 +31,9 @@ public sealed class MorxInstance : Component
     public static void CreateEffectAsync(string name, Vector3 position, Vector3 rotation, Transform? bindTransform,
         Action<MorxInstance?>? loadEndAction, bool preload) => loadEndAction?.Invoke(null);
 
+    // WAITS: MorxInstance.SetShow
+    public bool SetShow(int index, bool show) => false;
+
     // WAITS: MorxInstance.SetActiveYieldo
     public static IEnumerator SetActiveYieldo(MorxInstance instance, bool isActive, int waitFrame)
     {

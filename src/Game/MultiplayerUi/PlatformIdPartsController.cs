@@ -9,6 +9,9 @@ public sealed class PlatformIdPartsController : Component
     // WAITS: PlatformIdPartsController.SetPlatformIcon
     public void SetPlatformIcon(int playerId, int uiIndex) { }
 
+    // WAITS: PlatformIdPartsController.SetPlatformIcon (and its place in ui/result:Frame, as platformIdParts)
+    public void SetPlatformIcon(long memberUserId, string memberPlatform, string memberUserAccount) { }
+
     // WAITS: PlatformIdPartsController.ResetPlatformIcon
     public void ResetPlatformIcon() { }
 }

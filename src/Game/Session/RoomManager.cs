@@ -91,6 +91,12 @@ public sealed partial class RoomManager(int myPartyId)
     // WAITS: RoomManager.IsReservationTime
     public static bool IsReservationTime(int partyId) => false;
 
+    // WAITS: RoomManager.GetReachableStageFLG
+    public static int GetReachableStageFLG(bool low) => 0;
+
+    // WAITS: RoomManager.GetClearStageFLG
+    public static int GetClearStageFLG(bool low) => 0;
+
     // WAITS: RoomManager.GetParser
     public static IRoomParse? GetParser() => null;
 

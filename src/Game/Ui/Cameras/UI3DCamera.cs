@@ -34,5 +34,8 @@ public sealed class UI3DCamera : Component
         cam.Target = texture;
     }
 
+    // One that is put together in code has its camera beside it.
+    protected override void OnCreated() => cam ??= Get<Camera>()!;
+
     protected override void OnDestroyed() => renderTexture?.Destroy();
 }

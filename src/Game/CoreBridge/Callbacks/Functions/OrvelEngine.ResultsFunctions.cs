@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Hud;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,8 +7,7 @@ partial class OrvelEngine
 {
     static void SetResultsFunctions()
     {
-        Await(FuncV.OpenBonusMenu, "BonusMenuProxy.OpenBonusMenu");
-
+        SetFunction(FuncV.OpenBonusMenu, BonusMenuProxy.OpenBonusMenu);
         SetFunction(FuncVII.AddArtifact, GameProxy.AddArtifact);
     }
 }

@@ -1,7 +1,0 @@
-using Velmor.Game.Ui;
-
-namespace Velmor.Game.Hud;
-
-// WAITS: BonusMenu
-/// <summary>The result screen of a stage.</summary>
-public sealed partial class BonusMenu : FocusObject;

@@ -1,0 +1,157 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Hud;
+
+// The cursor on the slots, the choice, and the steps back.
+partial class BonusArtifacts
+{
+    /// <summary>The text of the look that the first of the imitation items opens; the others follow in their order.</summary>
+    const int FirstImitationText = 100;
+
+    /// <summary>The slot under the cursor, or the chosen one.</summary>
+    int selectSlotId = NoSlot;
+
+    /// <summary>The player has backed out of the slots.</summary>
+    bool selectCancel;
+
+    bool IsChoosing => mode is Mode.SELECT or Mode.NEXT;
+
+    public int CheckGettableAll() => Enumerable.Range(0, slots.Length).Count(id => IsOffered(id) && slots[id].IsGettable());
+
+    public void DisplayItemInformation(int id)
+    {
+        foreach (var child in itemHelp.Owner.Children) child.Destroy();
+        var (name, help) = Describe(items[id]);
+        itemName.SetLiteralText(name);
+        itemHelp.SetLiteralText(help.TrimStart('\n'));
+
+        var hasCursor = IsChoosing && !showSkipDialog;
+        for (var slot = 0; slot < slots.Length; slot++) slots[slot].SetSelected(hasCursor && slot == id);
+        if (hasCursor && mode == Mode.SELECT) selectSlotId = id;
+    }
+
+    public void SelectCursor(int id)
+    {
+        if (!IsChoosing) return;
+        PlaySE(SE.BONUS_CURSOR);
+        DisplayItemInformation(id);
+    }
+
+    public void ArtifactOnClick(int id)
+    {
+        if (mode == Mode.WAIT)
+        {
+            if (id >= 0) DisplayItemInformation(id);
+            return;
+        }
+        PlaySE(SE.DECISION);
+        if (selectSlotId >= 0) DropChoice();
+        if (id < 0) return;
+        DisplayItemInformation(id);
+        if (IsFree(id)) Choose(id);
+    }
+
+    public void ArtifactDisableOnClick(int id)
+    {
+        if (IsChoosing) PlaySE(SE.BEEP);
+    }
+
+    public void ButtonBClick()
+    {
+        if (syncController?.IsRequestableArtifact() == false) return;
+        if (mode == Mode.SELECT)
+        {
+            PlaySE(SE.CANCEL);
+            SelectBack();
+        }
+        else if (mode == Mode.NEXT && !showSkipDialog)
+        {
+            PlaySE(SE.CANCEL);
+            Silently(() => NextBack(nocheck: false));
+        }
+    }
+
+    static (string Name, string Help) Describe(int item)
+    {
+        if (item < 1 || OrvelEngine.Instance is not { } core) return ("", "");
+        if (BonusMenu.GetItemKind(item) != BonusMenu.ItemKind.CRYSTAL)
+            return (core.GetName(OrvelEngine.NameType.ShortItemName, item, noCapitalize: true), core.GetHelpText(OrvelEngine.HelpType.Result, item));
+        var look = GameTextManager.GetText(GameTextType.Monomane, FirstImitationText + item - RewardList.FirstImitation);
+        return (GameTextManager.GetText(ResultText.MemoriesCrystal), look.Replace('\n', ' '));
+    }
+
+    /// <summary>The slot holds something that this player doesn't own.</summary>
+    bool IsOffered(int id) => items[id] > 0 && itemsAvailable.GetValueOrDefault(id);
+
+    /// <summary>Neither has anybody taken the slot, nor does this player own what it holds.</summary>
+    bool IsFree(int id) => activeSlotList[id] && itemsAvailable.GetValueOrDefault(id);
+
+    void Tint(int id, bool isFree) => artifactAnime.SetDisplayColor(id, isFree ? Color.White : disableColor);
+
+    void ChangeSlotActive(int id)
+    {
+        if (IsOffered(id)) slots[id].EnableSlot();
+        else slots[id].DisableSlot();
+        Tint(id, IsOffered(id));
+    }
+
+    void Choose(int id)
+    {
+        selectSlotId = id;
+        selectCancel = false;
+        mode = Mode.NEXT;
+        slots[id].SetItemTaken();
+        slots[id].SetSelected(true);
+        Tint(id, isFree: false);
+        nextButton.Select();
+    }
+
+    // The cursor may have rested on a slot that is owned or taken, which stays grey.
+    void DropChoice()
+    {
+        slots[selectSlotId].SetSelected(false);
+        if (!IsFree(selectSlotId)) return;
+        slots[selectSlotId].SetItemAvailable();
+        Tint(selectSlotId, isFree: true);
+    }
+
+    void SelectBack()
+    {
+        mode = Mode.NEXT;
+        selectCancel = true;
+        nextButton.Select();
+        HideCursor();
+        if (selectSlotId >= 0) slots[selectSlotId].SetSelected(false);
+    }
+
+    /// <summary>From the button back to the slots, if there is anything to go back to.</summary>
+    void NextBack(bool nocheck)
+    {
+        selectCancel = false;
+        if (selectSlotId < 0 && CheckGettableAll() == 0)
+        {
+            nextButton.Select();
+            if (!nocheck) ShowSkipDialog();
+            return;
+        }
+        var id = selectSlotId >= 0 ? selectSlotId : DEFAULT_CURSOR_INDEX;
+        mode = Mode.SELECT;
+        DisplayItemInformation(id);
+        slots[id].SetButtonSelected();
+        slots[id].SetSelected(true);
+        HideCursor();
+        Tint(id, IsOffered(id));
+        foreach (var free in Enumerable.Range(0, slots.Length).Where(IsFree)) slots[free].SetItemAvailable();
+    }
+
+    void RestoreSelection()
+    {
+        // A dialog gets the confirm button only while nothing is selected.
+        if (showSkipDialog || DialogBoxController.Instance is { IsShown: true }) return;
+        if (mode == Mode.SELECT) slots[selectSlotId >= 0 ? selectSlotId : DEFAULT_CURSOR_INDEX].SetButtonSelected();
+        else if (mode != Mode.WAIT && nextButton.Owner.Active) nextButton.Select();
+    }
+}

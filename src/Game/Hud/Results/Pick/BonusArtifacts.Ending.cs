@@ -1,0 +1,98 @@
+using System.Collections;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using static Velmor.Game.Ui.DialogBoxController;
+
+namespace Velmor.Game.Hud;
+
+// The button Next, its questions, and the end of the page.
+partial class BonusArtifacts
+{
+    const float ClosingSeconds = 2;
+
+    bool showSkipDialog;
+
+    public void NextClick()
+    {
+        if (showSkipDialog || mode == Mode.CLOSE) return;
+        if (mode == Mode.CLOSE_WAIT && allGetEnd) CloseRoomPick();
+        else if (syncController is not null) NextClickForMulti(skip: false);
+        // While its question shrinks away the button can be clicked again.
+        else if (mode != Mode.WAIT) NextClickForSingle(skip: false);
+    }
+
+    static void Give(int item)
+    {
+        if (item > RewardList.LastArtifact) OrvelEngine.Instance?.AddItem(item, 1);
+        else OrvelEngine.Instance?.AddArtifact(item);
+    }
+
+    void NextClickForSingle(bool skip)
+    {
+        mode = Mode.WAIT;
+        HideCursor();
+        if (selectCancel || !(skip || (selectSlotId >= 0 && IsOffered(selectSlotId))))
+        {
+            AskToFinish(NextClickForSingleStepEnd);
+            return;
+        }
+        if (!skip)
+        {
+            PlaySE(SE.BONUS_DECISION);
+            Give(items[selectSlotId]);
+        }
+        NextClickForSingleStepEnd();
+    }
+
+    void AskToFinish(Action finish)
+    {
+        PlaySE(SE.DECISION);
+        HideGuide();
+        EasyShow(GameTextManager.GetText(ResultText.FinishItemSelection), GameTextManager.GetText(MenuText.Yes),
+            GameTextManager.GetText(MenuText.No), finish, ReturnToSlots, AndroidBackButtonAssign.None);
+    }
+
+    void ReturnToSlots()
+    {
+        mode = Mode.NEXT;
+        ShowGuide();
+        Silently(ButtonBClick);
+    }
+
+    void ShowSkipDialog()
+    {
+        if (showSkipDialog) return;
+        showSkipDialog = true;
+        HideCursor();
+        EasyShow(GameTextManager.GetText(ResultText.ArtifactSelect_Skip), GameTextManager.GetText(MenuText.Close), Skip,
+            AndroidBackButtonAssign.Accept);
+    }
+
+    void Skip()
+    {
+        showSkipDialog = false;
+        if (syncController is not null) NextClickForMulti(skip: true);
+        else NextClickForSingle(skip: true);
+    }
+
+    void NextClickForSingleStepEnd()
+    {
+        nextButton.Owner.Active = false;
+        HideCursor();
+        HideGuide();
+        foreach (var slot in slots) slot.DisableSlot();
+        mode = Mode.CLOSE;
+        StartRoutine(WaitBeforeEnd());
+    }
+
+    IEnumerator WaitBeforeEnd()
+    {
+        closeArtifact?.Invoke();
+        yield return Wait.Seconds(World.Clock, ClosingSeconds);
+        Owner.Active = false;
+        Ended.Raise();
+        OrvelEngine.Instance?.EndBonus();
+    }
+}

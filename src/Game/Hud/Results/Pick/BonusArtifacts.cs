@@ -1,0 +1,202 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Hud.BonusUI;
+using Velmor.Game.Sync;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>The last page of the result, on which each player takes one of eight rewards.</summary>
+public sealed partial class BonusArtifacts : Component
+{
+    const int DEFAULT_CURSOR_INDEX = 4;
+    const int NoSlot = -1;
+    const float HelpFontSize = 30;
+    const PadStatusFlag BackButtons = PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK;
+
+    static readonly Color disableColor = new(0.56f, 0.56f, 0.56f);
+
+    [Setting] BonusArtifactSlot[] slots = [];
+    [Setting] Label itemName = null!;
+    [Setting] Label itemHelp = null!;
+    [Setting] Button nextButton = null!;
+
+    /// <summary>A marker that is never shown: the slot's own frame is the cursor.</summary>
+    [Setting] SceneObject? cursorObj;
+
+    [Setting] BonusArtifactsAnime artifactAnime = null!;
+    [Setting] BonusMenuTalkWindow talkWindow = null!;
+
+    /// <summary>By slot: above 0 an item, 0 an empty slot, below 0 one outside the pick.</summary>
+    int[] items = new int[RewardList.Slots];
+
+    /// <summary>By slot: this player doesn't own it yet.</summary>
+    Dictionary<int, bool> itemsAvailable = [];
+
+    /// <summary>By slot: nobody has taken it.</summary>
+    bool[] activeSlotList = [];
+
+    Action? closeArtifact;
+
+    /// <summary>Null in single play.</summary>
+    IMultiScoreController? syncController;
+
+    /// <summary>The turn that the page has last answered.</summary>
+    int nowOrderId = -1;
+
+    /// <summary>The slots have come in; no input counts before.</summary>
+    bool showEnd;
+
+    int disableSECount;
+
+    public enum Mode
+    {
+        WAIT,
+        /// <summary>The cursor is on the slots.</summary>
+        SELECT,
+        /// <summary>The cursor has gone on to the button, with a choice or without.</summary>
+        NEXT,
+        CLOSE_WAIT,
+        CLOSE,
+    }
+
+    public Mode mode { get; private set; }
+
+    /// <summary>Raised when the page has gone, just before the core hears of it.</summary>
+    internal Signal Ended { get; } = new();
+
+    public void SetAvailableItems(Dictionary<int, bool> available) => itemsAvailable = available;
+
+    public void SetCloseAction(Action? action) => closeArtifact = action;
+
+    public void SetItems(int[] items)
+    {
+        this.items = items;
+        activeSlotList = [.. items.Select(item => item >= 0)];
+    }
+
+    /// <param name="callback">Runs when the slots have come in.</param>
+    public void ShowArtifact(Action? callback) => artifactAnime.Play(() => Begin(callback));
+
+    public void BonusMenuReset()
+    {
+        showEnd = false;
+        showSkipDialog = false;
+        selectCancel = false;
+        nowOrderId = -1;
+        ResetTurns();
+        HideCursor();
+        nextButton.Owner.Active = false;
+        artifactAnime.BonusArtifactReset();
+        foreach (var (id, slot) in slots.Index())
+        {
+            slot.BonusMenuReset();
+            Tint(id, isFree: true);
+        }
+        talkWindow.Hide();
+    }
+
+    public void DisableSE() => disableSECount++;
+
+    public void EnableSE() => disableSECount--;
+
+    public bool IsEnableSE() => disableSECount == 0;
+
+    public void PlaySE(SE sound)
+    {
+        if (IsEnableSE()) InterfaceSounds.Current.Play(sound);
+    }
+
+    protected override void OnCreated() => nextButton.Clicked.Add(NextClick);
+
+    protected override void OnEnabled()
+    {
+        HideCursor();
+        mode = Mode.WAIT;
+        syncController = MultiScoreController.Instance;
+        showEnd = false;
+        nowOrderId = -1;
+        selectSlotId = NoSlot;
+        ResetTurns();
+        ListenToRoom();
+        foreach (var (id, slot) in slots.Index())
+        {
+            slot.onClickCallback = ArtifactOnClick;
+            slot.onClickDisableCallback = ArtifactDisableOnClick;
+            slot.selectionCallback = SelectCursor;
+            slot.SetID(id);
+            slot.SetItemAvailable();
+            slot.Init();
+        }
+        itemName.Text = "";
+        itemHelp.Text = "";
+        itemHelp.FontSize = HelpFontSize;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!showEnd) return;
+        if (syncController is { } room)
+        {
+            CheckMultiStatus();
+            DialogUpdate(room.GetCurrentOrderId());
+        }
+        else if (nowOrderId != 0)
+        {
+            nowOrderId = 0;
+            nextButton.Owner.Active = true;
+            talkWindow.ChangeParent(0);
+        }
+        if (PadController.Instance?.IsButtonDown(BackButtons) == true) ButtonBClick();
+        // A click beside all controls deselects, and so does a dialog: keys and pad go on where they were.
+        if (World.Get<UserInterface>().Events.Selected is null) Silently(RestoreSelection);
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (focused) RestoreSelection();
+    }
+
+    static void ShowGuide() => PadHelpControllerFast.Instance?.SetText(PadHelpText.Result_PayOff, isAnim: false, isMobile: true);
+
+    static void HideGuide() => PadHelpControllerFast.Instance?.Hide(isAnim: false);
+
+    void Begin(Action? callback)
+    {
+        for (var id = 0; id < slots.Length; id++) ChangeSlotActive(id);
+        if (syncController is not null)
+        {
+            OnChangedOrder(-1, 0);
+        }
+        else
+        {
+            mode = CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
+            ShowGuide();
+        }
+        DisplayItemInformation(DEFAULT_CURSOR_INDEX);
+        if (!showSkipDialog) PlaceCursor();
+        callback?.Invoke();
+        showEnd = true;
+        DisplayItemInformation(DEFAULT_CURSOR_INDEX);
+    }
+
+    void PlaceCursor()
+    {
+        var slot = slots[DEFAULT_CURSOR_INDEX];
+        slot.SetButtonSelected();
+        slot.SetSelected(mode != Mode.NEXT);
+        if (mode != Mode.NEXT) return;
+        nextButton.Select();
+        ShowSkipDialog();
+    }
+
+    void HideCursor() => cursorObj?.Active = false;
+
+    void Silently(Action action)
+    {
+        DisableSE();
+        action();
+        EnableSE();
+    }
+}
