@@ -167,9 +167,11 @@ sealed class Still(Action<Figure> shape, float cell = 0.7f) : Model
 {
     public int Layer { get; init; }
 
+    public IReadOnlyList<Velmor.Engine.Color32> Tints { get; init; } = [];
+
     public override Figure Shape()
     {
-        var figure = new Figure { Cell = cell, Layer = Layer };
+        var figure = new Figure { Cell = cell, Layer = Layer, Tints = Tints };
         figure.Bones.Add("root", null, default);
         shape(figure);
         figure.Clips = [Clips.Record(figure.Bones, "stand", 1, true, (_, _) => { })];

@@ -11,8 +11,6 @@ namespace Velmor.Content.Things;
 /// </summary>
 static class WorldSymbols
 {
-    static readonly Color32[] PlayerColors = [Palette.Crystal, Palette.Ember, Palette.Spark, Palette.Rose];
-
     [Bundle("f085"), Bundle("f085_anim")]
     static void Fire(BundleMaker bundle) => new Still(f => Flame(f, 0)).Pack(bundle);
 
@@ -45,17 +43,6 @@ static class WorldSymbols
 
     [Bundle("f042"), Bundle("f042_anim")]
     static void DryTree(BundleMaker bundle) => new Still(f => DewTree(f, full: false)).Pack(bundle);
-
-    [Bundle("f135"), Bundle("f136"), Bundle("f137"), Bundle("f138")]
-    static void PlayerCrystal(BundleMaker bundle)
-    {
-        var color = PlayerColors[int.Parse(bundle.Bundle.AsSpan(1)) - 135];
-        new Still(figure =>
-        {
-            figure.Part("obj").Add(Cut(2.5f, 1.5f, 2.6f), Paint.Rising((Color32)((Color)color * new Color(0.5f, 0.6f, 0.75f)), 0, color,
-                4), Surface.Glow);
-        }, 0.3f) { Layer = Layers.PlayerCrystals }.Pack(bundle);
-    }
 
     /// <summary>The lantern in which a journey is kept: the body, and five lights that are shown one by one.</summary>
     [Bundle("f073"), Bundle("f073_anim")]
@@ -125,7 +112,7 @@ static class WorldSymbols
     }
 
     /// <summary>Two pyramids of four sides, foot to foot.</summary>
-    static Shell Cut(float middle, float wide, float tall)
+    public static Shell Cut(float middle, float wide, float tall)
     {
         var shell = new Shell();
         for (var i = 0; i < 4; i++)

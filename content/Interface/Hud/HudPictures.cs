@@ -51,7 +51,7 @@ static class HudPictures
         canvas.Fill(Box(10, 11, 19, 19, 4), Palette.Snow, 0.6f);
     }
 
-    static void Unlinked(SKCanvas canvas)
+    public static void Unlinked(SKCanvas canvas)
     {
         canvas.Inked(Box(3, 3, 61, 61, 29), Palette.Paper);
         canvas.Stroke(Shape("M 20 44 V 38 M 32 44 V 30 M 44 44 V 20"), Palette.Slate, 7);

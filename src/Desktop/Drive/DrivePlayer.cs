@@ -69,6 +69,7 @@ public sealed class DrivePlayer
             case "tap": hands.Click(client.Ask(world => TapTarget.Find(world, line.Rest("a name")))); break;
             case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
             case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
+            case "fight": new Fight(client, stepper, hands, walk).Win(line.Number(0, "frames")); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
             case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;

@@ -10,13 +10,25 @@ sealed class Walk(Client client, Stepper stepper, Hands hands)
     const float Near = 3f;
 
     /// <param name="goal">X and z, as scripts and layouts count them.</param>
-    internal void To(Vector2 goal, int frames)
+    internal void To(Vector2 goal, int frames, float near = Near)
     {
         var map = Map();
         // A way that leads off the map ends there: the member is somewhere else then.
-        stepper.Until(() => Map() != map || Steer(goal), frames);
+        stepper.Until(() => Map() != map || Steer(goal, near), frames);
         hands.PushStick(Vector2.Zero);
         stepper.Step();
+    }
+
+    /// <summary>Pushes the stick in a direction of the scripts, or lets it go for none.</summary>
+    internal void Head(Vector2 way)
+    {
+        // The scene is mirrored in x against the scripts.
+        var heading = way == Vector2.Zero ? way : Vector2.Normalize(way with { X = -way.X });
+        var turn = client.Ask(_ => Current.MainCamera?.Transform.Rotation) ?? throw new DriveException("there is no camera to steer by");
+        var side = Vector3.Transform(Vector3.UnitX, turn);
+        var right = Vector2.Normalize(new Vector2(side.X, side.Z));
+        var ahead = new Vector2(-right.Y, right.X);
+        hands.PushStick(new Vector2(Vector2.Dot(heading, right), Vector2.Dot(heading, ahead)));
     }
 
     string Map()
@@ -26,19 +38,12 @@ sealed class Walk(Client client, Stepper stepper, Hands hands)
     }
 
     /// <summary>True at the goal.</summary>
-    bool Steer(Vector2 goal)
+    bool Steer(Vector2 goal, float near)
     {
         if (client.State()["player"] is not { } player) return false;
         var way = goal - new Vector2((float)player["x"]!, (float)player["z"]!);
-        if (way.Length() <= Near) return true;
-
-        // The scene is mirrored in x against the scripts.
-        var heading = Vector2.Normalize(way with { X = -way.X });
-        var turn = client.Ask(_ => Current.MainCamera?.Transform.Rotation) ?? throw new DriveException("there is no camera to steer by");
-        var side = Vector3.Transform(Vector3.UnitX, turn);
-        var right = Vector2.Normalize(new Vector2(side.X, side.Z));
-        var ahead = new Vector2(-right.Y, right.X);
-        hands.PushStick(new Vector2(Vector2.Dot(heading, right), Vector2.Dot(heading, ahead)));
+        if (way.Length() <= near) return true;
+        Head(way);
         return false;
     }
 }

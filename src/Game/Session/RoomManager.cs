@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Game.Sync;
 using Velmor.Game.Web;
+using Velmor.Net.Client.Rooms;
 
 namespace Velmor.Game.Session;
 
@@ -51,6 +52,10 @@ public sealed partial class RoomManager(int myPartyId)
         get => Run.Current.Get<Slot>().IsStartMulti;
         set => Run.Current.Get<Slot>().IsStartMulti = value;
     }
+
+    /// <summary>The room that was joined last.</summary>
+    // WAITS: RoomManager.LastRoom
+    public static CustomizableMatchRoom? LastRoom => null;
 
     // WAITS: RoomManager.MyPartyInfo
     public static UserInfo? MyPartyInfo => null;

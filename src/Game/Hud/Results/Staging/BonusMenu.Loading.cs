@@ -3,7 +3,6 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Effects;
-using Velmor.Game.Foundation;
 using static Velmor.Game.Actors.CharacterFactory;
 
 namespace Velmor.Game.Hud;
@@ -19,6 +18,9 @@ partial class BonusMenu
     const int LookWithOtherEyes = 211;
 
     static readonly Vector3 EffectPosition = new(0, 7.5f, 0);
+
+    /// <summary>Where no camera sees the copies until all have come.</summary>
+    static readonly Vector3 WaitingPlace = new(0, -RESULT_ARTIFACT_STANDARD_POS, 0);
 
     readonly SceneObject?[] artifactObjects = new SceneObject?[RewardList.Slots];
     readonly SceneObject?[] playerObjects = new SceneObject?[Seats];
@@ -92,8 +94,7 @@ partial class BonusMenu
         if (CharacterFactory.Instance is not { } factory) return;
         modelRequests.Add(factory.RegistCreateCharacter(type, modelNo, textureId, 0, 0, (copy, _) =>
         {
-            // It arrives in the middle of the stage, and waits there for the others.
-            copy.SetLayer(BonusMenuUI3DDisplay.CopyLayer, needSetChildrens: true);
+            copy.Transform.Position = WaitingPlace;
             copy.GetInChildren<ObjectAdapter>()?.ReplaceShader(unlitShader);
             arrived(copy);
         }));

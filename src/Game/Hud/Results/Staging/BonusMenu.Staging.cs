@@ -76,13 +76,12 @@ partial class BonusMenu
         .Tween(TowardsCamera, TowardsCamera + 360, TurnSeconds, (float angle) => model.Transform.EulerAngles = new Vector3(0, angle, 0))
         .With(Ease.Linear);
 
-    /// <summary>Null for a copy that hasn't come, and for the stand-in of a missing model, which is put out of sight.</summary>
+    /// <summary>Null for a copy that hasn't come, and for the stand-in of a missing model.</summary>
     ObjectAdapter? MirrorOf(SceneObject? copy)
     {
         if (!copy.Exists()) return null;
         if (copy.Get<ObjectAdapter>() is { } mirror) return mirror;
         World.Log.Warning("SetObjRenderTexture: target object not found");
-        copy.Active = false;
         return null;
     }
 
@@ -117,6 +116,7 @@ partial class BonusMenu
             while (!load.IsDone) yield return null;
             if (load.GetAsset<Template>() is not { } template) continue;
             var view = new CrystalView(World, row, template.Root, crystalRawImages[row]);
+            view.Crystal.Get<ObjectAdapter>()?.ReplaceShader(unlitShader);
             crystalObjs.Add(view.Camera);
             crystals.Add(view.Crystal);
         }
