@@ -33,6 +33,8 @@ static class GuidePictures
     static readonly Hint Turn = new(["STICK_L"], "スワイプ", ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
     static readonly Hint Pick = new(["A"], "タップ", ["決定", "Choose", "Choisir", "Wählen", "Scegli", "Elegir"]);
     static readonly Hint Back = new(["B"], null, ["もどる", "Back", "Retour", "Zurück", "Indietro", "Volver"]);
+    static readonly Hint GoOn = new(["A"], "タップ", ["次へ", "Next", "Suite", "Weiter", "Avanti", "Seguir"]);
+    static readonly Hint Browse = new(["ARROW"], null, ["見る", "Look", "Regarder", "Ansehen", "Guarda", "Mirar"]);
 
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
@@ -44,6 +46,8 @@ static class GuidePictures
         [Move, Enter, WorldMenu, Chart],
         [Turn, Pick, Back],
         [Turn, Pick],
+        [GoOn],
+        [Browse, Pick, Back],
     ];
 
     [Bundle("ui/padhelpfastmobile_tex.{language}")]

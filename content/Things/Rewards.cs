@@ -88,7 +88,7 @@ static class Rewards
     static void Ore(BundleMaker bundle) => new Still(figure =>
     {
         var middle = new Vector3(0, 3, 0);
-        figure.Add(Brick(middle, new(8, 6, 6.6f), 1.2f).Turned(10, 30, 12, middle), Palette.Slate);
+        figure.Add(Brick(middle, new(8, 6, 6.6f), 1.2f).Turned(10, 30, 12, middle), Palette.Stone);
         foreach (var at in (Vector3[])[new(2.4f, 5.4f, 1.6f), new(-1.8f, 6.2f, -0.6f), new(-1.6f, 2.6f, 3.4f), new(1.8f, 3, -3.4f)])
             figure.Add(Brick(at, new(2.8f), 0.3f).Turned(25, 20, 35, at).Fine(0.3f), Palette.Snow);
     }, Cell) { Tints = OreColors }.Pack(bundle);
@@ -108,7 +108,8 @@ static class Rewards
     static void Plan(BundleMaker bundle) => new Still(figure =>
     {
         var part = figure.Part("obj");
-        part.Add(Solid.Box(new(0, 0, 1), new(8, 0.6f, 9), 0.2f), Palette.Parchment);
+        part.Add(Solid.Box(new(0, 0, 1), new(8, 0.6f, 9), 0.2f), Palette.Sand, Surface.Glow);
+        part.Add(Solid.Box(new(0, -0.4f, 1), new(8.5f, 0.4f, 9), 0.1f), Palette.Ink);
         foreach (var z in (float[])[-3.6f, 5.6f])
         {
             figure.Add(Limb(new(-3.6f, 0.4f, z), new(3.6f, 0.4f, z), 0.9f, 0.9f), Palette.Linen);

@@ -21,7 +21,7 @@ static class EveningPicture
         Hills(canvas, "M 0 520 Q 200 460 420 530 T 860 520 T 1280 500", Mix(Palette.Plum, Palette.Dusk, 0.6f));
         foreach (var (x, y, size) in ((float, float, float)[])[(90, 592, 1.2f), (160, 582, 0.8f), (1090, 602, 0.9f), (1170, 596, 1.3f)])
             canvas.Place(x, y, size, Fir);
-        canvas.Place(560, 566, 1.2f, Wagon);
+        canvas.Place(350, 570, 1.2f, Wagon);
         Hills(canvas, "M 0 590 Q 300 556 620 564 T 1280 600", Night);
         Hills(canvas, "M 0 650 Q 320 690 700 660 T 1280 640", Mix(Night, Palette.Ink, 0.5f));
     });
@@ -38,8 +38,8 @@ static class EveningPicture
             var (x, y, size) = (random.Next(Width), random.Next(260), 2 + random.Next(3));
             canvas.Fill(Box(x, y, x + size, y + size, size), Palette.Glow, 1 - y / 280f);
         }
-        canvas.Fill(Box(480, 380, 720, 620, 120), Palette.Glow, 0.6f, 40);
-        canvas.Fill(Box(510, 410, 690, 590, 90), Palette.Glow);
+        canvas.Fill(Box(290, 360, 530, 600, 120), Palette.Glow, 0.6f, 40);
+        canvas.Fill(Box(320, 390, 500, 570, 90), Palette.Glow);
     }
 
     static void Hills(SKCanvas canvas, string ridge, Color32 color) => canvas.Fill(Shape($"{ridge} V {Height} H 0 Z"), color);

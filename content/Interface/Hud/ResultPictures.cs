@@ -87,7 +87,6 @@ static class ResultPictures
 
     static void Halo(SKCanvas canvas)
     {
-        canvas.Fill(Circle(118, 96), Palette.Glow);
         canvas.Stroke(Circle(118, 106), Palette.Glow, 14, 0.9f, 3);
         Hoop(canvas, Circle(118, 100), Palette.Marigold, 11);
     }

@@ -72,7 +72,9 @@ partial class OrvelEngine
 
     public void EndBonus()
     {
-        if (IsCoreRunning) QuendPluginIF.Orvel_EndBonus(LocalPlayerId);
+        if (!IsCoreRunning) return;
+        World.Log.Info("End Bonus");
+        QuendPluginIF.Orvel_EndBonus(LocalPlayerId);
     }
 
     public void CreateOilPotEffect(int objectid, Vector3 position)

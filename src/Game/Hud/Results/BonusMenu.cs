@@ -80,6 +80,7 @@ public sealed partial class BonusMenu : FocusObject
         LoadBonusData();
         StartRoutine(PositionArtifacts());
 
+        PadHelpControllerFast.Instance?.Init();
         TakeControl();
         anim.BgShow(() => anim.PlayerScoreShowAnime(OnScoresShown));
     }
