@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.Save;
@@ -67,7 +68,7 @@ public sealed class ArtifactPickTests : ResultRun
         Game.Do(_ => Page.NextClick());
         Assert.Equal(BonusArtifacts.Mode.NEXT, Page.mode);
 
-        Game.Play("press A\nuntil screens!~ArtifactPick 90");
+        Game.Play("press A\nwait 90");
         Assert.Equal((1, 0), (Ends, Count(343)));
     }
 
@@ -93,7 +94,7 @@ public sealed class ArtifactPickTests : ResultRun
         Game.Do(_ => GameProxy.itemWork[344].m_model = 999);
         OpenPick();
         Assert.Equal(8, Game.Client.Ask(_ => Page.CheckGettableAll()));
-        Assert.Equal(7, All<Velmor.Game.Actors.Item>().Count(copy => copy.Owner.Layer == 5));
+        Assert.Equal(7, All<Item>().Count(copy => copy.Owner.Layer == 5));
 
         Game.Play("press A\npress A\nwait 70");
         Assert.True(Game.Client.Ask(_ => ApplicationController.Instance!.GetClearSaveAutoOpenFlg()));

@@ -35,18 +35,24 @@ public abstract unsafe class ResultRun : IDisposable
         Game.Do(world =>
         {
             member = QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[0]);
+            // The stage's monsters are still about.
+            world.Join(FramePhase.Late, () => Member.m_base.m_hpNow = Member.m_base.m_hpMax);
             InterfaceSounds.Current.Asked += Sounds.Add;
             world.Log.Least = LogLevel.Info;
             world.Log.Written += (_, text) => Ends += text == "End Bonus" ? 1 : 0;
         });
     }
 
-    protected void Open() => Game.Do(_ => BonusMenuProxy.OpenBonusMenu());
+    protected void Open() => Game.Do(_ =>
+    {
+        UIController.toggleHUD!.Hide();
+        BonusMenuProxy.OpenBonusMenu();
+    });
 
     protected void OpenPick()
     {
         Open();
-        Game.Play("until selected=Next 300\npress A\nuntil screens~ArtifactPick 60\nuntil hud~Guide 120\nwait 2");
+        Game.Play("until selected=Next 300\npress A\nuntil screens~ArtifactPick 60\nuntil selected=Slot4 120\nwait 2");
     }
 
     protected void Own(int artifact) => Game.Do(_ => OrvelEngine.Instance!.AddArtifact(artifact));

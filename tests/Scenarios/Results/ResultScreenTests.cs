@@ -27,7 +27,7 @@ public sealed class ResultScreenTests : ResultRun
         Game.Play("press A\nwait 100\npress A\npress B\nuntil selected=Slot4 60");
         Assert.InRange(Frame - left, 138, 141);
 
-        Game.Play("press A\npress A\nwait 55");
+        Game.Play("wait 1\npress A\npress A\nwait 55");
         Assert.Equal(0, Ends);
         Game.Play("wait 100\nexpect focus=null");
         Assert.Equal(1, Ends);

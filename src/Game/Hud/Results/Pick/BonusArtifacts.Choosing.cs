@@ -107,7 +107,7 @@ partial class BonusArtifacts
         slots[id].SetItemTaken();
         slots[id].SetSelected(true);
         Tint(id, isFree: false);
-        nextButton.Select();
+        SelectNext();
     }
 
     // The cursor may have rested on a slot that is owned or taken, which stays grey.
@@ -123,7 +123,7 @@ partial class BonusArtifacts
     {
         mode = Mode.NEXT;
         selectCancel = true;
-        nextButton.Select();
+        SelectNext();
         HideCursor();
         if (selectSlotId >= 0) slots[selectSlotId].SetSelected(false);
     }
@@ -134,7 +134,7 @@ partial class BonusArtifacts
         selectCancel = false;
         if (selectSlotId < 0 && CheckGettableAll() == 0)
         {
-            nextButton.Select();
+            SelectNext();
             if (!nocheck) ShowSkipDialog();
             return;
         }
@@ -153,6 +153,6 @@ partial class BonusArtifacts
         // A dialog gets the confirm button only while nothing is selected.
         if (showSkipDialog || DialogBoxController.Instance is { IsShown: true }) return;
         if (mode == Mode.SELECT) slots[selectSlotId >= 0 ? selectSlotId : DEFAULT_CURSOR_INDEX].SetButtonSelected();
-        else if (mode != Mode.WAIT && nextButton.Owner.Active) nextButton.Select();
+        else if (mode != Mode.WAIT) SelectNext();
     }
 }

@@ -187,8 +187,13 @@ public sealed partial class BonusArtifacts : Component
         slot.SetButtonSelected();
         slot.SetSelected(mode != Mode.NEXT);
         if (mode != Mode.NEXT) return;
-        nextButton.Select();
+        SelectNext();
         ShowSkipDialog();
+    }
+
+    void SelectNext()
+    {
+        if (nextButton.IsRunning) nextButton.Select();
     }
 
     void HideCursor() => cursorObj?.Active = false;
