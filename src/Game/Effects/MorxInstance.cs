@@ -24,6 +24,9 @@ public sealed class MorxInstance : Component
         yield break;
     }
 
+    // WAITS: MorxInstanceBase.KickTrigger
+    public bool KickTrigger(int trigger) => true;
+
     // WAITS: MorxInstance.CreatePreLoadEffectAll
     public static void CreatePreLoadEffectAll() { }
 

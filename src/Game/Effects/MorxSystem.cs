@@ -6,6 +6,8 @@ namespace Velmor.Game.Effects;
 /// <summary>Drives the effects runtime.</summary>
 public sealed class MorxSystem : Component
 {
+    public const eDrawLayer DrawLayerSaveLoadUI1 = eDrawLayer._11;
+
     public const int DrawLayerWorldMapUI = (int)eDrawLayer._09;
 
     // WAITS: MorxSystem.ResourceLoadingCount

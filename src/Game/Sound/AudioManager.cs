@@ -64,6 +64,24 @@ public sealed class AudioManager
     // WAITS: AudioManager.SetVolume
     public void SetVolume(float volume, SoundVolumeType type) { }
 
+    // WAITS: AudioManager.SetCurrentBgmNo
+    public void SetCurrentBgmNo(int bgmNo) { }
+
+    // WAITS: AudioManager.SuspendSe
+    public void SuspendSe(float fadeTime) { }
+
+    // WAITS: AudioManager.ResumeSe
+    public void ResumeSe(float fadeTime) { }
+
+    // WAITS: AudioManager.LoadSampleBattleVoice
+    public string LoadSampleBattleVoice(string modelName, int voiceId) => "";
+
+    // WAITS: AudioManager.PlaySampleBattleVoice
+    public void PlaySampleBattleVoice(string fileName) { }
+
+    // WAITS: AudioManager.ReleaseSampleBattleVoice
+    public void ReleaseSampleBattleVoice() { }
+
     // WAITS: AudioManager.SetBattleVoice
     public void SetBattleVoice(bool enable) { }
 

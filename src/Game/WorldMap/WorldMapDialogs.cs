@@ -3,11 +3,22 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
 
-/// <summary>Messages of the world map that have one button, which the back key presses too.</summary>
+/// <summary>The world map's uses of the game's one dialog.</summary>
 static class WorldMapDialogs
 {
+    /// <summary>A message with one button, which the back key presses too.</summary>
     public static void Tell(TextId message, Action then) => Tell(message, MenuText.Close, then);
 
     public static void Tell(TextId message, TextId button, Action then) => DialogBoxController.EasyShow(
         GameTextManager.GetText(message), GameTextManager.GetText(button), then, DialogBoxController.AndroidBackButtonAssign.Accept);
+
+    /// <summary>A question that the back key doesn't answer.</summary>
+    public static void Ask(TextId question, Action yes, Action no) => DialogBoxController.EasyShow(
+        GameTextManager.GetText(question), GameTextManager.GetText(MenuText.Yes), GameTextManager.GetText(MenuText.No), yes, no,
+        DialogBoxController.AndroidBackButtonAssign.None);
+
+    /// <summary>A failure and what can be done about it. The back key leaves.</summary>
+    public static void Offer(TextId message, TextId leave, Action left, TextId remedy, Action taken) => DialogBoxController.EasyShow(
+        GameTextManager.GetText(message), GameTextManager.GetText(leave), GameTextManager.GetText(remedy), left, taken,
+        DialogBoxController.AndroidBackButtonAssign.Accept);
 }

@@ -71,16 +71,6 @@ partial class WorldMapFukidashi
         foreach (var effect in effects) effect.DrawLayer = (eDrawLayer)MorxSystem.DrawLayerWorldMapUI;
     }
 
-    static void DrawOnlyBalloonEffects(Camera camera)
-    {
-        const eDrawLayer Layer = (eDrawLayer)MorxSystem.DrawLayerWorldMapUI;
-        camera.Get<MorxCamera>()?.DrawLayerTable = [Layer];
-        if (camera.Get<MorxCameraRT>() is not { } effects) return;
-        effects.DrawLayersBefore = [];
-        effects.DrawLayersSnapshot = [];
-        effects.DrawLayersAfter = [Layer];
-    }
-
     void SetShown(bool shown)
     {
         Owner.Active = shown;
@@ -106,7 +96,7 @@ partial class WorldMapFukidashi
 
         var camera = copy.GetInChildren<Camera>()!;
         camera.CullingMask = 1 << WorldMapLayers.Pictures;
-        DrawOnlyBalloonEffects(camera);
+        camera.DrawOnlyEffectsOf((eDrawLayer)MorxSystem.DrawLayerWorldMapUI);
         return camera;
     }
 

@@ -9,11 +9,13 @@ public static class YearSuffix
     public const int EndlessYear = 100;
 
     /// <summary>The index among the language's pictures; null when there is no ending.</summary>
-    public static int? Of(int year, LanguageType language) => language switch
+    public static int? Of(int year, LanguageType language) => year >= EndlessYear ? null : OfNumber(year, language);
+
+    /// <summary>The same for a year that is written in digits however high it is.</summary>
+    public static int? OfNumber(int year, LanguageType language) => language switch
     {
-        _ when year >= EndlessYear => null,
         LanguageType.JP or LanguageType.SP => null,
-        LanguageType.US or LanguageType.UK => year / 10 != 1 && year % 10 is >= 1 and <= 3 ? year % 10 - 1 : 3,
+        LanguageType.US or LanguageType.UK => year / 10 % 10 != 1 && year % 10 is >= 1 and <= 3 ? year % 10 - 1 : 3,
         LanguageType.FR => year == 1 ? 0 : 1,
         _ => 0,
     };

@@ -1,0 +1,76 @@
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
+using Velmor.Game.Save;
+using Velmor.Game.Sound;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.WorldMap;
+
+// Loading a slot, after which the world map goes on, and resuming, which starts the stored script.
+partial class SaveLoadWindow
+{
+    const string WorldScript = "world";
+    const int MusicFadeFrames = 100;
+
+    void LoadBtnClick()
+    {
+        if (GetSlotData(selectSlotNo) is null)
+        {
+            Refuse();
+            return;
+        }
+        Play(SE.DECISION);
+        WorldMapDialogs.Ask(MenuText.Load_LoadConfirm, LoadExec, DialogCancel);
+    }
+
+    void LoadExec()
+    {
+        var result = (SaveLoadErrCode)(selectSlotNo == ResumePanel ? Store.LoadResumeData() : Store.Load(SelectedFileSlot));
+        if (result != SaveLoadErrCode.OK)
+        {
+            var message = result == SaveLoadErrCode.SaveDataError ? MenuText.Load_LoadFailed_DataBroken : MenuText.Load_LoadFailed;
+            WorldMapDialogs.Offer(message, MenuText.Back, DialogCancel, MenuText.Load_Delete, DeleteSaveData);
+            return;
+        }
+        Play(SE.LOAD_FINISH);
+        if (selectSlotNo != ResumePanel) WorldMapAssetLoader.Instance?.InitDiaryResetFetch();
+        WorldMapDialogs.Tell(MenuText.Load_LoadEnd, LoadEnd);
+        Application.LoadSlotNo = selectSlotNo;
+        Application.SaveSlotNo = selectSlotNo;
+
+        // It holds the pages of the game before, and is made anew when it is next opened.
+        UIController.diaryController?.Owner.Destroy();
+    }
+
+    void LoadEnd()
+    {
+        PadHelpControllerFast.Instance?.Hide(isAnim: false);
+
+        // The auto-save of co-op play lies in the same panel, but names no script.
+        var resumes = selectSlotNo == ResumePanel && Store.GetResumeSaveSlotData() is { scriptName: not SaveDataConst.MULTI_SAVE_NAME };
+        if (!resumes)
+        {
+            QuendPluginIF.Orvel_CallWorldParam(
+                (int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_LOAD_END, OrvelFunctionCode.WMARG_WM_MENU_OPEN, 0);
+        }
+        else if (Store.GetScriptName() != WorldScript)
+        {
+            AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
+        }
+        HideAnim(() =>
+        {
+            if (resumes) Resume();
+            saveLoadController.CloseSaveLoadMenu(isback: false, resumes);
+        }, isAllClose: true);
+    }
+
+    void Resume()
+    {
+        QuendPluginIF.Orvel_ResumeStartInit();
+        OrvelEngine.Instance?.StartResumeData(Store.GetScriptName(), Store.GetIsNewGame(), Store.GetStageId());
+        FadeManager.BlackOutScreen(0);
+        ResumeMusic.PrepareBgm(Store.GetStageId(), Store.GetMusicID());
+    }
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.WorldMap;
+
+// What writes the file: saving, and deleting a slot that can't be loaded.
+partial class SaveLoadWindow
+{
+    void SaveBtnClick()
+    {
+        if (selectSlotNo == ResumePanel)
+        {
+            Refuse();
+            return;
+        }
+        Play(SE.DECISION);
+        if (Store.IsSaveDataSlot(SelectedFileSlot)) WorldMapDialogs.Ask(MenuText.Save_SaveConfirm, SaveExec, DialogCancel);
+        else SaveExec();
+    }
+
+    void SaveExec() => StartRoutine(SaveExecCo());
+
+    IEnumerator SaveExecCo()
+    {
+        SavingDisplay.Instance?.Display(isDialog: true);
+        try
+        {
+            yield return null;
+            yield return Store.Save(SelectedFileSlot);
+            yield return SaveResultCo();
+        }
+        finally
+        {
+            SavingDisplay.Instance?.Hide();
+        }
+    }
+
+    IEnumerator SaveResultCo()
+    {
+        if (HasNoFile)
+        {
+            yield return Store.CreateSaveFile();
+            if (Result == SaveLoadErrCode.OK) yield return Store.Save(SelectedFileSlot);
+        }
+        if (Result != SaveLoadErrCode.OK)
+        {
+            ShowWriteFailure(retry: SaveExec);
+            yield break;
+        }
+        Play(SE.SAVE_FINISH);
+        Application.SaveSlotNo = selectSlotNo;
+        WorldMapDialogs.Tell(MenuText.Save_SaveEnd, SaveEnd);
+    }
+
+    void SaveEnd()
+    {
+        isInputWait = true;
+        isClearSaveComplete = isClearSave;
+        RefreshSelectedPanel();
+    }
+
+    void DeleteSaveData() => StartRoutine(DeleteSaveDataCo());
+
+    IEnumerator DeleteSaveDataCo()
+    {
+        yield return selectSlotNo == ResumePanel ? Store.DeleteResumeData() : Store.DeleteSlot(SelectedFileSlot);
+        if (Result == SaveLoadErrCode.OK) WorldMapDialogs.Tell(MenuText.Load_DeleteEnd, DeleteSaveDataEnd);
+        else ShowWriteFailure(retry: DeleteSaveData);
+    }
+
+    void DeleteSaveDataEnd()
+    {
+        RefreshSelectedPanel();
+        isInputWait = true;
+    }
+
+    void ShowWriteFailure(Action retry)
+    {
+        if (Result == SaveLoadErrCode.SaveSpaceError)
+        {
+            WorldMapDialogs.Tell(SystemText.Save_SaveSpaceError, DialogCancel);
+            return;
+        }
+        World.Log.Warning($"The save file cannot be written: {Result} ({(int)Result})");
+        WorldMapDialogs.Offer(MenuText.Save_SaveFailed, MenuText.Close, DialogCancel, MenuText.Retry, retry);
+    }
+}
