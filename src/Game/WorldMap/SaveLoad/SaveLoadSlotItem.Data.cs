@@ -48,7 +48,7 @@ partial class SaveLoadSlotItem
 
         var village = Language == LanguageType.JP
             ? ConvertUtils.SJISToUnicode(game.Village, isNullEnd: true)
-            : ConvertUtils.Latin2Unicode(game.Village);
+            : ConvertUtils.Latin2Unicode(game.Village).Split('\0')[0];
         villageNameText.SetGameText(MenuText.VillageName, village);
         locationText.SetLiteralText(GetLocationName(game.Location, village));
         locationImg.Sprite = pictures.ViewOf(game.Location, IsResumePanel ? record.stageId : 0);

@@ -1,0 +1,56 @@
+using Velmor.Engine;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Title;
+
+/// <summary>The choices of a row, of which one is on. Only what the player does is reported.</summary>
+public sealed class OptionSelectToggleController : Component
+{
+    [Setting] Toggle[] toggles = [];
+
+    Action<int>? callback;
+
+    public int toggleIndex { get; private set; }
+
+    /// <param name="isActive">False only locks the choices.</param>
+    public void Init(int selectIndex, Action<int>? callback, bool isActive)
+    {
+        foreach (var toggle in toggles) toggle.Interactable = isActive;
+        if (!isActive) return;
+        this.callback = callback;
+        Set(selectIndex);
+    }
+
+    public void Set(int index)
+    {
+        toggleIndex = index;
+
+        // The group lets none go off before another is on.
+        toggles.ElementAtOrDefault(index)?.SetSilently(true);
+        foreach (var (other, toggle) in toggles.Index()) toggle.SetSilently(other == index);
+    }
+
+    /// <summary>Goes to the next choice, in a circle.</summary>
+    public void ChangeValue(bool isLeft)
+    {
+        var next = toggles[(toggleIndex + (isLeft ? toggles.Length - 1 : 1)) % toggles.Length];
+        if (next.Interactable) next.IsOn = true;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var toggle in toggles)
+        {
+            toggle.Group = Owner.GetOrAdd<ToggleGroup>();
+            toggle.Changed.Add(ChangeToggle);
+        }
+    }
+
+    void ChangeToggle(bool isOn)
+    {
+        if (!isOn) return;
+        InterfaceSounds.Current.Play(SE.CURSOR);
+        toggleIndex = Array.FindIndex(toggles, static toggle => toggle.IsOn);
+        callback?.Invoke(toggleIndex);
+    }
+}
