@@ -127,6 +127,7 @@ public enum MenuText
     Load_DeleteEnd = 338,
     Load_Delete = 339,
     Back = 340,
+    World2DMapYearText = 401,
     ItemMenu_Strength = 402,
     ItemMenu_Defense = 403,
     CommandList_NoSelectItem = 408,
@@ -163,4 +164,5 @@ public enum MenuText
     SaveLoad_Load = 1902,
     SaveSlot_NoData = 1903,
     SaveSlot_AutoSave = 1904,
+    World2DMap_Look = 1905,
 }

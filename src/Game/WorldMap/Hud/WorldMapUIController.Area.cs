@@ -28,7 +28,7 @@ partial class WorldMapUIController
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)id, (uint)pictures.areaTextSprites.Length);
         var isFirst = !areaSet;
         currentArea = id;
-        worldMap2D?.SetCurrentArea(id);
+        worldMap2D.SetCurrentArea(id);
         if (isFirst) ShowPlate();
         else if (!isSwappingPlate) StartYieldo(SwapPlate());
     }

@@ -31,12 +31,14 @@ partial class WorldMapUIController
     bool IsDiaryInFront => ApplicationController.Instance?.GetDiaryAutoOpenFlg() == true
         || worldMapMenuCtr is { } menu && (menu.CheckDiarySubmenuState() || menu.DiaryAutoOpen);
 
-    /// <summary>Mode 1 takes the border out, any other brings it in. A request that is refused never calls back.</summary>
-    public void AnimateBorder(int mode, Action? callback)
+    /// <summary>
+    /// Mode 1 takes the border out, any other brings it in. A request that is refused answers false and never calls back.
+    /// </summary>
+    public bool AnimateBorder(int mode, Action? callback)
     {
-        if (!IsGameLoaded || IsDiaryInFront) return;
+        if (!IsGameLoaded || IsDiaryInFront) return false;
         pitcherGroup?.Alpha = 1;
-        if (MenuAutoClose) return;
+        if (MenuAutoClose) return false;
 
         var rotateIn = mode != BorderOut;
         Pull(borderAnimator, rotateIn ? RotateIn : RotateOut, instead: rotateIn ? RotateOut : RotateIn);
@@ -48,6 +50,7 @@ partial class WorldMapUIController
         StopYieldo(borderRoutine);
         borderCallbacks += callback;
         borderRoutine = StartYieldo(WaitForBorderAnimation(rotateIn), WithScript);
+        return true;
     }
 
     public unsafe void UpdateCurrentElementMessage()

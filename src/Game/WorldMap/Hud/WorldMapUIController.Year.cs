@@ -30,7 +30,7 @@ partial class WorldMapUIController
     public void SetYear(int year)
     {
         if (!IsGameLoaded || year == currentYear) return;
-        worldMap2D?.SetYear(year);
+        worldMap2D.SetYear(year);
         var isEndless = year >= YearSuffix.EndlessYear;
         var tens = year / 10 % 10;
         yearDigitOne.Owner.Active = isEndless || tens > 0;

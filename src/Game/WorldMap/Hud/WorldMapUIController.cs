@@ -17,8 +17,7 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
     // WAITS: WorldMapDialog (its copy in WorldmapUI.template)
     [Setting] WorldMapDialog? dialog;
 
-    // WAITS: WorldMap2D (its copy in WorldmapUI.template)
-    [Setting] WorldMap2D? worldMap2D;
+    [Setting] WorldMap2D worldMap2D = null!;
 
     WorldMapMenuController? worldMapMenuCtr;
 
@@ -55,11 +54,7 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
         openMenuButton.Owner.Active = flag;
     }
 
-    public void Open2DMap(Action? closeCallback)
-    {
-        if (worldMap2D is null) closeCallback?.Invoke();
-        else worldMap2D.Open(closeCallback, mayor: false);
-    }
+    public void Open2DMap(Action? closeCallback) => worldMap2D.Open(closeCallback, mayor: false);
 
     public void DisplayLevelEntryDialog(int level, int attribute1, int attribute2)
     {

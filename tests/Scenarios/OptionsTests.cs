@@ -1,0 +1,99 @@
+using Velmor.Engine;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Title;
+using Velmor.Game.WorldMap;
+
+namespace Velmor.Scenarios;
+
+public sealed class OptionsTests : WorldMapRun
+{
+    OptionSettings Settings => Ask(() => ApplicationController.Instance!.optionSettings);
+
+    [Fact]
+    public void Every_step_of_a_gauge_shows_again_as_itself()
+    {
+        byte[] volumes = [0, 21, 42, 63, 85, 106, 127, 148, 170, 191, 212, 233, 255];
+        Assert.Equal(volumes, Enumerable.Range(0, 13).Select(OptionsMenuPage01State.VolumeOf));
+        Assert.Equal(Enumerable.Range(0, 13), volumes.Select(OptionsMenuPage01State.StepsOf));
+        Assert.Equal(10, OptionsMenuPage01State.StepsOf(200));
+    }
+
+    [Fact]
+    public void A_volume_is_heard_at_once_and_stays_only_when_applied()
+    {
+        Open();
+        foreach (var leave in new[] { "press R\nwait 2\npress L", "press B\nuntil world.step=SELECT 90\nwait 35\npress A\nwait 60" })
+        {
+            Run.Play("tap Music/Contents/Gauge/Step5");
+            Assert.Equal(127, Settings.m_OptBGM_Vol);
+            Run.Play($"{leave}\nwait 2");
+            Assert.Equal(255, Settings.m_OptBGM_Vol);
+        }
+        Run.Play("tap Music/Contents/Gauge/Step5\ntap Apply\nwait 2\npress Left\nwait 2");
+        Assert.Equal(106, Settings.m_OptBGM_Vol);
+        Run.Play("drag 930 207 600 207 10");
+        Assert.Equal(0, Settings.m_OptBGM_Vol);
+        Run.Play("press B");
+        Assert.Equal(127, Settings.m_OptBGM_Vol);
+    }
+
+    [Fact]
+    public void Another_language_is_announced_and_waits_for_the_next_start()
+    {
+        Open();
+        Run.Play("tap German\ntap Apply");
+        Run.Answer(OptionText.ChangeLanguageConfirm, MenuText.Close);
+        Assert.Equal((LanguageType.US, LanguageType.GR), (Settings.m_OptTextLanguage, Settings.m_LocalOptTextLanguage));
+        Run.Play("press R\nexpect screens~BattlePage");
+    }
+
+    [Fact]
+    public void Another_quality_is_taken_behind_the_cover_while_the_pad_rests()
+    {
+        Open();
+        var cover = Run.Find<OutOptionMenuController>().Owner.Find("Sheet/Body/Menu/Cover")!.Get<CanvasGroup>()!;
+        Run.Play("tap TabBattle\ntap Minimap/Contents/Choices/Second\ntap TabChat\ntap TabBattle\ntap Quality/Contents/Choices/First");
+        Run.Play("tap Apply\npress R\npress B\nwait 20");
+        Assert.Equal((1f, 1), (cover.Alpha, (int)Settings.m_OptDrawingQuality));
+        Run.Play("wait 14");
+        Assert.Equal((1f, 0), (cover.Alpha, (int)Settings.m_OptDrawingQuality));
+        Run.Play("wait 30\nexpect screens~BattlePage");
+        Assert.Equal((0f, 1), (cover.Alpha, (int)Settings.m_OptMiniMap));
+    }
+
+    [Fact]
+    public void Keys_give_a_place_another_phrase_and_the_reset_needs_no_apply()
+    {
+        Open();
+        Press("R R Right Right A Up Up Up Up Up Up Up A");
+        Assert.Equal(6, Settings.m_OptFixedFormChatTBL[6]);
+        Press("A B Up A");
+        Assert.Equal(29, Settings.m_OptFixedFormChatTBL[6]);
+        Press("Left A");
+        Run.Answer(OptionText.ResetConfig, MenuText.Yes);
+        Assert.Equal(6, Settings.m_OptFixedFormChatTBL[6]);
+    }
+
+    [Fact]
+    public void The_page_rests_under_a_legal_text_and_leads_to_the_title()
+    {
+        Open();
+        Press("R R R Down Down Right A");
+        Run.Play("until focus=TermsController 30\nwait 2");
+        Press("Down A");
+        Run.Play("expect focus=OutOptionMenuController");
+        Press("Down A");
+        Run.Answer(OptionText.ReturnToTitleConfirm, MenuText.Yes);
+        Run.Play("until scene=Title 300");
+    }
+
+    void Press(string buttons) => Run.Play(string.Join('\n', buttons.Split(' ').Select(button => $"press {button}\nwait 3")));
+
+    void Open()
+    {
+        Travel();
+        OpenMenu(WorldMapMenuController.MenuKind.OPTIONS);
+        Run.Play("wait 5\npress A\nuntil screens~SoundPage 120\nwait 3");
+    }
+}
