@@ -30,7 +30,7 @@ static class FieldThings
         figure.Add(Spun(default, 0.6f, (5, 0), (4.4f, 3)), Palette.Slate);
         figure.Add(Egg(new(0, 7, 0), new(3, 4.4f, 2.6f)).With(Egg(new(0, 12.4f, 0.4f), new(2.4f, 2.3f, 2.2f)), 0.8f)
             .With(Limb(new(2, 9, 1), new(0, 8, 3), 0.9f, 0.8f).Twice(), 0.5f), Palette.Stone);
-        figure.Part("obj").Add(Ball(new(0, 8.4f, 3.8f), 1.2f), Palette.Crystal, Surface.Glow);
+        figure.Part("gem").Add(Ball(new(0, 8.4f, 3.8f), 1.2f), Palette.Crystal, Surface.Glow);
     }).Pack(bundle);
 
     [Bundle("f006"), Bundle("f006_anim")]

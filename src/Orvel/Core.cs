@@ -171,8 +171,7 @@ sealed unsafe class Core : IDisposable
         Itinerary.Change(Path.GetFileNameWithoutExtension(next));
         Pause.End();
         Stage.Leave();
-        Screen.EndTint();
-        Screen.EndBars();
+        Screen.Clear();
         Sound.Stage(false);
         Sound.StopAll();
         Music.Forget();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 
 namespace Velmor.Orvel.Tests;
@@ -106,6 +107,46 @@ public unsafe class AdventureTests
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
 
         player.WaitFor(script);
+    }
+
+    [Fact]
+    public void The_caravan_travels_on_when_its_room_is_lost_at_the_gate()
+    {
+        const int Together = 20;
+        using var client = new FakeClient { Choice = Together };
+        client.Sources["field.cft"] = "zone world\n    map 33 0\n    start 20 0 60\nstart\n    level 2 river_0";
+        client.Within(core => core.Orvel_SetHotStart(1));
+        client.ChangeScript("field", anew: true);
+        var player = new Player(client) { View = 0 };
+        client.Advance(90);
+
+        client.Step(player.Lean(Vector3.UnitZ));
+        Assert.Equal(60, client.Hero->m_pos.Z);
+
+        player.WalkTo(20, 100);
+        Assert.InRange(client.Hero->m_pos.Z, 95, 105);
+        Assert.Equal("field", client.Script);
+    }
+
+    [Theory]
+    [InlineData("stream_0", -160, 10)]
+    [InlineData("stream_1", 145, 5)]
+    public void In_a_dry_year_the_stream_lets_everybody_through(string side, int goal, int location)
+    {
+        const int StandsAt = 80;
+        using var client = FakeClient.Begin($"scene\nstart\n    drought on\n    script {side}");
+        var player = new Player(client);
+        player.WaitFor("stream_2");
+
+        player.WalkTo(20, goal);
+        player.WaitFor("world");
+
+        var words = new long[3072];
+        client.Within(core =>
+        {
+            fixed (long* first = words) core.Orvel_ReadGlobalTBL(first);
+        });
+        Assert.Equal(location, words[StandsAt]);
     }
 
     [Theory]

@@ -77,17 +77,27 @@ public class CallOrderTests
         Assert.Equal(230, client.StageId);
     }
 
-    [Fact]
-    public void The_menu_button_pauses_and_resumes()
+    [Theory]
+    [InlineData(PadStatusFlag.PAD_BUTTON_Y)]
+    [InlineData(PadStatusFlag.PAD_BUTTON_START)]
+    public void The_menu_button_pauses_and_resumes(PadStatusFlag button)
     {
         using var client = FakeClient.Begin(Meadow, records: true);
         var player = new Player(client);
         client.Advance(20);
 
-        player.Tap(PadStatusFlag.PAD_BUTTON_Y);
+        player.Tap(button);
         Assert.Equal([1], client.Pauses);
-        player.Tap(PadStatusFlag.PAD_BUTTON_Y);
+        player.Tap(button);
         Assert.Equal([1, 0], client.Pauses);
+    }
+
+    [Fact]
+    public void Rain_ends_with_its_script()
+    {
+        using var client = FakeClient.Begin(Meadow + "\n    rain on\n    script qarn_8", records: true);
+
+        AssertOrder(client, "> SetRainFilter", "Orvel_ScriptChanging", "> SetRainFilter");
     }
 
     [Fact]

@@ -49,6 +49,7 @@ readonly unsafe struct CommandList(CaravanWork* owner)
     public void Unite(int start, int count, int spell)
     {
         if (owner == null || start < 2 || count is < 2 or > 3 || start + count > Count) return;
+        for (var slot = start; slot < start + count; slot++) Part(First(slot), Length(First(slot)));
         owner->m_UniteComList_array[start] = (short)spell;
         for (var slot = start + 1; slot < start + count; slot++) owner->m_UniteComList_array[slot] = Inner;
         Select(First(Selected));

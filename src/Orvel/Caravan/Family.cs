@@ -11,23 +11,26 @@ readonly unsafe ref struct Family(CaravanWork* member, Span<byte> likes)
     /// <summary>Each member has this many bytes of the game's likes; its relatives begin at the second.</summary>
     public const int LikesApart = 520;
 
-    const int FirstWord = 19, FirstPerson = 20, Parents = 2;
+    const int FirstWord = 19, FirstPerson = 20;
     const int Neutral = 50, Most = 100;
 
     readonly Span<byte> likes = likes;
 
-    /// <summary>Parents, an elder and a younger one; the trade decides which of them.</summary>
+    // By trade, a bit for each kind with the father last: both parents, one elder, and up to two younger ones.
+    static ReadOnlySpan<byte> Households => [0b010111, 0b011011, 0b000111, 0b101011, 0b100111, 0b111011, 0b001011, 0b110111];
+
     public void Found()
     {
         likes.Clear();
-        foreach (var kind in (ReadOnlySpan<int>)[0, 1, Parents + (member->m_job & 1), Parents + 2 + (member->m_job >> 1 & 1)])
+        for (var kind = 0; kind < Kinds; kind++)
         {
+            if ((Households[member->m_job] >> kind & 1) == 0) continue;
             member->m_evtWord_array[FirstWord + kind] = (short)(FirstPerson + member->m_family * Kinds + kind);
             likes[1 + kind] = Neutral;
         }
     }
 
-    /// <summary>The person of the first, second, third or fourth relative that the member has.</summary>
+    /// <summary>The person of the first, second, third or fourth relative that the member has; 0 when it has fewer.</summary>
     public int Person(int which)
     {
         for (var kind = 0; kind < Kinds; kind++)

@@ -25,7 +25,8 @@ sealed unsafe class Mailbox(Core core)
     {
         var member = core.Roster.AtSeat(seat);
         if (member == null || (uint)member->m_numLetter >= Most || core.Tables?.Post.GetValueOrDefault(letter) is not { } post) return;
-        var sender = post.Relative < 0 ? post.Person : core.Roster.FamilyOf(seat).Person(post.Relative);
+        var sender = SenderOf(seat, post);
+        if (sender == 0) return;
         var gift = post.Money > 0 ? HoldsMoney | (uint)(post.Money / 100) << GiftShift : (uint)post.Item << GiftShift;
         member->m_letter_array[member->m_numLetter++] = new CLetterWork
         {
@@ -38,9 +39,9 @@ sealed unsafe class Mailbox(Core core)
     public bool SendNext(int seat)
     {
         if (core.Tables is not { } tables || core.Roster.AtSeat(seat) == null) return false;
-        foreach (var letter in tables.Post.Keys)
+        foreach (var (letter, post) in tables.Post)
         {
-            if (HasHad(seat, letter)) continue;
+            if (HasHad(seat, letter) || SenderOf(seat, post) == 0) continue;
             Send(seat, letter);
             return true;
         }
@@ -77,6 +78,9 @@ sealed unsafe class Mailbox(Core core)
         if (core.Tables is not { } tables) return;
         foreach (var letter in tables.Post.Keys) Send(seat, letter);
     }
+
+    // Nobody writes in the name of a relative that the member lacks.
+    int SenderOf(int seat, PostRow post) => post.Relative < 0 ? post.Person : core.Roster.FamilyOf(seat).Person(post.Relative);
 
     bool HasHad(int seat, int letter)
     {

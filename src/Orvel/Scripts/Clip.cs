@@ -6,10 +6,10 @@ using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Scripts;
 
-/// <summary>Lets somebody play a clip that is not among its motions, and waits for its end, even out of sight.</summary>
-sealed class Clip(Reference who, string name) : Statement
+/// <summary>Lets somebody play a clip that is not among its motions, even out of sight. One that does not repeat is waited for.</summary>
+sealed class Clip(Reference who, string name, bool repeats) : Statement
 {
-    const int AlwaysAnimated = 0, Patience = 300;
+    const int AlwaysAnimated = 0, Patience = 300, BlendFrames = 6;
 
     public override bool Run(Routine routine)
     {
@@ -18,14 +18,20 @@ sealed class Clip(Reference who, string name) : Statement
         if (routine.Frame == 0)
         {
             Start(client, body);
-            return false;
+            return repeats;
         }
-        var end = new IsLoopAnimParam();
-        if (!routine.IsHurried && routine.Frame < Patience && client.Call(FuncIOP.ObjectIsLoopAnim, body.Handle, ref end) == 0)
-            return false;
+        if (!routine.IsHurried && routine.Frame < Patience && !IsOver(client, body)) return false;
         (body as PartyMember)?.Enter(Stat.Free);
         body.Play(Motion.Stand);
         return true;
+    }
+
+    // A boss's clip is known to be over a frame later, so that its last pose is seen.
+    static bool IsOver(CoreCallbacks client, WorldObject body)
+    {
+        if (body is Monster { Row.Boss: true }) return client.Call(FuncIO.IsSkyvoParasiteAnimeFinish, body.Handle) != 0;
+        var end = new IsLoopAnimParam();
+        return client.Call(FuncIOP.ObjectIsLoopAnim, body.Handle, ref end) != 0;
     }
 
     void Start(CoreCallbacks client, WorldObject body)
@@ -36,7 +42,8 @@ sealed class Clip(Reference who, string name) : Statement
         var slot = new SetAnimParam { slotId = (int)Motion.Borrowed, bufferId = (int)Motion.Borrowed };
         client.Call(FuncVOP.ObjectSetAnimSlot, body.Handle, ref slot);
         client.Call(FuncVOII.ObjectChangeCullingMode, body.Handle, AlwaysAnimated, 1);
-        (body as PartyMember)?.Enter(Stat.Led);
-        body.Play(Motion.Borrowed, loop: false);
+        if (repeats) client.Call(FuncVOI.SetAnimationLoopInterp, body.Handle, BlendFrames);
+        else (body as PartyMember)?.Enter(Stat.Led);
+        body.Play(Motion.Borrowed, loop: repeats);
     }
 }

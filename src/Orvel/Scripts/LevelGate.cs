@@ -14,6 +14,9 @@ sealed class LevelGate(int location, string script) : Statement
     const int Alone = 0, ByNight = 10, Together = 20, TogetherByNight = 30;
     const int FadeFrames = 20;
 
+    // The client begins its change after two seconds. When none has come by now, its room was lost on the way.
+    const int Patience = 240;
+
     readonly string nightScript = Itinerary.StemOf(script) + "_m_0";
 
     public override bool Run(Routine routine)
@@ -21,9 +24,16 @@ sealed class LevelGate(int location, string script) : Statement
         var core = routine.Core;
         if (routine.Task == 0) return Ask(routine);
 
-        // The task is the frame in which the picture is dark; a change that the client makes is waited for without end.
-        if (routine.Frame == routine.Task)
-            core.Itinerary.Ask(core.Client.Call(FuncIV.GetWorldMapDialogSelection) == Alone ? script : nightScript);
+        // The task is the frame in which the wait is over.
+        if (routine.Frame != routine.Task) return false;
+        var answer = core.Client.Call(FuncIV.GetWorldMapDialogSelection);
+        if (answer != Alone && core.Stage.IsWorldMap)
+        {
+            core.Screen.Fade(away: false, FadeFrames);
+            core.Travel.Signs.Close();
+            return true;
+        }
+        core.Itinerary.Ask(answer == Alone ? script : nightScript);
         return false;
     }
 
@@ -48,7 +58,7 @@ sealed class LevelGate(int location, string script) : Statement
         {
             case ByNight or Together or TogetherByNight when core.Stage.IsWorldMap:
                 core.Screen.Fade(away: true, FadeFrames);
-                routine.Task = -1;
+                routine.Task = routine.Frame + Patience;
                 return false;
             case Alone or ByNight:
                 core.Screen.Spot(away: true, FadeFrames);

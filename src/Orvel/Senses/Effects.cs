@@ -15,6 +15,8 @@ sealed unsafe class Effects(Core core)
     const int Lasting = int.MaxValue, RestFrames = 30, PerFile = 1000;
     const sbyte ToBody = 3, NoBinding = 8;
 
+    // WAITS: EffectProxy.LoadBinary, EffectSetTextureFormat, EffectSetShape, EffectSetModelTexture (hand over these files, and
+    // sprite items)
     static readonly byte[][] Files = ["field"u8.ToArray(), "battle"u8.ToArray(), "magic"u8.ToArray()];
 
     readonly ProgMngSt* records = core.Blocks.Effects;

@@ -41,8 +41,17 @@ sealed unsafe class Layers(CoreCallbacks client)
                 no = picture.Layer, p = (nint)name, w = CoreLayer.Width, h = CoreLayer.Height, sx = 1, sy = 1, alpha = 255,
                 flags = Centred, isUseQGUISetting = Anchored, anchorMinX = 0.5f, anchorMinY = 0.5f, anchorMaxX = 0.5f, anchorMaxY = 0.5f,
             };
+            if (picture.Card > 0) PlaceCard(ref draw, picture.Card);
             client.Call(FuncVP.DrawLayer, ref draw);
         }
+    }
+
+    // Beside the sign of its lesson.
+    static void PlaceCard(ref LayerData draw, int side)
+    {
+        const int FromTheMiddleX = -180, FromTheMiddleY = -40;
+        (draw.w, draw.h) = (side, side);
+        (draw.x, draw.y) = (FromTheMiddleX, FromTheMiddleY);
     }
 
     static int Write(string text, byte* name)

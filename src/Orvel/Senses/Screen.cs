@@ -10,7 +10,7 @@ sealed unsafe class Screen(Core core)
 {
     const int Cross = 0, Filter = 1, Fill = 2, Bars = 3;
 
-    bool hasBars;
+    bool hasBars, isBlurred;
 
     /// <summary>Whether the picture is still coming out of a fill or a cross-fade.</summary>
     public bool IsClearing => (core.Client.Call(FuncIV.GetScreenFadeExecutingBit) & (1 << Cross | 1 << Fill)) != 0;
@@ -46,6 +46,7 @@ sealed unsafe class Screen(Core core)
 
     public void Blur(bool on)
     {
+        isBlurred = on;
         var blur = new SetBlurParam { iUseFlg = on ? 1 : 0, iFadeOutFrame = 15, fAlpha = 0.6f, iAlwaysFlg = 1 };
         core.Client.Call(FuncVP.SetBlur, ref blur);
     }
@@ -56,9 +57,31 @@ sealed unsafe class Screen(Core core)
         Start(Describe(Bars, shown, frames, default));
     }
 
-    /// <summary>A scene that is left in its middle must not hand its bars on. A fade of no frames would leave them standing.</summary>
-    public void EndBars()
+    public void Sepia(bool on) => core.Client.Call(FuncVI.SetSepiaFilter, on ? 1 : 0);
+
+    public void Rain(bool on)
     {
+        var rain = new RainFilterParam { Flg = on ? 1 : 0, Fade = 1, Intensity = 1, Size = 1, Speed = 1 };
+        core.Client.Call(FuncVP.SetRainFilter, ref rain);
+    }
+
+    /// <summary>Blurs what is nearer or farther than a place; without one all is sharp.</summary>
+    public void Focus(Vector3? place)
+    {
+        var depth = new DepthOfFieldParam { times = place == null ? 0 : 2, nearZ = 20, farZ = 400, focusPos = place ?? default };
+        core.Client.Call(FuncVP.SetDoF, ref depth);
+    }
+
+    /// <summary>A script that is left in its middle must not hand its filters and bars on. The fill stays for the next to lift.</summary>
+    public void Clear()
+    {
+        EndTint();
+        Sepia(false);
+        Rain(false);
+        Focus(null);
+        if (isBlurred) Blur(false);
+
+        // A fade of no frames would leave them standing.
         if (hasBars) ShowBars(false, frames: 1);
     }
 

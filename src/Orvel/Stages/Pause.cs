@@ -11,10 +11,10 @@ sealed unsafe class Pause(Core core)
 
     public bool IsAllowed => !IsOn && core.Stage.IsFree && !core.Stage.IsWorldMap && core.World.Party.Own.IsAlive;
 
-    /// <summary>The menu button opens and closes it; true while the world stands still.</summary>
+    /// <summary>The menu button and Start open and close it; true while the world stands still.</summary>
     public bool Step(in Pad pad)
     {
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y) && (IsOn || IsAllowed)) Set(!IsOn);
+        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y | PadStatusFlag.PAD_BUTTON_START) && (IsOn || IsAllowed)) Set(!IsOn);
         return IsOn && core.Remote.IsAlone;
     }
 

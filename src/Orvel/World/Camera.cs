@@ -8,7 +8,7 @@ namespace Velmor.Orvel.World;
 /// <summary>The camera. It follows the player's member from behind, unless a scene holds it.</summary>
 sealed unsafe class Camera(Core core)
 {
-    const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f;
+    const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f, GlanceReach = 30;
     const float FieldOfView = 45, Near = 2, Far = 6000;
 
     Vector3 eye, target;
@@ -92,7 +92,7 @@ sealed unsafe class Camera(Core core)
         }
         else if (!held)
         {
-            (var from, var to) = Behind(over);
+            (var from, var to) = Behind(over + core.Pad.Glance(View) * GlanceReach * Scale);
             eye += (from - eye) * Easing;
             target += (to - target) * Easing;
         }

@@ -45,7 +45,8 @@ sealed unsafe class Controls(Core core)
     {
         var left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L);
         var right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
-        if (left && right) member.Commands.Select(CommandList.Attack);
+        var holdsBoth = pad.Holds(PadStatusFlag.PAD_TRIGGER_L) && pad.Holds(PadStatusFlag.PAD_TRIGGER_R);
+        if (holdsBoth) member.Commands.Select(CommandList.Attack);
         else if (left || right) member.Commands.Turn(left ? -1 : 1);
         member.Hands.Step(member);
     }

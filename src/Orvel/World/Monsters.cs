@@ -88,6 +88,7 @@ sealed unsafe class Monsters(Core core)
     /// <summary>The fight with a boss begins. The banner of a changed one looks different.</summary>
     public void Challenge(Placement boss, bool changed)
     {
+        core.Blocks.Game->m_bBossStage = 1;
         core.Client.Call(FuncVII.DisplayBossName, boss.Id, changed ? 1 : 0);
         core.Client.Call(FuncV.SetStartBossBattle);
     }

@@ -35,6 +35,9 @@ readonly struct Pad(PadStatusParam status)
         }
     }
 
+    /// <summary>The way on the ground in which the second stick asks to look.</summary>
+    public Vector3 Glance(float view) => Flat.Step(view, status.m_substickYF) + Flat.Step(view - Flat.HalfTurn / 2, status.m_substickXF);
+
     /// <summary>The way on the ground for somebody who looks along a heading, no longer than 1.</summary>
     public Vector3 Way(float view)
     {

@@ -77,7 +77,8 @@ sealed unsafe class PartyMember : Fighter
 
     public void Step(in Pad pad, float view)
     {
-        if (Ailments.Step() && IsAlive || BadAir.Bites(Core, this)) Lose(this, 1);
+        // Who waits for a scene cannot help himself, so poison and fire spare him.
+        if (Ailments.Step() && IsAlive && Core.Stage.IsFree || BadAir.Bites(Core, this)) Lose(this, 1);
         if (IsAlive && Core.Frame % MendingBeat == 0) Heal(Boosts[Boost.Mending]);
         ShowHealth();
         if (safe > 0) safe--;

@@ -46,6 +46,9 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public float Radius { get; set; } = 4;
 
+    /// <summary>A bone that is held at an angle, whatever the motion does with it.</summary>
+    public SetBoneLocalRotationParam? TurnedBone { get; set; }
+
     public bool IsOnGround { get; private set; }
 
     public bool IsShown
@@ -69,6 +72,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         fall = 0;
         motion = -1;
         IsRemote = false;
+        TurnedBone = null;
         WriteMatrix();
 
         core.Client.Call(FuncVOI.CreateObject, handle, Number);
@@ -122,7 +126,9 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
 
     public void SyncLateUpdate()
     {
-        if (IsPresent) core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
+        if (!IsPresent) return;
+        core.Client.Call(FuncVOP.ObjectSyncLateUpdate, handle, Shared);
+        if (TurnedBone is { } turn) core.Client.Call(FuncVOP.ObjectSetBoneLocalRotation, handle, ref turn);
     }
 
     /// <summary>Begins a motion; the one that plays already goes on. It takes its own time unless a number of frames is given.</summary>

@@ -39,12 +39,14 @@ static class Acting
             return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
         },
 
-        // act NAME CLIP, and wait for its end
+        // act NAME CLIP, and wait for its end; or act NAME CLIP again
         ["act"] = (line, reader) =>
         {
             var who = reader.Named(line);
             var clip = line.Word("a clip");
-            return clip.Length < 32 ? new Clip(who, clip) : throw line.Error("the name of a clip has at most 31 letters");
+            return clip.Length < 32
+                ? new Clip(who, clip, line.Has("again"))
+                : throw line.Error("the name of a clip has at most 31 letters");
         },
 
         // face NAME OTHER
@@ -94,7 +96,8 @@ static class Acting
         ["heal"] = (_, _) => new Deed(routine => routine.Core.World.Party.HealAll()),
     };
 
-    static Deed OnBody<T>(Reference who, T read, Action<Core, WorldObject, T> act) => new(routine =>
+    /// <summary>A deed that is left out when its body is not there.</summary>
+    public static Deed OnBody<T>(Reference who, T read, Action<Core, WorldObject, T> act) => new(routine =>
     {
         if (routine.Core.World.Find(who.Placement) is { } body) act(routine.Core, body, read);
     });

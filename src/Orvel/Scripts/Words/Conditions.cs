@@ -31,6 +31,7 @@ static class Conditions
 
         // location NUMBER, where the caravan stands on the world map
         ["location"] = (line, _) => With(line.Number("a location"), (core, location) => core.Land.Location == location),
+        ["drought"] = (_, _) => core => core.Land.IsDry,
         ["comet"] = (_, _) => core => core.Land.IsCometOpen,
         ["complete"] = (_, _) => core => core.Land.IsComplete,
 

@@ -26,6 +26,10 @@ static class Setting
             (Group: line.Number("a group", 0, 255), Shut: line.OneOf("open or shut", "open", "shut") == 1),
             (core, a) => core.Scenery.Shut(a.Group, a.Shut)),
 
+        // footing ground|body: whether casts find the floor, as they do in each new map, or a body feels its way by itself
+        ["footing"] = (line, _) =>
+            Deed.With(line.OneOf("ground or body", "ground", "body"), (core, mode) => core.Client.Call(FuncVI.SetMoveSimulateMode, mode)),
+
         // beam OBJECT RED GREEN BLUE PITCH YAW, a light of the map
         ["beam"] = (line, _) =>
         {

@@ -42,7 +42,7 @@ static class Showing
             core.Screen.ShowBars(on, 15);
             core.Sound.Stage(on);
         }),
-        ["sepia"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Client.Call(FuncVI.SetSepiaFilter, on ? 1 : 0)),
+        ["sepia"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Screen.Sepia(on)),
 
         // layer PICTURE on|off
         ["layer"] = (line, _) =>
@@ -79,25 +79,8 @@ static class Showing
 
         // focus X Y Z, or focus off
         ["focus"] = (line, _) =>
-        {
-            var sharp = line.Has("off");
-            var place = sharp ? default : ScriptReader.Point(line);
-            return new Deed(routine =>
-            {
-                var depth = new DepthOfFieldParam { times = sharp ? 0 : 2, nearZ = 20, farZ = 400, focusPos = place };
-                routine.Core.Client.Call(FuncVP.SetDoF, ref depth);
-            });
-        },
-
-        ["rain"] = (line, _) =>
-        {
-            var on = line.OneOf("on or off", "off", "on");
-            return new Deed(routine =>
-            {
-                var rain = new RainFilterParam { Flg = on, Fade = 1, Intensity = 1, Size = 1, Speed = 1 };
-                routine.Core.Client.Call(FuncVP.SetRainFilter, ref rain);
-            });
-        },
+            Deed.With<Vector3?>(line.Has("off") ? null : ScriptReader.Point(line), (core, place) => core.Screen.Focus(place)),
+        ["rain"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Screen.Rain(on)),
 
         // effect EFFECT at NAME, or effect EFFECT on NAME to let it go with the body
         ["effect"] = (line, reader) => Deed.With(

@@ -9,7 +9,7 @@ static class Vocabulary
     public static readonly Dictionary<string, StatementReader> Statements = new[]
     {
         Talking.Words, Choosing.Words, Showing.Words, Sounding.Words, Setting.Words, Acting.Words, Going.Words, Owning.Words,
-        Trading.Words, Travelling.Words, Playing.Words,
+        Trading.Words, Travelling.Words, Playing.Words, Dressing.Words,
     }.SelectMany(words => words).ToDictionary();
 
     public static readonly Dictionary<string, PlacementSort> Placements = new()

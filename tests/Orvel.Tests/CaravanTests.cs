@@ -1,0 +1,56 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class CaravanTests
+{
+    const string Meadow = "battle\nzone meadow\n    map 1 1\n    start 20 0 20";
+
+    [Fact]
+    public void A_joined_command_replaces_the_one_that_it_overlaps()
+    {
+        using var client = FakeClient.Begin(Meadow);
+
+        client.Within(core =>
+        {
+            core.Orvel_UniteCommand(3, 2, 1020, 0);
+            core.Orvel_UniteCommand(2, 2, 1024, 0);
+        });
+
+        Assert.Equal([1024, -1, 0], client.Member(0)->m_UniteComList_array[2..5].ToArray());
+    }
+
+    [Fact]
+    public void Both_shoulders_choose_the_attack_also_when_one_comes_first()
+    {
+        using var client = FakeClient.Begin(Meadow);
+        client.Within(core => core.Orvel_SetCommand(2, 624, 0));
+        client.Member(0)->m_idxComList = 1;
+
+        client.Step(Player.Press(PadStatusFlag.PAD_TRIGGER_R));
+        client.Step(
+            Player.Press(PadStatusFlag.PAD_TRIGGER_L | PadStatusFlag.PAD_TRIGGER_R) with { m_down = (uint)PadStatusFlag.PAD_TRIGGER_L });
+
+        Assert.Equal(0, client.Member(0)->m_idxComList);
+    }
+
+    [Theory]
+    [InlineData(2, 3, 9)]
+    [InlineData(5, 5, 10)]
+    public void The_trade_decides_the_family_and_only_those_write_who_belong_to_it(byte trade, int relatives, int letters)
+    {
+        const int TradeAt = 21;
+        using var client = FakeClient.Begin(Meadow);
+
+        client.Within(core =>
+        {
+            var choices = stackalloc byte[23];
+            choices[TradeAt] = trade;
+            core.Orvel_SetPlayerStatus(choices, 0);
+            core.Orvel_DebugLetterALL_SET(0, 0);
+        });
+
+        Assert.Equal(relatives, client.Member(0)->m_evtWord_array[19..25].ToArray().Count(person => person > 0));
+        Assert.Equal(letters, client.Member(0)->m_numLetter);
+    }
+}
