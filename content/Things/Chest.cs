@@ -18,7 +18,7 @@ sealed class Chest(bool alive) : Model
     public override Figure Shape()
     {
         var plan = new Hopper { Middle = 3, Top = 7, Speed = 27, Leap = 3.4f };
-        var figure = new Figure { Cell = 0.8f, Tag = alive ? "Enemy" : "Treasure", Tints = alive ? [] : [Palette.Moss] };
+        var figure = new Figure { Cell = 0.8f, Tag = alive ? "Enemy" : "Treasure", Tints = alive ? [] : [Palette.Meadow] };
         plan.Build(figure.Bones);
         figure.Bones.Add("lid", "head", new(0, 5, -3), new(0, 7, 2));
         figure.Add(Brick(new(0, 2.6f, 0), new(9, 5.4f, 6.4f), 0.6f), Palette.Leather, "root", "chest1");

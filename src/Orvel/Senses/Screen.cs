@@ -35,7 +35,8 @@ sealed unsafe class Screen(Core core)
     /// <summary>Colours the picture from top to bottom; mode 1 veils, 2 adds, 3 darkens, 4 multiplies.</summary>
     public void Tint(int mode, Colour top, Colour bottom, byte strength)
     {
-        var fade = Describe(Filter, true, 1, top);
+        // As a fade out it would count as running for ever, also after its end.
+        var fade = Describe(Filter, away: false, 1, top);
         fade.type = mode;
         (fade.red2, fade.green2, fade.blue2) = (bottom.Red, bottom.Green, bottom.Blue);
         fade.alpha = fade.alpha2 = strength;

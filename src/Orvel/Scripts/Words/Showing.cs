@@ -41,6 +41,8 @@ static class Showing
         {
             core.Screen.ShowBars(on, 15);
             core.Sound.Stage(on);
+            if (on) core.Hud.Hide();
+            else if (core.Stage.Script is { Playable: true }) core.Hud.Show();
         }),
         ["sepia"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Screen.Sepia(on)),
 
