@@ -63,10 +63,12 @@ public sealed unsafe class LayerTests : IDisposable
     [Fact]
     public void The_tutorials_pages_are_found_by_their_other_names_and_lie_above_everything()
     {
-        run.Play("start tutorial_0\nuntil covers~picture 60");
-        var page = Assert.Single(Pictures());
+        run.Play("start tutorial_0\nuntil message!=null 60");
+        var pages = Pictures().ToArray();
+        Assert.Equal(2, pages.Length);
         run.Play("wait 3");
-        Assert.Same(page, Assert.Single(Pictures()));
+        Assert.Equal(pages, Pictures());
+        var page = pages[0];
         Assert.Equal((CanvasSpace.Overlay, 1002), (page.LayerImage.Canvas!.Sheet.Space, page.LayerImage.Canvas.SortingOrder));
         Assert.Equal(["tu-06", "tu-09", null], new[] { "tu-12", "tu-05", "tu-08" }.Select(name => Factory.GetLayerSprite(name)?.Name));
     }
