@@ -8,6 +8,8 @@ public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOut
 {
     const int FewestLines = 180;
 
+    static readonly string[] MapShaders = ["Map/Object", "Map/ObjectSemiTrans", "qarn/map/semi_trans/MapSemiTransShader"];
+
     static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true);
 
     /// <summary>Holds thirty frames a second without a graphics card.</summary>
@@ -32,6 +34,6 @@ public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOut
     {
         drawing.SceneLinesLimit = SceneLines;
         drawing.Device.SmoothsEdges = SmoothEdges;
-        drawing.Shaders.Find("Map/Object")!.Pass(ShaderPass.Outline)!.IsLeftOut = !MapOutlines;
+        foreach (var shader in MapShaders) drawing.Shaders.Find(shader)!.Pass(ShaderPass.Outline)!.IsLeftOut = !MapOutlines;
     }
 }

@@ -108,9 +108,10 @@ public class ComponentLifeTests
     }
 
     [Fact]
-    public void An_empty_frame_allocates_nothing()
+    public void A_frame_that_only_looks_for_a_component_allocates_nothing()
     {
         world.AddObject("idle").Add<Link>();
+        world.Join(FramePhase.Frame, () => world.FindFirst<Link>());
         for (var i = 0; i < 50; i++) world.StepFrame(draw: false);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) world.StepFrame(draw: false);

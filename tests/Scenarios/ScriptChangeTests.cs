@@ -117,5 +117,24 @@ public sealed class ScriptChangeTests : IDisposable
         Assert.Equal(1, game.Client.Ask(world => world.Clock.Scale));
     }
 
+    [Fact]
+    public void From_a_pause_the_way_leads_to_the_title_and_into_a_new_game()
+    {
+        game.Play("wait 60");
+        game.Do(world => world.ReportFocus(false));
+        game.Play("wait 31");
+        game.Do(world => world.ReportFocus(true));
+        game.Do(_ => OrvelEngine.Instance!.RequestGoToTitle());
+        game.Play("""
+            until screens~Prompt 300
+            wait 2
+            press X
+            tap NewGame
+            until script=kq44_1 300
+            until loading=false 300
+            """);
+        Assert.Equal(1, game.Client.Ask(world => world.Clock.Scale));
+    }
+
     void EnterRiver() => game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, stageId: 230));
 }

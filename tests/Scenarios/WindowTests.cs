@@ -1,6 +1,7 @@
 using StbImageSharp;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
+using Velmor.Engine;
 
 namespace Velmor.Scenarios;
 
@@ -23,6 +24,17 @@ public class WindowTests
         Assert.InRange(Count(first, 480, 900, 120, 210, (r, g, b) => r > 220 && g > 170 && b < 160), 5000, 25000);
         Assert.Equal(0, Differences(first, second, 480, 900, 120, 210));
         Assert.InRange(Differences(first, second, 220, 820, 380, 640), 3000, 100000);
+    }
+
+    [Fact]
+    public void Without_map_outlines_no_shader_of_a_map_draws_one()
+    {
+        using var launch = new Launch();
+        launch.Prefer("""{"drawing.mapOutlines": false}""");
+        var outlined = launch.Run.Client.Ask(world => DrawingSystem.Of(world).Shaders.All
+            .Where(shader => shader.Pass(ShaderPass.Outline) is { IsLeftOut: false }).Select(shader => shader.Name).ToList());
+        Assert.NotEmpty(outlined);
+        Assert.DoesNotContain(outlined, name => name.Contains("map", StringComparison.OrdinalIgnoreCase));
     }
 
     static ImageResult Read(string file) => ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlue);

@@ -42,7 +42,10 @@ sealed class ComponentIndex
     List<List<Component>> Lists(Type asked)
     {
         if (assignable.TryGetValue(asked, out var lists)) return lists;
-        lists = [.. byType.Where(entry => asked.IsAssignableFrom(entry.Key)).Select(entry => entry.Value)];
+        // No lambda: one that captured the type would allocate in every call, and this is asked in every frame.
+        lists = [];
+        foreach (var (type, list) in byType)
+            if (asked.IsAssignableFrom(type)) lists.Add(list);
         return assignable[asked] = lists;
     }
 }

@@ -92,6 +92,18 @@ public class DialogTests : HandsRun
     }
 
     [Fact]
+    public void An_answer_stands_when_a_scene_comes_while_the_dialog_closes()
+    {
+        Ask();
+        Frames(Growth);
+        Tap(Key.Space);
+        World.ReportLoaded(World.ActiveScene, additive: false);
+        Frames(Growth);
+        Assert.Equal(["DECISION", "declined"], events);
+        Assert.False(dialog.IsShown);
+    }
+
+    [Fact]
     public void Shown_again_while_it_closes_it_runs_the_old_action_and_stays()
     {
         Ask();

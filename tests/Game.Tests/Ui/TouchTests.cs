@@ -148,12 +148,15 @@ public class TouchTests : HandsRun
         owner.Active = true;
         var lines = new List<string>();
         World.Log.Written += (_, text) => lines.Add(text);
+        Frames(1);
+        Assert.False(owner.Get<Camera>()!.Enabled, "Without a touch there is nothing to draw");
 
         for (var finger = 0; finger < 11; finger++)
             Input.Post(
                 new WindowEvent(WindowEventKind.TouchDown) { Device = finger, Position = new(screen.Width / 2f, screen.Height / 2f) });
         Frames(1);
         Assert.Equal(10, TouchEffectCounter.CurrentCount);
+        Assert.True(owner.Get<Camera>()!.Enabled);
         Assert.Equal(["Reach Limit: 10, 10, True"], lines);
         Assert.Equal(default, World.Find("Ripple(res)")!.Transform.LocalPosition);
     }

@@ -61,7 +61,6 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     /// <summary>Null until the world map has loaded the rows.</summary>
     public Dictionary<int, DiaryController.DiaryEntryMasterData>? DiaryEntryData { get; set; }
 
-    // WAITS: ImitationInfoAsset (the setting imitationInfoAsset)
     // WAITS: DebugInformationData (the setting debugInformation)
     // WAITS: ScriptablePreloadMonEffectData (the setting scriptablePreloadMonEffectData)
     public DLC_InfoData GetDlcInfo() => new(m_DLCInfoAsset?.GetDLCInfoList() ?? []);

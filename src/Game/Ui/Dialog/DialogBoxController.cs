@@ -205,6 +205,9 @@ public sealed partial class DialogBoxController : FocusObject
 
     void OnSceneLoaded(Scene scene, bool additive)
     {
+        // An answer that was given stands: whoever asked waits for it.
+        if (phase == Phase.Closing) return;
+
         if (Run.Current.Get<Shared>().StaysOnSceneLoad) World.Get<UserInterface>().Events.Select(GetActiveButton());
         else CloseNow();
     }

@@ -42,6 +42,9 @@ public sealed class TouchEffectCamera : SingletonSkrib<TouchEffectCamera>
             if (finger.Phase == TouchPhase.Began) PutTouchEffect(finger.Position);
     }
 
+    // Clearing and blending a picture of the whole screen is dear without a graphics card.
+    protected override void OnLateFrame() => RefCamera.Enabled = TouchCanvas.Enabled = TouchEffectCounter.CurrentCount > 0;
+
     protected override void OnDestroyed()
     {
         RefCamera.Target?.Destroy();
