@@ -62,6 +62,25 @@ public sealed class ModelTests : IDisposable
             actor.rendererGroups[0].renderersMaterials[0][0]!.GetTexture(ShaderProperty.Id("_MainTex"))!.Name;
     }
 
+    [Theory]
+    [InlineData("qarn_2", "Close")]
+    [InlineData("qarn_4", "LastL")]
+    public void At_the_games_ends_the_diary_follows_the_core_by_its_own_states(string script, string state)
+    {
+        game.Play($"start {script}");
+        var book = game.Client.Ask(_ => CharacterFactory.Instance!.Create(ModelType.MODEL_FA, 52, 0).Get<ObjectAdapter>()!);
+        game.Do(_ => book.LoadAnimation(0, "stand", -1, -1, 0));
+        Assert.Equal(Animator.Hash("LieOpen"), StateAfter(buffer: 0));
+        Assert.Equal(Animator.Hash(state), StateAfter(buffer: 3));
+
+        int StateAfter(int buffer)
+        {
+            game.Do(_ => book.SetAnimation(buffer, slotId: 0));
+            game.Play("wait 5");
+            return book.Owner.GetInChildren<Animator>()!.CurrentState().NameHash;
+        }
+    }
+
     List<T> Actors<T>() where T : Actor
     {
         var found = new List<T>();

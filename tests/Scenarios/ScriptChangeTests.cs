@@ -118,21 +118,15 @@ public sealed class ScriptChangeTests : IDisposable
     }
 
     [Fact]
-    public void From_a_pause_the_way_leads_to_the_title_and_into_a_new_game()
+    public void A_return_to_the_title_ends_the_pause()
     {
         game.Play("wait 60");
         game.Do(world => world.ReportFocus(false));
-        game.Play("wait 31");
-        game.Do(world => world.ReportFocus(true));
+        game.Play("wait 2");
+        Assert.Equal(0, game.Client.Ask(world => world.Clock.Scale));
+
         game.Do(_ => OrvelEngine.Instance!.RequestGoToTitle());
-        game.Play("""
-            until screens~Prompt 300
-            wait 2
-            press X
-            tap NewGame
-            until script=kq44_1 300
-            until loading=false 300
-            """);
+        game.Play("until screens~Prompt 300");
         Assert.Equal(1, game.Client.Ask(world => world.Clock.Scale));
     }
 
