@@ -4,16 +4,17 @@ namespace Velmor.Desktop;
 
 /// <summary>What the machine is asked to draw, beyond the quality that the options choose. The interface is always sharp.</summary>
 /// <param name="SceneLines">The most lines of the picture behind the interface.</param>
-public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOutlines)
+public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOutlines, bool MapShadows)
 {
     const int FewestLines = 180;
 
-    static readonly string[] MapShaders = ["Map/Object", "Map/ObjectSemiTrans", "qarn/map/semi_trans/MapSemiTransShader"];
+    static readonly string[] MapShaders =
+        ["Map/Object", "Map/ObjectSemiTrans", "qarn/map/semi_trans/MapSemiTransShader", "qarn/map/semi_trans/MapSemiTransCutoutShader"];
 
-    static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true);
+    static readonly DrawingEffort Full = new(int.MaxValue, SmoothEdges: true, MapOutlines: true, MapShadows: true);
 
-    /// <summary>Holds thirty frames a second without a graphics card.</summary>
-    static readonly DrawingEffort Thrifty = new(450, SmoothEdges: false, MapOutlines: false);
+    /// <summary>For machines without a graphics card. There one thread works through all triangles, once for each pass.</summary>
+    static readonly DrawingEffort Thrifty = new(450, SmoothEdges: false, MapOutlines: false, MapShadows: false);
 
     /// <summary>
     /// Pictures of a run that nobody watches are the same on every machine; their edges are smoothed when they are taken.
@@ -28,12 +29,18 @@ public sealed record DrawingEffort(int SceneLines, bool SmoothEdges, bool MapOut
     public DrawingEffort With(Preferences preferences) => new(
         Math.Max(preferences.Get("drawing.sceneLines", SceneLines), FewestLines),
         preferences.Get("drawing.smoothEdges", SmoothEdges),
-        preferences.Get("drawing.mapOutlines", MapOutlines));
+        preferences.Get("drawing.mapOutlines", MapOutlines),
+        preferences.Get("drawing.mapShadows", MapShadows));
 
     public void Apply(DrawingSystem drawing)
     {
         drawing.SceneLinesLimit = SceneLines;
         drawing.Device.SmoothsEdges = SmoothEdges;
-        foreach (var shader in MapShaders) drawing.Shaders.Find(shader)!.Pass(ShaderPass.Outline)!.IsLeftOut = !MapOutlines;
+        foreach (var name in MapShaders)
+        {
+            var shader = drawing.Shaders.Find(name)!;
+            shader.Pass(ShaderPass.Outline)?.IsLeftOut = !MapOutlines;
+            shader.Pass(ShaderPass.Shadow)?.IsLeftOut = !MapShadows;
+        }
     }
 }

@@ -26,15 +26,17 @@ public class WindowTests
         Assert.InRange(Differences(first, second, 220, 820, 380, 640), 3000, 100000);
     }
 
-    [Fact]
-    public void Without_map_outlines_no_shader_of_a_map_draws_one()
+    [Theory]
+    [InlineData("drawing.mapOutlines", ShaderPass.Outline)]
+    [InlineData("drawing.mapShadows", ShaderPass.Shadow)]
+    public void A_pass_that_is_switched_off_for_maps_is_drawn_by_none_of_their_shaders(string preference, string pass)
     {
         using var launch = new Launch();
-        launch.Prefer("""{"drawing.mapOutlines": false}""");
-        var outlined = launch.Run.Client.Ask(world => DrawingSystem.Of(world).Shaders.All
-            .Where(shader => shader.Pass(ShaderPass.Outline) is { IsLeftOut: false }).Select(shader => shader.Name).ToList());
-        Assert.NotEmpty(outlined);
-        Assert.DoesNotContain(outlined, name => name.Contains("map", StringComparison.OrdinalIgnoreCase));
+        launch.Prefer($$"""{"{{preference}}": false}""");
+        var drawing = launch.Run.Client.Ask(world => DrawingSystem.Of(world).Shaders.All
+            .Where(shader => shader.Pass(pass) is { IsLeftOut: false }).Select(shader => shader.Name).ToList());
+        Assert.NotEmpty(drawing);
+        Assert.DoesNotContain(drawing, name => name.Contains("map", StringComparison.OrdinalIgnoreCase));
     }
 
     static ImageResult Read(string file) => ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlue);

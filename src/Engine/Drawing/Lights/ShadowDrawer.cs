@@ -73,7 +73,8 @@ sealed class ShadowDrawer(DrawingSystem drawing)
         var mesh = caster.Shape!;
         var seen = new SeenObject(caster, mesh, eye, 0, poses);
         for (var i = 0; i < caster.Materials.Length && i < mesh.Submeshes.Length; i++)
-            if (caster.Materials[i].OrNull() is { } material && drawing.Shaders.Find(material.Shader)?.Pass(ShaderPass.Shadow) is { } pass)
+            if (caster.Materials[i].OrNull() is { } material
+                && drawing.Shaders.Find(material.Shader)?.Pass(ShaderPass.Shadow) is { IsLeftOut: false } pass)
                 seen.Draw(drawing.Device, i, material, pass);
     }
 }
