@@ -86,6 +86,29 @@ public sealed class ArtifactPickTests : ResultRun
         });
     }
 
+    [Theory]
+    [InlineData(LanguageType.JP)]
+    [InlineData(LanguageType.US)]
+    [InlineData(LanguageType.FR)]
+    [InlineData(LanguageType.GR)]
+    [InlineData(LanguageType.IT)]
+    [InlineData(LanguageType.SP)]
+    public void Every_reward_has_room_for_its_name_and_help(LanguageType language)
+    {
+        Language = language;
+        Start();
+        OpenPick();
+        foreach (var item in Enumerable.Range(339, 514).Where(id => id <= 437 || BonusMenu.GetItemKind(id) != BonusMenu.ItemKind.NONE))
+        {
+            Game.Do(_ =>
+            {
+                Page.SetItems([item, 0, 0, 0, 0, 0, 0, 0]);
+                Page.DisplayItemInformation(0);
+            });
+            Game.Play("wait 1");
+        }
+    }
+
     [Fact]
     public unsafe void The_last_stage_offers_eight_and_arms_the_clear_save_even_if_a_model_is_missing()
     {

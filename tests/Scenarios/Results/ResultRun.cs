@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
+using Velmor.Game.Save;
 using Velmor.Game.Ui;
 
 namespace Velmor.Scenarios.Results;
@@ -12,9 +13,13 @@ public abstract unsafe class ResultRun : IDisposable
 {
     protected const int FirstFind = 1096;
 
+    GameRun? game;
     CaravanWork* member;
 
-    protected GameRun Game { get; } = new();
+    protected GameRun Game => game ??= new(Language);
+
+    /// <summary>Counts until the game is first used.</summary>
+    protected LanguageType Language { get; set; } = LanguageType.US;
 
     protected List<SE> Sounds { get; } = [];
 
@@ -27,7 +32,7 @@ public abstract unsafe class ResultRun : IDisposable
 
     protected int Frame => Game.Client.Ask(world => world.Clock.Frame);
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose() => game?.Dispose();
 
     protected void Start(string script = "river_0")
     {

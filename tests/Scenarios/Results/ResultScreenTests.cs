@@ -117,6 +117,22 @@ public sealed class ResultScreenTests : ResultRun
         Assert.Equal(0, Part("Places/Place0/Frame").Get<BonusMenuPlayerFrame>()!.GetPartyId());
     }
 
+    [Fact]
+    public void A_countdown_ends_only_while_its_window_is_shown()
+    {
+        Start();
+        var (window, ends) = (Game.Find<BonusMenuTalkWindow>(), 0);
+        foreach (var hides in new[] { true, false })
+        {
+            Game.Do(_ => window.Show());
+            Game.Do(_ => window.StartCountDownPer(1, () => ends++));
+            Game.Play("wait 15");
+            if (hides) Game.Do(_ => window.Hide());
+            Game.Play("wait 20");
+            Assert.Equal(hides ? 0 : 1, ends);
+        }
+    }
+
     string NameAt(int place) => Part($"Places/Place{place}").GetInChildren<BonusMenuPlayerFrame>()!.GetName();
 
     string Digits(int row) => string.Concat(new[] { "Hundreds", "Tens", "Ones" }
