@@ -3,6 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Velmor.Boundary;
+using Velmor.Desktop.Online;
 using Velmor.Engine;
 using Velmor.Game;
 using Velmor.Game.CoreBridge;
@@ -34,14 +35,14 @@ public sealed class Client : IDisposable
         using var scope = run.MakeCurrent();
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
-        var followsFrames = options.Headless || options.DriveFile is not null;
+        var followsFrames = options.Headless || options.DriveFiles.Length > 0;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
         if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
         if (followsFrames) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
-        world.Add(new HttpService());
+        OnlineSetup.AddTo(world, options, preferences, isDriven: followsFrames);
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
         world.Add(new SceneLoads(world, bundles));

@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Reflection;
+using Velmor.Desktop.Online;
 using Velmor.Game.Save;
+using Velmor.Net.Services;
 
 namespace Velmor.Desktop;
 
@@ -13,8 +15,20 @@ public sealed record Options
     static readonly string? BuiltContent =
         typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "ContentFolder").Value;
 
-    /// <summary>Plays the game from this file, then ends.</summary>
-    public string? DriveFile { get; init; }
+    /// <summary>Plays the game from these files, a client for each, then ends.</summary>
+    public string[] DriveFiles { get; init; } = [];
+
+    /// <summary>Gives a single driven client fresh services, as several always have.</summary>
+    public bool Online { get; init; }
+
+    /// <summary>The fresh services have invented users and rooms.</summary>
+    public bool Samples { get; init; }
+
+    /// <summary>The services of a driven client; without them it plays as if they were closed.</summary>
+    public ServiceEndpoints? Services { get; init; }
+
+    /// <summary>The server to use from now on; see <see cref="ServerAddress"/>.</summary>
+    public string? Server { get; init; }
 
     /// <summary>No window: all but the drawing runs, as fast as it can.</summary>
     public bool Headless { get; init; }
@@ -38,7 +52,10 @@ public sealed record Options
         Directory.Exists(BuiltContent) ? BuiltContent : Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>Where the pictures of a drive file go, unless their names are whole paths.</summary>
-    public string PictureFolder => Path.Combine(ContentFolder, "..", "pictures");
+    public string PictureFolder => Path.Combine(ContentFolder, "..", "pictures", PictureSubfolder);
+
+    /// <summary>Keeps the pictures of clients that play together apart.</summary>
+    public string PictureSubfolder { get; init; } = "";
 
     /// <exception cref="ArgumentException">The message tells what is wrong.</exception>
     public static Options Read(string[] arguments)
@@ -49,7 +66,12 @@ public sealed record Options
             string Value() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} lacks its value");
             options = arguments[i] switch
             {
-                "--drive" => options with { DriveFile = Value() },
+                "--drive" => options with { DriveFiles = [.. options.DriveFiles, Value()] },
+                var file when options.DriveFiles.Length > 0 && !file.StartsWith('-') =>
+                    options with { DriveFiles = [.. options.DriveFiles, file] },
+                "--online" => options with { Online = true },
+                "--samples" => options with { Online = true, Samples = true },
+                "--server" => options with { Server = ReadServer(Value()) },
                 "--headless" => options with { Headless = true },
                 "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
                 "--seed" => throw new ArgumentException($"--seed wants a whole number, not '{arguments[i]}'"),
@@ -61,6 +83,11 @@ public sealed record Options
         }
         return options;
     }
+
+    static string ReadServer(string text) =>
+        text == ServerAddress.Own || ServerAddress.Read(text) is not null
+            ? text
+            : throw new ArgumentException($"--server wants the HOST:PORT#THUMBPRINT that ./serve has printed, or own, not '{text}'");
 
     static LanguageType ReadLanguage(string code) =>
         code is "jp" or "us" or "fr" or "gr" or "it" or "sp"

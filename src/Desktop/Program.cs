@@ -12,17 +12,22 @@ catch (ArgumentException e)
     return 2;
 }
 
-if (options.DriveFile is not { } file)
+if (options.DriveFiles.Length == 0)
 {
     using var client = new Client(options);
     client.Play();
     return 0;
 }
-if (!File.Exists(file))
+if (Array.Find(options.DriveFiles, file => !File.Exists(file)) is { } missing)
 {
-    Console.Error.WriteLine($"There is no file {file}");
+    Console.Error.WriteLine($"There is no file {missing}");
     return 1;
 }
-var lines = File.ReadAllLines(file);
-using var driven = new DrivenClient(options with { Headless = options.Headless || !DrivePlayer.Draws(lines) }, Console.Out);
-return driven.Play(file, lines) ? 0 : 1;
+var files = options.DriveFiles.Select(file => (Name: file, Lines: File.ReadAllLines(file))).ToList();
+if (files is [var (name, lines)] && !options.Online)
+{
+    using var driven = new DrivenClient(options with { Headless = options.Headless || !DrivePlayer.Draws(lines) }, Console.Out);
+    return driven.Play(name, lines) ? 0 : 1;
+}
+using var company = new Company(options.Samples);
+return company.Play(options, files, Console.Out) ? 0 : 1;

@@ -1,10 +1,16 @@
-using Microsoft.Extensions.Configuration;
-using Microsoft.Extensions.Hosting;
-using Velmor.Server.Realtime;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Velmor.Server.Hosting;
 
-// Settings come from the command line ("--realtime:masterPort 9122"), the environment or a file appsettings.json.
-var builder = Host.CreateApplicationBuilder(args);
-var options = builder.Configuration.GetSection("realtime").Get<RealtimeServerOptions>() ?? new();
-using var realtime = new RealtimeServer(options);
-using var host = builder.Build();
-host.Run();
+try
+{
+    if (args is [BesideGames.Option, var folder]) BesideGames.Run(new ServiceFolder(folder));
+    else ByItself.Run(args);
+    return 0;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException or CryptographicException
+    or ArgumentException or FormatException or InvalidOperationException)
+{
+    Console.Error.WriteLine($"The services can't start: {e.Message}");
+    return 1;
+}

@@ -1,4 +1,6 @@
 using Velmor.Desktop;
+using Velmor.Desktop.Drive;
+using Velmor.Game.Save;
 
 namespace Velmor.Scenarios;
 
@@ -9,7 +11,6 @@ public abstract class RunTests
 
     static readonly string Folder = Path.Combine(new Options().ContentFolder, "../../tests/Scenarios/Runs");
 
-    // WAITS: Server (NAME.1.drive, NAME.2.drive, ... play together)
     static TheoryData<string> Share(int share) =>
     [
         .. Directory.GetFiles(Folder, "*.drive").Select(file => Path.GetFileName(file))
@@ -21,6 +22,24 @@ public abstract class RunTests
     {
         using var run = new GameRun();
         run.Play(File.ReadAllText(Path.Combine(Folder, file)), file);
+    }
+
+    /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services.</summary>
+    public class Together
+    {
+        public static TheoryData<string> Names =>
+            [.. Directory.GetFiles(Folder, "*.1.drive").Select(file => Path.GetFileName(file).Split('.')[0])];
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Names))]
+        public void Plays(string name)
+        {
+            var files = Directory.GetFiles(Folder, name + ".?.drive").Order(StringComparer.Ordinal);
+            using var company = new Company();
+            using var output = new StringWriter();
+            var options = new Options { Headless = true, Language = LanguageType.US };
+            Assert.True(
+                company.Play(options, [.. files.Select(file => (Path.GetFileName(file), File.ReadAllLines(file)))], output), $"{output}");
+        }
     }
 
     public class First

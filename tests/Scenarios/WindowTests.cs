@@ -11,7 +11,7 @@ public class WindowTests
     public void A_run_in_a_window_shows_the_name_of_the_game_above_the_living_camp()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        using (var client = new Client(new Options { DriveFile = "run", Seed = 1, DataFolder = folder }))
+        using (var client = new Client(new Options { DriveFiles = ["run"], Seed = 1, DataFolder = folder }))
         {
             var output = new StringWriter();
             var run = $"{Launch.ToTitle}\nwait 40\npicture {folder}/first.png\nwait 30\npicture {folder}/second.png";

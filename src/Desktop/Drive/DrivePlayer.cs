@@ -14,17 +14,19 @@ public sealed class DrivePlayer
     static readonly Vector2 PointerUnits = new(1280, 720);
 
     readonly Client client;
+    readonly Company? company;
     readonly TextWriter output;
     readonly Stepper stepper;
     readonly Hands hands;
     readonly Walk walk;
     readonly Monkey monkey;
 
-    public DrivePlayer(Client client, TextWriter output)
+    public DrivePlayer(Client client, TextWriter output, Company? company = null)
     {
         this.client = client;
+        this.company = company;
         this.output = output;
-        stepper = new Stepper(client);
+        stepper = new Stepper(client, company);
         hands = new Hands(client, stepper);
         walk = new Walk(client, stepper, hands);
         monkey = new Monkey(client, stepper, hands);
@@ -42,7 +44,9 @@ public sealed class DrivePlayer
             number++;
             try
             {
-                if (DriveLine.Read(text) is { } line) Play(line);
+                if (DriveLine.Read(text) is not { } line) continue;
+                if (line.Command == "quit") break;
+                Play(line);
             }
             catch (Exception e)
             {
@@ -70,6 +74,8 @@ public sealed class DrivePlayer
             case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
             case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
             case "fight": new Fight(client, stepper, hands, walk).Win(line.Number(0, "frames")); break;
+            case "meet": stepper.Meet(line.Text(0, "a name")); break;
+            case "cut": (company ?? throw new DriveException("there is no connection to cut: add --online")).Cut(client); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
             case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;

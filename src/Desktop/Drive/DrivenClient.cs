@@ -6,15 +6,16 @@ public sealed class DrivenClient : IDisposable
     readonly DirectoryInfo? freshFolder;
     readonly DrivePlayer player;
 
-    public DrivenClient(Options options, TextWriter output)
+    /// <param name="company">Brings the services, and the other clients; the frames then keep their real pace.</param>
+    public DrivenClient(Options options, TextWriter output, Company? company = null)
     {
         if (!options.NamesDataFolder)
         {
             freshFolder = Directory.CreateTempSubdirectory("velmor");
             options = options with { DataFolder = freshFolder.FullName };
         }
-        Client = new Client(options);
-        player = new DrivePlayer(Client, output);
+        Client = new Client(options with { Services = company?.Services.Endpoints });
+        player = new DrivePlayer(Client, output, company);
     }
 
     public Client Client { get; }

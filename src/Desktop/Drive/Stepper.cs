@@ -3,9 +3,10 @@ using System.Collections;
 namespace Velmor.Desktop.Drive;
 
 /// <summary>Lets a client's frames pass, undrawn unless asked, and stops at the first error in its log that nobody expects.</summary>
-sealed class Stepper(Client client)
+sealed class Stepper(Client client, Company? company)
 {
     readonly List<string> allowed = [];
+    readonly FramePacer pacer = new();
 
     /// <summary>How many of the next frames are drawn.</summary>
     internal int FramesToDraw { get; set; }
@@ -17,7 +18,7 @@ sealed class Stepper(Client client)
         for (var i = 0; i < frames; i++)
         {
             if (client.IsOver) throw new DriveException("the game has ended");
-            client.StepFrame(draw: FramesToDraw > 0);
+            StepFrame();
             if (FramesToDraw > 0) FramesToDraw--;
             CheckLog();
         }
@@ -40,9 +41,27 @@ sealed class Stepper(Client client)
         Until(() => routine.IsDone, frames);
     }
 
+    /// <summary>Goes on, however long it takes, until all clients of the company have come to a meeting of this name.</summary>
+    internal void Meet(string meeting)
+    {
+        var haveAllCome = company?.Arrive(meeting) ?? throw new DriveException("there is nobody to meet: name several files");
+        Until(haveAllCome, int.MaxValue);
+    }
+
     internal void CheckLog()
     {
         while (client.Errors.TryDequeue(out var error))
             if (!allowed.Exists(error.Contains)) throw new DriveException($"the log has an error: {error}");
+    }
+
+    void StepFrame()
+    {
+        if (company is not null)
+        {
+            company.CheckOthers();
+            pacer.Wait();
+        }
+        if (company is null || client.Options.Headless) client.StepFrame(draw: FramesToDraw > 0);
+        else lock (company.Windows) client.StepFrame(draw: FramesToDraw > 0);
     }
 }

@@ -1,13 +1,19 @@
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Velmor.Engine;
 
 /// <summary>
 /// Sends requests for the game. Plain HTTP reaches this machine only; everything else needs TLS with a valid certificate.
 /// </summary>
-public sealed class HttpService : IDisposable
+/// <param name="thumbprint">Trusts the one certificate that has this thumbprint, whoever has signed it, and no other.</param>
+public sealed class HttpService(string? thumbprint = null) : IDisposable
 {
-    readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.All,
+        SslOptions = { RemoteCertificateValidationCallback = thumbprint is null ? null : (_, shown, _, _) => IsPinned(shown, thumbprint) },
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -28,7 +34,14 @@ public sealed class HttpService : IDisposable
         return new HttpCall(client, message, progress, timeout);
     }
 
+    /// <summary>Lets all requests that are under way end as network errors.</summary>
+    public void AbortAll() => client.CancelPendingRequests();
+
     public void Dispose() => client.Dispose();
+
+    static bool IsPinned(X509Certificate? shown, string thumbprint) =>
+        shown is X509Certificate2 certificate && certificate.NotAfter > DateTime.Now
+        && certificate.Thumbprint.Equals(thumbprint, StringComparison.OrdinalIgnoreCase);
 
     static bool IsAllowed(Uri uri) => uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;
 }

@@ -17,6 +17,6 @@ public sealed class NetworkController : SingletonSkrib<NetworkController>
     /// <summary>Takes the addresses of the selected server region.</summary>
     public void DefaultSet(Environments environments)
     {
-        // WAITS: NetworkController.DefaultSet
+        // WAITS: NetworkController.DefaultSet (World.Get<ServiceSearch>() has the endpoints and keys; without endpoints all is closed)
     }
 }

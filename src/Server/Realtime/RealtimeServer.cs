@@ -44,15 +44,24 @@ public sealed class RealtimeServer : IDisposable
     /// <summary>Cuts the connections to the room servers.</summary>
     public void DropRoomClients() => Tell(rooms, server => server.DropClients());
 
+    /// <summary>Cuts the connections of one client, who has one uid at the master server and another at his room server.</summary>
+    public void Drop(UID? atMaster, UID? atRoomServer)
+    {
+        Tell([master], server => Find(server, atMaster)?.Drop());
+        Tell(rooms, server => Find(server, atRoomServer)?.Drop());
+    }
+
     /// <summary>Keeps everything that a room server's client says and is told, until it is let go.</summary>
     public void HoldBack(UID client, bool hold) =>
-        Tell(rooms, server => server.Clients.FirstOrDefault(one => client.Equals(one.Uid))?.HoldBack(hold));
+        Tell(rooms, server => Find(server, client)?.HoldBack(hold));
 
     public void Dispose()
     {
         master.Dispose();
         rooms.ForEach(server => server.Dispose());
     }
+
+    static ClientConnection? Find(RequestServer server, UID? uid) => server.Clients.FirstOrDefault(one => uid?.Equals(one.Uid) == true);
 
     static void Tell(IEnumerable<RequestServer> servers, Action<RequestServer> action)
     {

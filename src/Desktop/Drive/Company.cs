@@ -1,0 +1,89 @@
+using Velmor.Engine;
+using Velmor.Game.Net;
+using Velmor.Server;
+
+namespace Velmor.Desktop.Drive;
+
+/// <summary>Clients that are played from lines against the same fresh services, each on a thread of its own.</summary>
+public sealed class Company : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
+    readonly Dictionary<string, HashSet<Thread>> arrivals = [];
+    List<Thread> threads = [];
+    volatile bool hasFailed;
+
+    /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
+    public Company(bool hasSamples = false) => Services = new Services(new ServerOptions { Data = folder.FullName, Samples = hasSamples });
+
+    public Services Services { get; }
+
+    /// <summary>Windows share the machine's queue of events, so clients that have one take turns.</summary>
+    internal Lock Windows { get; } = new();
+
+    /// <summary>Plays a client for each file. False when one has failed; the others then stop too.</summary>
+    public bool Play(Options options, IReadOnlyList<(string Name, string[] Lines)> files, TextWriter output)
+    {
+        var shared = TextWriter.Synchronized(output);
+        threads = [.. files.Select((file, index) => new Thread(() => PlayOne(OptionsOf(options, index, file.Lines), file, shared)))];
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+        return !hasFailed;
+    }
+
+    public void Dispose()
+    {
+        Services.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>Tells that a client has reached a meeting; the answer says whether all others have, or have ended.</summary>
+    /// <remarks>A name serves for one meeting only.</remarks>
+    internal Func<bool> Arrive(string meeting)
+    {
+        lock (arrivals) arrivals[meeting] = [.. arrivals.GetValueOrDefault(meeting, []), Thread.CurrentThread];
+        return () =>
+        {
+            lock (arrivals) return threads.TrueForAll(
+                client => arrivals[meeting].Contains(client) || client.ThreadState == ThreadState.Stopped);
+        };
+    }
+
+    /// <exception cref="DriveException">Another client has failed.</exception>
+    internal void CheckOthers()
+    {
+        if (hasFailed) throw new DriveException("another client has failed");
+    }
+
+    /// <summary>Breaks a client's connections, as a bad link would.</summary>
+    internal void Cut(Client client) => client.Ask(world =>
+    {
+        world.Get<HttpService>().AbortAll();
+        if (QuorlNetwork.isInitialized)
+            Services.Realtime.Drop(QuorlNetwork.instance.masterSession.uid, QuorlNetwork.instance.roomSession.uid);
+        return true;
+    });
+
+    Options OptionsOf(Options options, int index, string[] lines) => options with
+    {
+        Headless = options.Headless || !DrivePlayer.Draws(lines),
+        Seed = (options.Seed ?? 0) + index,
+        DataFolder = options.NamesDataFolder && threads.Count > 1 ? Path.Combine(options.DataFolder, $"{index + 1}") : options.DataFolder,
+        PictureSubfolder = threads.Count > 1 ? $"{index + 1}" : "",
+    };
+
+    void PlayOne(Options options, (string Name, string[] Lines) file, TextWriter output)
+    {
+        DrivenClient? client = null;
+        try
+        {
+            lock (Windows) client = new DrivenClient(options, output, this);
+            if (!client.Play(file.Name, file.Lines)) hasFailed = true;
+        }
+        catch (Exception e)
+        {
+            output.WriteLine($"{file.Name}: {e}");
+            hasFailed = true;
+        }
+        lock (Windows) client?.Dispose();
+    }
+}

@@ -1,0 +1,47 @@
+using System.ComponentModel;
+using Velmor.Engine;
+using Velmor.Game.Web;
+using Velmor.Net.Services;
+using Velmor.Server.Hosting;
+
+namespace Velmor.Desktop.Online;
+
+/// <summary>Gives a world its HTTP and its online services: those of a driven run, a server named before, or this machine's own.</summary>
+static class OnlineSetup
+{
+    const string ServerPreference = "network.server";
+
+    public static void AddTo(World world, Options options, Preferences preferences, bool isDriven)
+    {
+        if (options.Server is { } named)
+        {
+            preferences.Set(ServerPreference, named);
+            preferences.Save();
+        }
+        var server = ServerAddress.Read(preferences.Get(ServerPreference, ServerAddress.Own));
+        var http = world.Add(new HttpService(server?.Thumbprint));
+        world.Add(new ServiceSearch(Search()));
+
+        Task<ServiceEndpoints?> Search()
+        {
+            if (server is not null) return Tolerate(() => server.Greet(http), world.Log);
+            if (isDriven) return Task.FromResult(options.Services);
+            var own = world.Add(new OwnServices(ServiceFolder.Usual));
+            return Tolerate(() => own.Find(http), world.Log);
+        }
+    }
+
+    /// <summary>Without the services the game is played alone.</summary>
+    static async Task<ServiceEndpoints?> Tolerate(Func<Task<ServiceEndpoints>> find, Log log)
+    {
+        try
+        {
+            return await Task.Run(find).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or Win32Exception)
+        {
+            log.Warning($"The online services are closed: {e.Message}");
+            return null;
+        }
+    }
+}

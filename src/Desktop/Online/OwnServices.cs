@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.Net;
+using Velmor.Engine;
+using Velmor.Net.Services;
+using Velmor.Server.Hosting;
+
+namespace Velmor.Desktop.Online;
+
+/// <summary>The services of this machine, as one game uses them: it starts them unless they run, and they stay until it lets go.</summary>
+public sealed class OwnServices(ServiceFolder folder) : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(100);
+
+    readonly Lock attending = new();
+    IDisposable? attendance;
+    bool isDisposed;
+
+    /// <exception cref="IOException">They can't be started.</exception>
+    public async Task<ServiceEndpoints> Find(HttpService http)
+    {
+        var watch = Stopwatch.StartNew();
+        Process? started = null;
+        try
+        {
+            for (; watch.Elapsed < Patience && !isDisposed; await Task.Delay(LookInterval))
+            {
+                if (!TryAttend()) continue;
+                if (await TryGreet(http) is { } endpoints) return endpoints;
+                // Of two servers that start at the same moment one ends at once, and its game finds the other.
+                started ??= Start();
+                if (started is { HasExited: true, ExitCode: not 0 }) break;
+            }
+        }
+        finally
+        {
+            started?.Dispose();
+        }
+        throw new IOException($"they don't start; see server.log in {folder.Location}");
+    }
+
+    public void Dispose()
+    {
+        lock (attending)
+        {
+            isDisposed = true;
+            attendance?.Dispose();
+        }
+    }
+
+    bool TryAttend()
+    {
+        lock (attending) return !isDisposed && (attendance ??= folder.TryAttend()) is not null;
+    }
+
+    async Task<ServiceEndpoints?> TryGreet(HttpService http)
+    {
+        try
+        {
+            return folder.ReadPort() is { } port ? await ServerAddress.Read($"{IPAddress.Loopback}:{port}")!.Greet(http) : null;
+        }
+        catch (IOException)
+        {
+            // The port is that of a server which has ended.
+            return null;
+        }
+    }
+
+    // It gets streams of its own: whoever reads the game's output would otherwise wait for the server's end too.
+    Process Start()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
+        return Process.Start(new ProcessStartInfo("dotnet", [program, BesideGames.Option, folder.Location])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            CreateNoWindow = true,
+        })!;
+    }
+}

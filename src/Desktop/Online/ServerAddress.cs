@@ -1,0 +1,41 @@
+using System.Globalization;
+using Velmor.Engine;
+using Velmor.Net.Services;
+
+namespace Velmor.Desktop.Online;
+
+/// <summary>A server as a guest names it: "host:port#thumbprint".</summary>
+/// <param name="Thumbprint">Without one, a server elsewhere needs a certificate that this machine trusts anyway.</param>
+public sealed record ServerAddress(Uri Url, string? Thumbprint)
+{
+    /// <summary>Stands for the services that the game starts beside itself.</summary>
+    public const string Own = "own";
+
+    const int ThumbprintLength = 40;
+
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(10);
+
+    /// <summary>Null when the text is no such address.</summary>
+    public static ServerAddress? Read(string text)
+    {
+        var parts = text.Split('#', 2);
+        var thumbprint = parts.ElementAtOrDefault(1);
+        if (thumbprint is not null && (thumbprint.Length != ThumbprintLength || !thumbprint.All(char.IsAsciiHexDigit))) return null;
+        if (!parts[0].Contains(':') || !Uri.TryCreate("https://" + parts[0], UriKind.Absolute, out var url)
+            || url.PathAndQuery != "/")
+            return null;
+        return new(thumbprint is null && url.IsLoopback ? new Uri("http://" + parts[0]) : url, thumbprint);
+    }
+
+    /// <summary>Asks the server where its other services are.</summary>
+    /// <exception cref="IOException">It doesn't answer, or isn't the one with the thumbprint.</exception>
+    public async Task<ServiceEndpoints> Greet(HttpService http)
+    {
+        var address = Url.GetLeftPart(UriPartial.Authority);
+        var call = http.Send(address + ServiceEndpoints.MasterPortPath, timeout: Patience);
+        while (!call.IsDone) await Task.Delay(LookInterval);
+        if (call.Error.Length == 0 && int.TryParse(call.Body, CultureInfo.InvariantCulture, out var port)) return new(address, port);
+        throw new IOException($"{Url.Authority} doesn't answer{(Thumbprint is null ? "" : ", or has another thumbprint")}: {call.Error}");
+    }
+}

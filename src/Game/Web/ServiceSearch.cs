@@ -1,0 +1,14 @@
+using Velmor.Net.Services;
+
+namespace Velmor.Game.Web;
+
+/// <summary>Where the online services are. The program looks for them, or starts them, while the game begins.</summary>
+public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
+{
+    public ServiceKeys Keys => field ??= ServiceKeys.Read();
+
+    public bool IsDone => search.IsCompleted;
+
+    /// <summary>Null while the search goes on. Null afterwards means that the services are closed for this run.</summary>
+    public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully ? search.Result : null;
+}

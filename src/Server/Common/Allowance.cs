@@ -1,0 +1,41 @@
+namespace Velmor.Server.Common;
+
+/// <summary>Lets each one try something only so often within a period, counted from his first try.</summary>
+sealed class Allowance(int tries, TimeSpan period, TimeProvider time)
+{
+    readonly Dictionary<string, (int Used, DateTimeOffset End)> accounts = [];
+    DateTimeOffset nextSweep;
+
+    /// <summary>Takes a try from each of them; false, and none is taken, when one has none left.</summary>
+    public bool TryTake(params string[] who)
+    {
+        lock (accounts)
+        {
+            var now = time.GetUtcNow();
+            if (now >= nextSweep) Sweep(now);
+            if (who.Any(one => Of(one, now).Used >= tries)) return false;
+            foreach (var one in who) accounts[one] = (Of(one, now).Used + 1, Of(one, now).End);
+            return true;
+        }
+    }
+
+    /// <summary>A try that was no guess doesn't count. It is taken first all the same, so that tries side by side gain nothing.</summary>
+    public void GiveBack(params string[] who)
+    {
+        lock (accounts)
+        {
+            foreach (var one in who)
+                if (accounts.TryGetValue(one, out var account)) accounts[one] = (account.Used - 1, account.End);
+        }
+    }
+
+    (int Used, DateTimeOffset End) Of(string one, DateTimeOffset now) =>
+        accounts.TryGetValue(one, out var account) && account.End > now ? account : (0, now + period);
+
+    void Sweep(DateTimeOffset now)
+    {
+        nextSweep = now + period;
+        foreach (var (one, account) in accounts)
+            if (account.End <= now) accounts.Remove(one);
+    }
+}

@@ -1,0 +1,18 @@
+using Microsoft.AspNetCore.Http;
+
+namespace Velmor.Server.Common;
+
+/// <summary>A service whose actions are bodies posted to paths.</summary>
+interface IPostService
+{
+    /// <summary>The longest body that an action takes; null when there is no such action.</summary>
+    int? LimitOf(string path);
+
+    Task<Reply> Serve(HttpContext context, string path, byte[] body);
+
+    /// <summary>The reply that refuses with one of the service's own codes.</summary>
+    Reply Refuse(string code);
+}
+
+/// <param name="Duration">How long the sending is drawn out.</param>
+readonly record struct Reply(int Status, string ContentType, byte[] Body, TimeSpan Duration = default);

@@ -1,0 +1,42 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Velmor.Server.Common;
+
+/// <summary>Makes secrets, and the hashes that are kept in their place.</summary>
+static class Secrets
+{
+    const int SaltLength = 16;
+    const int PasswordRounds = 210_000;
+
+    public static string NewToken(int length) => RandomNumberGenerator.GetHexString(length, lowercase: true);
+
+    /// <summary>A number with exactly so many digits.</summary>
+    public static string NewDigits(int count) =>
+        RandomNumberGenerator.GetString("123456789", 1) + RandomNumberGenerator.GetString("0123456789", count - 1);
+
+    /// <summary>Enough for what is too long to be guessed.</summary>
+    public static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    /// <summary>A new salt, followed by the slow hash made with it.</summary>
+    public static byte[] HashPassword(string password) => HashPassword(password, RandomNumberGenerator.GetBytes(SaltLength));
+
+    public static bool IsPassword(string password, byte[] hash) =>
+        CryptographicOperations.FixedTimeEquals(hash, HashPassword(password, hash[..SaltLength]));
+
+    public static bool AreEqual(string? given, string expected) =>
+        given is not null && CryptographicOperations.FixedTimeEquals(HashToken(given), HashToken(expected));
+
+    /// <summary>The digest that both protocols prescribe. It shows damage on the way and keeps nothing secret.</summary>
+    public static string Md5(string before, ReadOnlySpan<byte> bytes = default, string after = "")
+    {
+        using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        md5.AppendData(Encoding.UTF8.GetBytes(before));
+        md5.AppendData(bytes);
+        md5.AppendData(Encoding.UTF8.GetBytes(after));
+        return Convert.ToHexStringLower(md5.GetHashAndReset());
+    }
+
+    static byte[] HashPassword(string password, byte[] salt) =>
+        [.. salt, .. Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA512, SHA512.HashSizeInBytes)];
+}

@@ -1,0 +1,61 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Microsoft.Extensions.Configuration;
+
+namespace Velmor.Server.Hosting;
+
+/// <summary>The server for a house or for many: open to the network, on fixed ports, until it is stopped.</summary>
+static class ByItself
+{
+    /// <summary>
+    /// Settings come from the command line, from variables that begin with VELMOR_, or from server.json where it is started.
+    /// </summary>
+    public static void Run(string[] arguments)
+    {
+        var options = new ConfigurationBuilder()
+            .AddInMemoryCollection(new Dictionary<string, string?>
+            {
+                ["data"] = ServiceFolder.Usual.Location + "-for-guests",
+                ["address"] = IPAddress.Any.ToString(),
+                ["port"] = "9121",
+                ["realtime:masterPort"] = "9122",
+                ["realtime:roomPort"] = "9123",
+            })
+            .AddJsonFile(Path.GetFullPath("server.json"), optional: true)
+            .AddEnvironmentVariables("VELMOR_")
+            .AddCommandLine(arguments)
+            .Build()
+            .Get<ServerOptions>()!;
+        using var serving = new ServiceFolder(options.Data).TryServe() ?? throw new IOException($"Another server uses {options.Data}");
+        using var services = new Services(options);
+        Console.WriteLine("The services are open. Everybody, also on this machine, joins with:");
+        foreach (var address in AddressesOf(options))
+            Console.WriteLine(
+                $"  ./play --server {new IPEndPoint(address, services.Port)}{(services.Thumbprint is { } pin ? "#" + pin : "")}");
+        WaitForStop();
+    }
+
+    static IEnumerable<IPAddress> AddressesOf(ServerOptions options) =>
+        IPAddress.Parse(options.Address) is var address && !address.Equals(IPAddress.Any)
+            ? [address]
+            : NetworkInterface.GetAllNetworkInterfaces()
+                .SelectMany(adapter => adapter.GetIPProperties().UnicastAddresses, (_, entry) => entry.Address)
+                .Where(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one))
+                .DefaultIfEmpty(IPAddress.Loopback);
+
+    static void WaitForStop()
+    {
+        using var stopped = new ManualResetEventSlim();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        stopped.Wait();
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stopped.Set();
+        }
+    }
+}

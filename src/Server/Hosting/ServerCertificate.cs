@@ -1,0 +1,32 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Velmor.Server.Hosting;
+
+/// <summary>The certificate that the settings name, or else one of the server's own, which stays the same from start to start.</summary>
+static class ServerCertificate
+{
+    const int Years = 20;
+
+    public static X509Certificate2 Load(ServerOptions options)
+    {
+        if (options.Certificate.Length > 0)
+            return X509CertificateLoader.LoadPkcs12FromFile(options.Certificate, options.CertificatePassword);
+        var file = Path.Combine(options.Data, "certificate.pfx");
+        if (!File.Exists(file)) Make(file);
+        return X509CertificateLoader.LoadPkcs12FromFile(file, null);
+    }
+
+    // Guests know it by its thumbprint, so it needs neither a host's name nor anybody's signature.
+    static void Make(string file)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var now = DateTimeOffset.UtcNow;
+        using var certificate = new CertificateRequest("CN=Velmor", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(now.AddDays(-1), now.AddYears(Years));
+        var onlyOwner = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) onlyOwner.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = new FileStream(file + ".new", onlyOwner)) stream.Write(certificate.Export(X509ContentType.Pkcs12));
+        File.Move(file + ".new", file, overwrite: true);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text.Json;
+using System.Text.Unicode;
+using Microsoft.AspNetCore.Http;
+using Velmor.Server.Common;
+
+namespace Velmor.Server.Web;
+
+/// <summary>What every request is wrapped in.</summary>
+sealed record Envelope(string Token, string Sequence, JsonElement Data)
+{
+    /// <exception cref="WebRefusal">The body is no envelope, or doesn't fit the digest in the headers.</exception>
+    public static Envelope Open(byte[] body, IHeaderDictionary headers)
+    {
+        if (Read(body) is not { } envelope || headers["REQUEST-BODY"] != Secrets.Md5(headers["REQUEST-KEYS"] + envelope.Sequence, body))
+            throw new WebRefusal(WebCode.InvalidRequestFormat);
+        return envelope;
+    }
+
+    static Envelope? Read(byte[] body)
+    {
+        try
+        {
+            if (!Utf8.IsValid(body)) return null;
+            var root = JsonElement.Parse(body);
+            var data = root.GetProperty("data");
+            return data.ValueKind == JsonValueKind.Object
+                ? new(root.GetProperty("token").GetString() ?? "", root.GetProperty("seq_id").GetString() ?? "", data)
+                : null;
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Net;
+using Velmor.Server.Common;
+
+namespace Velmor.Server.Web;
+
+/// <summary>Makes accounts and signs them in. An account is nothing but a token that its game keeps.</summary>
+sealed class SignIn(Database database, Users users, Sessions sessions, Rooms rooms, ServerOptions options, Mishaps mishaps)
+{
+    const int AccountTokenLength = 180;
+    const int AccountsAnHour = 60;
+
+    /// <summary>By how much a quick match widens the range of ratings with each try.</summary>
+    const int MoralRateRange = 10;
+
+    static readonly object NoRedirect = new { status = 0, api_host = "", match_host = "" };
+
+    readonly Allowance newAccounts = new(AccountsAnHour, TimeSpan.FromHours(1), options.Time);
+
+    public object Create(WebCall call)
+    {
+        CheckVersion();
+        if (!IPAddress.IsLoopback(call.Address) && !newAccounts.TryTake(call.Address.ToString()))
+            throw new WebRefusal(WebCode.AccountCreateLimit);
+        var token = Secrets.NewToken(AccountTokenLength);
+        AddUser(token, call);
+        return new { account_token = token, redirect = NoRedirect };
+    }
+
+    public object Login(WebCall call)
+    {
+        CheckVersion();
+        return Enter(FindUser(call) ?? throw new WebRefusal(WebCode.UserNotFound), call);
+    }
+
+    /// <summary>A developer without an account gets one that nobody else can sign in to.</summary>
+    public object DebugLogin(WebCall call) => Enter(FindUser(call) ?? AddUser(Secrets.NewToken(AccountTokenLength), call), call);
+
+    void CheckVersion()
+    {
+        if (mishaps.Redirect is var (api, match))
+            throw new WebRefusal(WebCode.RedirectVersion, new { status = 1, api_url = api, match_url = match });
+        if (mishaps.DemandsUpdate) throw new WebRefusal(WebCode.ForcedUpdate, new { app_version = "1.0.0", status = 1, flag = 0 });
+    }
+
+    long? FindUser(WebCall call) =>
+        database.Number("SELECT id FROM users WHERE account_hash = ?1", Secrets.HashToken(call.Text("account_token")));
+
+    long AddUser(string token, WebCall call)
+    {
+        long id;
+        do id = long.Parse(Secrets.NewDigits(12), CultureInfo.InvariantCulture);
+        while (users.Exists(id));
+        database.Execute(
+            "INSERT INTO users (id, account_hash, platform, seen_at) VALUES (?1, ?2, ?3, 0)", id, Secrets.HashToken(token),
+            PlatformOf(call));
+        if (options.Samples) SampleUsers.Introduce(database, id, call.Now);
+        return id;
+    }
+
+    object Enter(long user, WebCall call)
+    {
+        // Who signs in has just started his game, unless he has only lost his session.
+        if (!users.IsOnline(user, call.Now)) rooms.TakeOut(user);
+        database.Execute("UPDATE users SET platform = ?2, logged_in_at = ?3, seen_at = ?3 WHERE id = ?1", user, PlatformOf(call), call.Now);
+        var (token, sequence) = sessions.Begin(user, call.Now);
+        return new
+        {
+            seq_id = sequence,
+            session_token = token,
+            system_flag = MoralRateRange,
+            user = users.Profile(user, call.Now),
+            redirect = NoRedirect,
+            versions = Array.Empty<object>(),
+        };
+    }
+
+    int PlatformOf(WebCall call)
+    {
+        var tag = call.Text("platform_hash");
+        var platform = Array.FindIndex(options.Keys.PlatformKeys, key => Secrets.Md5(options.Keys.DefaultUserId + key) == tag);
+        return platform >= 0 ? platform : throw new WebRefusal(WebCode.InvalidValue);
+    }
+}

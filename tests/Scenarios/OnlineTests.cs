@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using Velmor.Desktop;
+using Velmor.Desktop.Drive;
+using Velmor.Desktop.Online;
+using Velmor.Engine;
+using Velmor.Game.Web;
+using Velmor.Server;
+using Velmor.Server.Hosting;
+
+namespace Velmor.Scenarios;
+
+public sealed class OnlineTests : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    readonly string folder = Directory.CreateTempSubdirectory("velmor").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task Games_that_start_together_share_one_server_which_ends_after_the_last()
+    {
+        var place = new ServiceFolder(folder);
+        using var http = new HttpService();
+        using var first = new OwnServices(place);
+        using var second = new OwnServices(place);
+        var found = await Task.WhenAll(first.Find(http), second.Find(http));
+        Assert.Equal(found[0], found[1]);
+
+        first.Dispose();
+        Assert.Null(place.TryShutGamesOut());
+        Assert.Equal(found[0], await second.Find(http));
+        second.Dispose();
+        var watch = Stopwatch.StartNew();
+        IDisposable? free;
+        while ((free = place.TryServe()) is null && watch.Elapsed < Patience) await Task.Delay(100, TestContext.Current.CancellationToken);
+        Assert.NotNull(free);
+        free.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_guest_remembers_his_server_and_trusts_only_its_thumbprint(bool isRight)
+    {
+        using var house = new Services(new ServerOptions { Data = Path.Combine(folder, "server"), Address = "0.0.0.0" });
+        var line = $"127.0.0.1:{house.Port}#{(isRight ? house.Thumbprint : new string('A', 40))}";
+        var data = Path.Combine(folder, "guest");
+        new GameRun(Options.Read(["--data", data, "--server", line])).Dispose();
+
+        using var run = new GameRun(new Options { DataFolder = data });
+        var search = run.Client.Ask(world => world.Get<ServiceSearch>());
+        Assert.True(SpinWait.SpinUntil(() => search.IsDone, Patience));
+        Assert.Equal(isRight ? house.Endpoints : null, search.Endpoints);
+        run.Boot();
+    }
+
+    [Fact]
+    public void When_one_driven_client_fails_the_others_stop_waiting_for_it()
+    {
+        using var company = new Company();
+        using var output = new StringWriter();
+        (string, string[])[] files = [("one", ["meet never", "wait 100000"]), ("two", ["expect frame<0"])];
+        Assert.False(company.Play(new Options { Headless = true }, files, output));
+        Assert.Contains("two:1", output.ToString());
+    }
+}

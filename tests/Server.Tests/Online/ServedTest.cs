@@ -1,0 +1,51 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Velmor.Server.Tests.Online;
+
+/// <summary>Fresh services with a clock that the test moves, and a plain HTTP client.</summary>
+public abstract class ServedTest : IDisposable
+{
+    readonly SetClock clock = new();
+
+    protected ServedTest()
+    {
+        Options = new ServerOptions { Data = Directory.CreateTempSubdirectory("velmor").FullName, Time = clock };
+        Services = new Services(Options);
+    }
+
+    internal ServerOptions Options { get; }
+
+    internal Services Services { get; }
+
+    internal HttpClient Http { get; } = new();
+
+    public void Dispose()
+    {
+        Http.Dispose();
+        Services.Dispose();
+        Directory.Delete(Options.Data, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    internal static string Md5(byte[] bytes, string text) =>
+        Convert.ToHexStringLower(MD5.HashData([.. bytes, .. Encoding.UTF8.GetBytes(text)]));
+
+    internal Task<WebUser> SignUp() => WebUser.SignUp(Http, Services.Endpoints.WebUrl);
+
+    protected void Pass(TimeSpan time) => clock.Now += time;
+
+    /// <summary>All bytes that the services have written to their folder.</summary>
+    protected string Stored() => string.Concat(Directory.GetFiles(Options.Data).Select(file =>
+    {
+        using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
+        return reader.ReadToEnd();
+    }));
+
+    sealed class SetClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2027, 1, 2, 3, 4, 5, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}

@@ -1,0 +1,204 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+using Velmor.Server.Common;
+
+namespace Velmor.Server.Tests.Online;
+
+public sealed class WebServiceTests : ServedTest
+{
+    [Theory]
+    [InlineData("/auth/heartbeat", "{}", 200)]
+    [InlineData("/auth/refresh", "{}", 200)]
+    [InlineData("/auth/create", """{"platform_hash":"unknown"}""", 13004)]
+    [InlineData("/auth/login", """{"account_token":"' OR 1=1 --"}""", 1301)]
+    [InlineData("/debug/login", "{}", 404)]
+    [InlineData("/user/profile", """{"ids":["000000000001","x"]}""", 200)]
+    [InlineData("/user/profile", """{"ids":7}""", 13004)]
+    [InlineData("/user/set", """{"year":"one"}""", 13004)]
+    [InlineData("/user/set", """{"name":"\ud800"}""", 13004)]
+    [InlineData("/user/set", """{"year":""", 13002)]
+    [InlineData("/user/set", "[]", 13002)]
+    [InlineData("/system/information", """{"region_code":1,"language_id":2}""", 200)]
+    [InlineData("/system/report", """{"text":"The weir leaks."}""", 200)]
+    [InlineData("/friend/application", """{"user":"000000000001"}""", 1301)]
+    [InlineData("/friend/application", """{"user":"ME"}""", 13004)]
+    [InlineData("/friend/friendcodeUser", """{"code":"000000"}""", 1405)]
+    [InlineData("/room/join", """{"room_id":5}""", 1701)]
+    [InlineData("/room/close", """{"room_id":5}""", 1701)]
+    public async Task An_action_answers_and_the_chain_of_requests_goes_on(string path, string data, int code)
+    {
+        var user = await SignUp();
+        Assert.Equal(code, await user.Try(path, data.Replace("ME", user.Id)));
+        Assert.Equal(200, await user.Try("/friend/listup"));
+    }
+
+    [Fact]
+    public async Task A_wrong_digest_token_or_sequence_and_a_huge_body_each_get_their_code()
+    {
+        var user = await SignUp();
+        Assert.Equal(13002, await user.TryRaw("/auth/heartbeat", """{"token":"","seq_id":"1","data":{}}""", digest: "0"));
+        Assert.Equal(413, await user.TryRaw("/system/report", new string(' ', (1 << 20) + 1)));
+        user.Sequence = "1";
+        Assert.Equal(1104, await user.Try("/friend/listup"));
+        Pass(TimeSpan.FromDays(2));
+        Assert.Equal(1101, await user.Try("/auth/refresh"));
+        var former = user.Session;
+        await user.Login();
+        Assert.Equal((180, 128), (user.Account.Length, user.Session.Length));
+        Assert.DoesNotContain(user.Account, Stored());
+        Assert.DoesNotContain(user.Session, Stored());
+        user.Session = former;
+        Assert.Equal(1102, await user.Try("/friend/listup"));
+    }
+
+    [Fact]
+    public async Task A_profile_keeps_what_is_sent_as_unchanged_and_goes_offline_in_silence()
+    {
+        var (user, reader) = (await SignUp(), await SignUp());
+        await user.Ask("/user/set", new { name = "ミラ", comment_id = 3, net_status = 6, game_status = 2, year = 2 });
+        await user.Ask("/user/set", new { name = "", comment_id = -1, net_status = 0, game_status = 2, year = 3, user_id = reader.Id });
+        var profile = await reader.Profile(user.Id);
+        Assert.Equal("ミラ 3 3 518 2027-01-02 03:04:05", Pick(profile, "name", "comment_id", "year", "attribute", "last_login_date"));
+        Assert.Equal(WebUser.Md5(user.Id + Options.Keys.PlatformKeys[1]), (string)profile["platform_hash"]!);
+        Pass(TimeSpan.FromMinutes(11));
+        Assert.Equal("517", Pick(await reader.Profile(user.Id), "attribute"));
+        Assert.Equal("0", Pick(await reader.Profile(reader.Id), "year"));
+    }
+
+    [Fact]
+    public async Task Two_users_find_each_other_by_a_code_become_friends_and_fall_out()
+    {
+        var (a, b) = (await SignUp(), await SignUp());
+        var code = (string)(await a.Ask("/friend/friendcode"))["code"]!;
+        Assert.Matches("^[0-9]{6}$", code);
+        Assert.Equal(a.Id, Pick(await b.Ask("/friend/friendcodeUser", new { code }), "id"));
+        await b.Ask("/friend/application", new { user = a.Id });
+        Assert.Equal(1402, await b.Try("/friend/application", new { user = a.Id }));
+        Assert.Equal(("", $"{b.Id} 0"), await Relations(a));
+
+        await a.Ask("/friend/application", new { user = b.Id });
+        Assert.Equal(($"{a.Id} 1", ""), await Relations(b));
+        Assert.Equal(1603, await a.Try("/block/add", new { user = b.Id }));
+        await a.Ask("/friend/cancel", new { user = b.Id });
+        var blocked = (await a.Ask("/block/add", new { user = b.Id }))["user"]!;
+        Assert.Equal(1602, await a.Try("/block/add", new { user = b.Id }));
+        Assert.Equal(("", ""), await Relations(a));
+        Assert.Equal(($"{a.Id} 0", ""), await Relations(b));
+        Assert.Empty((await a.Ask("/block/listup", new { last_time = Pick(blocked, "updated_at") }))["blocks"]!.AsArray());
+        Assert.Single((await a.Ask("/block/listup"))["blocks"]!.AsArray());
+        await a.Ask("/friend/application", new { user = b.Id });
+        Assert.Empty((await a.Ask("/block/listup"))["blocks"]!.AsArray());
+
+        Pass(TimeSpan.FromMinutes(30));
+        Assert.Equal(1405, await b.Try("/friend/friendcodeUser", new { code }));
+    }
+
+    [Fact]
+    public async Task Guessing_friend_codes_is_slowed_also_with_a_new_account()
+    {
+        var guesser = await SignUp();
+        var code = (string)(await guesser.Ask("/friend/friendcode"))["code"]!;
+        for (var i = 0; i < 10; i++) Assert.Equal(1405, await guesser.Try("/friend/friendcodeUser", new { code = $"00000{i}" }));
+        Assert.Equal(429, await (await SignUp()).Try("/friend/friendcodeUser", new { code }));
+        Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(200, await guesser.Try("/friend/friendcodeUser", new { code }));
+    }
+
+    [Fact]
+    public async Task A_room_invites_friends_and_is_closed_by_its_owner_alone()
+    {
+        var (host, friend, stranger) = (await SignUp(), await SignUp(), await SignUp());
+        foreach (var fan in new[] { friend, stranger }) await fan.Ask("/friend/application", new { user = host.Id });
+        var room = await host.Ask("/room/create", new { room_id = 77, capacity = 4, reserve_member = new[] { friend.Id } });
+        var (byId, byNumber) = (new { room_id = (long)room["id"]! }, new { room_id = (long)room["room_id"]! });
+        async Task<long> Invitation(WebUser user) => (long)(await user.Ask("/friend/listup"))["follows"]![0]!["room_id"]!;
+        Assert.Equal((byNumber.room_id, 0), (await Invitation(friend), await Invitation(stranger)));
+
+        await friend.Ask("/room/join", byNumber);
+        Assert.Equal(byNumber.room_id, (long)(await stranger.Profile(friend.Id))["room_id"]!);
+        Assert.Equal((1702, 1702), (await stranger.Try("/room/close", byId), await friend.Try("/room/close", byId)));
+        Assert.Equal("0", Pick((await stranger.Ask("/room/result", new { status = 0 }))["user"]!, "multi_count"));
+        await host.Ask("/room/close", byId);
+        Assert.Equal(("0", 0), (Pick(await host.Profile(friend.Id), "room_id"), await Invitation(friend)));
+        Assert.Equal((200, 1703), (await friend.Try("/room/leave", byNumber), await stranger.Try("/room/join", byNumber)));
+    }
+
+    [Fact]
+    public async Task A_request_whose_answer_was_lost_is_answered_again_and_counted_once()
+    {
+        var host = await SignUp();
+        Services.Mishaps.Plan("/room/create", new Mishap { LosesAnswer = true });
+        await Assert.ThrowsAsync<HttpRequestException>(() => host.Ask("/room/create"));
+        Assert.Equal("1", Pick(await host.Ask("/room/create"), "id"));
+        for (var i = 0; i < 2; i++) Assert.Equal("1", Pick((await host.Ask("/room/result", new { status = 0 }))["user"]!, "multi_count"));
+    }
+
+    [Fact]
+    public async Task Who_keeps_walking_out_is_kept_out_of_rooms_for_a_while()
+    {
+        var user = await SignUp();
+        for (var i = 0; i < 3; i++)
+        {
+            await user.Ask("/room/create");
+            await user.Ask("/room/result", new { status = 2 });
+        }
+        Assert.Equal((1705, 1704), (await user.Try("/room/create"), await user.Try("/room/join")));
+        Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(200, await user.Try("/room/create"));
+    }
+
+    [Fact]
+    public async Task A_server_that_is_killed_has_lost_nothing_that_it_confirmed()
+    {
+        var data = Path.Combine(Options.Data, "killed");
+        string[] arguments =
+        [
+            Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll"), "--data", data, "--address", "127.0.0.1", "--port", "0",
+            "--realtime:masterPort", "0", "--realtime:roomPort", "0",
+        ];
+        WebUser user;
+        using (var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!)
+        {
+            try
+            {
+                string line;
+                while (!(line = server.StandardOutput.ReadLine()!).Contains("--server")) { }
+                user = await WebUser.SignUp(Http, "http://" + line.Split(' ')[^1]);
+                await user.Ask("/user/set", new { year = 9 });
+            }
+            finally
+            {
+                server.Kill();
+                server.WaitForExit();
+            }
+        }
+        using var again = new Services(new ServerOptions { Data = data });
+        user.Address = again.Endpoints.WebUrl;
+        Assert.Equal("9", Pick(await user.Profile(user.Id), "year"));
+    }
+
+    [Fact]
+    public async Task Samples_exist_only_on_request_and_never_for_the_network()
+    {
+        Assert.Equal(("", ""), await Relations(await SignUp()));
+        var options = Options with { Data = Path.Combine(Options.Data, "samples"), Samples = true, DebugToken = "open" };
+        Assert.Throws<ArgumentException>(() => new Services(options with { Address = "0.0.0.0" }));
+
+        using var services = new Services(options);
+        var user = await WebUser.SignUp(Http, services.Endpoints.WebUrl);
+        var lists = await user.Ask("/friend/listup");
+        Assert.Equal([900_001], lists["follows"]!.AsArray().Select(follow => (int)follow!["room_id"]!).Where(room => room != 0));
+        Assert.Single(lists["followers"]!.AsArray());
+        Assert.NotEmpty(Pick(await user.Ask("/system/information"), "title"));
+        Assert.Equal(1102, await user.Try("/debug/login"));
+    }
+
+    static string Pick(JsonNode record, params string[] keys) => string.Join(' ', keys.Select(key => record[key]));
+
+    static async Task<(string Follows, string Followers)> Relations(WebUser user)
+    {
+        var lists = await user.Ask("/friend/listup");
+        string Of(string list) => string.Join(',', lists[list]!.AsArray().Select(entry => Pick(entry!, "id", "status")));
+        return (Of("follows"), Of("followers"));
+    }
+}
