@@ -18,7 +18,7 @@ public sealed class DrawnTransitionTests : IDisposable
 
     public DrawnTransitionTests()
     {
-        driven = new DrivenClient(new Options { DriveFile = "run", Seed = 1 }, output);
+        driven = new DrivenClient(new Options { DriveFiles = ["run"], Seed = 1 }, output);
         Play("start village_0", "until covers!~fill 120");
         camera = driven.Client.Ask(_ => Current.MainCamera!);
         Do(world =>

@@ -16,8 +16,12 @@ public class ServerProcessTests : RealtimeFixture
     {
         ObjectFactory.Instance.Register(typeof(Gift));
         var port = FindFreePort();
+        var data = Directory.CreateTempSubdirectory("velmor-server");
         string[] arguments =
-            [typeof(RealtimeServer).Assembly.Location, "--realtime:masterPort", $"{port}", "--realtime:applicationId", ApplicationId];
+        [
+            typeof(RealtimeServer).Assembly.Location, "--data", Path.Combine(data.FullName, "data"), "--address", "127.0.0.1",
+            "--port", "0", "--realtime:masterPort", $"{port}", "--realtime:roomPort", "0",
+        ];
         using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         try
         {
@@ -37,6 +41,8 @@ public class ServerProcessTests : RealtimeFixture
         finally
         {
             server.Kill();
+            server.WaitForExit();
+            data.Delete(recursive: true);
         }
     }
 
@@ -50,7 +56,7 @@ public class ServerProcessTests : RealtimeFixture
     /// <summary>Logs in as soon as the server is up.</summary>
     ScalableNetworkStrategy Connect(int port)
     {
-        var client = MakeClient();
+        var client = MakeClient(new ServerOptions().Keys.ApplicationId);
         var isConnected = false;
         Try();
         WaitFor(() => isConnected);
