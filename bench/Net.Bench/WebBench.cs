@@ -10,7 +10,7 @@ static class WebBench
     public static async Task Run(int users)
     {
         var folder = Directory.CreateTempSubdirectory("velmor");
-        using (var services = new Services(new ServerOptions { Data = folder.FullName, Samples = true }))
+        using (var services = new Server.Services(new ServerOptions { Data = folder.FullName, Samples = true }))
         {
             using var http = new HttpClient();
             var all = await Task.WhenAll(Enumerable.Range(0, users).Select(_ => WebUser.SignUp(http, services.Endpoints.WebUrl)));
