@@ -1,4 +1,3 @@
-using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
@@ -112,10 +111,14 @@ public sealed class ToolkitTests : IDisposable
         Assert.True(image.Enabled);
         Assert.Same(camera.renderTexture, image.Texture);
         Assert.Equal(1 << camera.target!.Layer, camera.Get<Camera>()!.CullingMask);
-        Assert.Equal(Vector3.Zero, camera.target.Transform.Position);
+        Assert.Equal(0, camera.target.Transform.Position.X);
 
         game.Play("wait 60");
         Assert.Equal(UI3dCameraController.noRenderMask, camera.Get<Camera>()!.CullingMask);
-        Assert.NotEqual(Vector3.Zero, camera.target.Transform.Position);
+        Assert.NotEqual(0, camera.target.Transform.Position.X);
+
+        game.Play("read 300\nwait 10\npress A\nwait 10");
+        Assert.True(camera.IsDrawing);
+        Assert.Same(camera.renderTexture, image.Texture);
     }
 }

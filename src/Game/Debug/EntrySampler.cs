@@ -44,7 +44,7 @@ public sealed class EntrySampler : Component
     {
         keyboard.Owner.Active = false;
         keypad.Owner.Active = true;
-        keypad.SetTitle(GameTextManager.GetText(MenuText.EventWuzSelector_NUM));
+        keypad.SetTitle(GameTextManager.GetText(MenuText.EventWuzSelector_NUM, ApplicationController.Instance!.Get_LocalPlayerName()));
         keypad.Init(AmountDigits, Owner.Destroy, _ => Owner.Destroy(), Owner.Destroy, isNumInput: true);
         keypad.SetNumberLimit(MostAmount);
     }

@@ -8,6 +8,12 @@ namespace Velmor.Orvel.Scripts;
 /// <summary>Shows somebody in a picture of his own for some frames; the client draws it anew with every call.</summary>
 sealed class Portrait(Reference who, int frames) : Statement
 {
+    /// <summary>The camera looks at the origin, so the figure is lowered until its face is there.</summary>
+    static readonly Vector3 Feet = new(0, -13, 0);
+
+    static readonly Vector3 Eye = new(0, 3, 34);
+    static readonly Quaternion FacingEye = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(165));
+
     public override bool Run(Routine routine)
     {
         var client = routine.Core.Client;
@@ -22,7 +28,7 @@ sealed class Portrait(Reference who, int frames) : Statement
         }
         var pose = new SetObjRenderTextureParam
         {
-            objScale = Vector3.One, objRot = Quaternion.Identity, camPos = new Vector3(0, 10, 40), objAlpha = 1,
+            objPos = Feet, objScale = Vector3.One, objRot = FacingEye, camPos = Eye, objAlpha = 1,
         };
         client.Call(FuncVOP.ObjectSetRenderTexture, body.Handle, ref pose);
         return routine.IsHurried || routine.Frame >= frames;

@@ -85,6 +85,40 @@ public sealed class LightTweenTests : HandsRun
         Assert.Equal(new Vector3(3, 4, 0), places[^1]);
     }
 
+    [Fact]
+    public void A_flip_book_goes_round_and_begins_anew_when_it_is_switched_on()
+    {
+        var pages = Enumerable.Range(0, 3).Select(_ => Canvas.AddChild("Page").Add<Image>()).ToArray();
+        var book = faded.Owner.Add<CrystalAnimation>();
+        Set(book, "crystalImages", pages);
+        Assert.Equal([0, 1, 2, 0, 1], Shown(5));
+
+        book.Enabled = false;
+        book.Enabled = true;
+        Assert.Equal([0, 1], Shown(2));
+
+        int[] Shown(int ticks) => [.. Enumerable.Range(0, ticks).Select(_ =>
+        {
+            Frames(2);
+            return pages.Index().Single(page => page.Item.Color.A == 1).Index;
+        })];
+    }
+
+    [Fact]
+    public void A_slide_keeps_the_places_that_it_first_found()
+    {
+        var slide = faded.Owner.Add<MoonSlide>();
+        Set(slide, "hideOffset", new Vector3(100, 0, 0));
+        slide.Transform.LocalPosition = new(5, 0, 0);
+        slide.Set(isShow: false);
+
+        slide.Move(isShow: true, duration: 0.2f, isResetPos: false);
+        Frames(8);
+        Assert.Equal(5, slide.Transform.LocalPosition.X);
+        slide.Move(isShow: true, duration: 0.2f, isResetPos: true);
+        Assert.Equal(105, slide.Transform.LocalPosition.X);
+    }
+
     void AssertAlphaAfter(int frames, float alpha)
     {
         Frames(frames);

@@ -18,10 +18,13 @@ static class ObjectPicture
     public static void Begin(ObjectAdapter mirror, in InitObjRenderTextureParam view)
     {
         if (OrvelEngine.Instance?.cameraUI3dTempra is not { } template) return;
-        if (mirror.World.Copy(template.Root).Get<UI3dCameraController>() is not { } camera) return;
+        // Asked again, the object keeps its camera and texture: images that show the first picture go on showing the next.
+        var camera = mirror.cameraController.OrNull() ?? mirror.World.Copy(template.Root).Get<UI3dCameraController>();
+        if (camera is null) return;
         mirror.cameraController = camera;
         mirror.Owner.SetLayer(Layer, true);
-        camera.Initialize(view.width, view.height, mirror.Owner);
+        if (camera.renderTexture is not { } texture || (texture.Width, texture.Height) != (view.width, view.height))
+            camera.Initialize(view.width, view.height, mirror.Owner);
         camera.SetCameraProjection(view.fieldOfView, view.aspect, view.nearClip, view.farClip);
     }
 
