@@ -2,7 +2,10 @@ using System.Numerics;
 using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.Menus;
+using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Game.Text.MessageWindow;
@@ -58,6 +61,46 @@ public sealed unsafe class DialogueTests : IDisposable
         run.Play("wait 3");
         Assert.False(IsInUse());
         Assert.Equal([SE.WIN_OPEN, SE.PAGE, SE.WIN_CLOSE], sounds);
+    }
+
+    [Fact]
+    public void A_last_page_that_waits_can_be_skipped_and_stays_while_its_window_goes()
+    {
+        Display($"{FadeOut}09One rather long page{Page}{AutoEnd}");
+        run.Play("until message~One 20\npress A\nuntil awaits=A 3\npress A\nwait 3\nexpect message~One\nuntil message=null 30");
+    }
+
+    [Fact]
+    public void A_choice_takes_the_ring_away_and_a_lesson_keeps_it_away_only_until_the_next_stage()
+    {
+        const int LessonsQuestion = 3;
+        run.Play("start tutorial_0\nread 300\nread 300");
+        var ring = run.Find<RingMenuController>().Owner.Find("Group")!.Get<CanvasGroup>()!;
+        foreach (var (tag, alphaAfter) in new[] { (0, 1), (LessonsQuestion, 0) })
+        {
+            Display(Question, tag: tag);
+            run.Play("until awaits=choice 30");
+            Assert.Equal(0, ring.Alpha);
+            run.Play("tap Choice0\nuntil message=null 10");
+            Assert.Equal(alphaAfter, ring.Alpha);
+        }
+        run.Play("start river_0\nuntil hud~Guide 120");
+    }
+
+    [Fact]
+    public void In_a_room_a_final_question_has_a_gauge_of_fifteen_seconds_and_the_wait_after_it_a_crystal()
+    {
+        run.Play("start last_0\nuntil hud~Portrait0 200");
+        run.Do(_ => FakeRoom.Join(OrvelEngine.Instance!.Owner, seat: 0));
+        Display(Question, no: 4, tag: MessageTag.MES_LastQuestionMin);
+        run.Play("wait 225");
+        var gauge = Window.Owner.Find("Gauge/Groove/Fill")!;
+        Assert.True(gauge.IsActive);
+        Assert.Equal(0.5f, gauge.Get<Image>()!.FillAmount, 0.01f);
+
+        Display($"a{Close}", no: 4, tag: MessageTag.MSG_NaeviWaitSelect);
+        run.Play("until message=a 20\nexpect focus=null");
+        Assert.Equal((false, true), (gauge.IsActive, Window.Owner.Find("Crystal")!.IsActive));
     }
 
     [Fact]
@@ -168,12 +211,12 @@ public sealed unsafe class DialogueTests : IDisposable
     [Fact]
     public void A_chat_line_stands_beside_its_seat_as_it_was_written_and_goes_by_itself()
     {
-        Display($"a{End}", no: 2);
-        var window = Window;
-        run.Do(_ => window.Init(2, padmask: 4, "Hi <b>", new int[MessageFactory.VAR_MAX], isChatMessage: true));
+        run.Do(_ => MessageFactory.Instance!.OpenWindow(2, padmask: 4, "Too early", isChatMessage: true));
+        run.Play("expect message=null\nstart village_0\nuntil hud~Portrait0 60");
+        run.Do(_ => MessageFactory.Instance!.OpenWindow(2, padmask: 4, "Hi <b>", isChatMessage: true));
         run.Play("until message~Hi 20\npress A\nwait 20");
         Assert.Equal([255, 255, 255, 255, 255, 255], Alphas);
-        Assert.Equal(new Vector2(0.15f, 1 - 0.325f), window.Get<UiRect>()!.AnchorMin);
+        Assert.Equal(new Vector2(0.15f, 1 - 0.325f), Window.Get<UiRect>()!.AnchorMin);
         run.Play("until message=null 25");
     }
 

@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Caravan;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Menus;
 using Velmor.Game.Ui;
 using static Velmor.Game.Menus.ItemActionMenu2;
@@ -170,6 +171,36 @@ public sealed class ItemTabTests : MenuRun
         Press("Down A A");
         Assert.Equal([(-1, Apple)], answers);
         Assert.DoesNotContain(list.GetDataList(), row => row.Selected);
+    }
+
+    [Fact]
+    public void A_list_in_the_storage_counts_only_spare_copies_and_refuses_what_the_box_is_full_of()
+    {
+        Own((CopperSword, 1), (Apple, 3), (Cherries, 1));
+        Change((ref member) => member.m_comlist_array[2] = Apple);
+        run.Do(_ => FillBox(Cherries));
+        var window = run.Client.Ask(world => world.AddObject("Storage"));
+        run.Do(_ => window.Add<ItemStorageWndObj>());
+        run.Complete(() => Screens.Load("ui/menu:Bag", window, _ => { }));
+        run.Play("wait 2");
+        var rows = window.GetInChildren<ISInventoryController_InGameItemMenu>()!.GetDataList();
+        Assert.Equal([(Apple, 2, true), (Cherries, 1, false)], rows.Select(row => (row.Id, row.Quantity, row.Interactable)));
+
+        static unsafe void FillBox(int item) => GameProxy.gameWork->m_ItemStorage[item] = 99;
+    }
+
+    [Fact]
+    public void A_text_window_replaces_its_parts_with_the_labels_that_it_has()
+    {
+        var window = run.Client.Ask(world => world.AddObject("Window").Add<MenuDialogWindow>());
+        run.Do(_ =>
+        {
+            window.dialogArea = window.Owner.GetOrAdd<UiRect>();
+            window.DisplayEquipmentInformation("Sharp", "At", 4);
+            Assert.Equal("At\u3000\u3000\u30004\nSharp", TextsOf(window.Owner));
+            window.DisplayMessage("Hello");
+        });
+        Assert.Equal(("Hello", 3), (TextsOf(window.Owner), window.Owner.Children.Count));
     }
 
     [Fact]

@@ -43,6 +43,7 @@ partial class MiniMapController
         if (id == Player.GetMyPlayer()?.PlayerId) currentPlayer = group;
     }
 
+    // WAITS: Zib.InitializedOrvel (calls this; until then the mascot has no icon)
     public void AddZib(ObjectAdapter mascot) =>
         Add(otherList, mascot, (IconType)mascot.OrvelObjId, RootType.Player).menuicon.Owner.Name = $"Zib{mascot.OrvelObjId}";
 

@@ -68,6 +68,8 @@ public sealed partial class ToggleHUD : Component
     public void SetVisibility(bool visibility, bool ring, bool minimap, bool bonus, bool isZibLetter)
     {
         displayed = visibility;
+        // All parts are laid out anew, also those that a lesson's choice has left hidden.
+        hidingPartsOfHUD = false;
         isZib = HudScripts.IsZibNest;
         IsZibLetter = isZibLetter && !HudScripts.IsPort;
         PadHelpControllerFast.Instance?.Hide(isAnim: false);

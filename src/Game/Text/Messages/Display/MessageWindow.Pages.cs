@@ -37,11 +37,14 @@ partial class MessageWindow
         foreach (var page in pages)
         {
             if (page.Ending == TAG_AUTOEND) tapTarget.TakesTouches = false;
+            // A last page that waits for A can be skipped, although its window then closes by itself.
+            var isLastToWait = page.Ending == TAG_P && PageBuilder.IsNextAutoEnd(message.characterList, page.End);
+            message.canSkip |= isLastToWait;
             yield return null;
             yield return ShowMessage(page);
             switch (page.Ending)
             {
-                case TAG_P when PageBuilder.IsNextAutoEnd(message.characterList, page.End):
+                case TAG_P when isLastToWait:
                     yield return TurnByInput(keepsPage: true);
                     yield return EndByItself();
                     yield break;
@@ -139,9 +142,9 @@ partial class MessageWindow
         if (!restoreHUDFlag) MessageHud.OnAnswered();
     }
 
-    // English texts with English voices are timed by their own waits.
+    // American texts with English voices are timed by their own waits.
     bool FollowsNarration() =>
-        (!Kind.IsEnglishVersion || ApplicationController.Instance?.IsJpVoice == true)
+        (ApplicationController.Instance is not { IsJpVoice: false } options || options.GetTextLanguage() != LanguageType.US)
         && AudioManager.Instance?.InUnsynchronizableNarration(Kind.messageTag, currentPageNo) == false;
 
     void CheckEndingTextAlignment(MessagePage turned)
