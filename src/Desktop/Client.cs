@@ -12,6 +12,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using Velmor.Orvel;
+using Velmor.Vusk;
 
 namespace Velmor.Desktop;
 
@@ -55,7 +56,7 @@ public sealed class Client : IDisposable
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
         drawing.Surroundings.ShadowDistance = ShadowDistance;
         DrawingEffort.For(drawing.Device, isWatched: !followsFrames).With(preferences).Apply(drawing);
-        world.Add<ISoundOutput>(followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
+        AddSound(preferences, followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
         world.Add(new UserInterface(world, window));
@@ -144,6 +145,18 @@ public sealed class Client : IDisposable
         {
             if (level == LogLevel.Error) Errors.Enqueue(text);
         };
+    }
+
+    // A library that the settings name takes the place of the sound engine written here, and finds the loudspeakers by itself.
+    void AddSound(Preferences preferences, ISoundOutput output)
+    {
+        var libraries = run.Get<NativeLibraries>();
+        libraries.Register(VuskLibrary.Name, VuskLibrary.Find);
+        if (preferences.Get("sound.library", "") is { Length: > 0 } library) libraries.Load(VuskLibrary.Name, library);
+
+        var host = run.Put(new SoundHost { PackageFolder = Options.ContentFolder });
+        host.Failed += fault => world.Log.Error(fault);
+        world.Add(output).Play(host.Mix);
     }
 
     // The settings may name a library that takes the place of the core written here.

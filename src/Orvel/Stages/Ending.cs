@@ -25,6 +25,7 @@ sealed unsafe class Ending(Core core)
         const int Frames = 20;
         core.Stage.ResultIsOver = false;
         core.Hud.Hide();
+        core.Music.Play(CoreMusic.Result);
         core.Client.Call(FuncV.OpenBonusMenu);
         while (!core.Stage.ResultIsOver) yield return true;
         core.Diary.WriteVisit(dungeon);

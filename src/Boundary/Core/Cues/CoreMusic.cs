@@ -7,6 +7,7 @@ public enum CoreMusic
     Isles = 104,
     World = 105,
     Village = 107,
+    Result = 111,
     Boss = 113,
     Gate = 116,
     Port = 122,

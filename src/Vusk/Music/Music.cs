@@ -1,0 +1,123 @@
+using System.Text;
+
+namespace Velmor.Vusk;
+
+/// <summary>A piece of a music bank, played note by note on the orchestra. Notes ring on across the ends of sections.</summary>
+sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
+{
+    readonly Ensemble ensemble = new(tracks);
+    Successor? successor;
+    delegate* unmanaged<MusicCallbackType, void*, void*, void> callback;
+    void* userData;
+
+    public Conductor Conductor { get; } = new();
+
+    public Balance Balance { get; } = new();
+
+    public override float Length => Conductor.Measure().Seconds;
+
+    public override bool Loops => Conductor.Measure().Loops;
+
+    protected override bool IsStereo => true;
+
+    public void SetMusicCallback(nint function, nint data)
+    {
+        callback = (delegate* unmanaged<MusicCallbackType, void*, void*, void>)function;
+        userData = (void*)data;
+    }
+
+    /// <summary>-1 when there is none of that name.</summary>
+    public int SectionNamed(string? name) => Array.FindIndex(Bank.Image.Sections.ToArray(), section => Is(section.Name, name));
+
+    /// <summary>-1 when there is none of that name.</summary>
+    public int ModeNamed(string? name) => Array.FindIndex(Bank.Image.Modes.ToArray(), mode => Is(mode.Name, name));
+
+    public bool PlayFrom(Entrance place, int mode, float fadeSeconds, float seekSeconds) =>
+        State == VUSK_SOUND_STATE.READY && Conductor.Enter(place) && Balance.SetMode(mode, 0) && Play(fadeSeconds, seekSeconds);
+
+    /// <summary>A change of mode takes one beat.</summary>
+    public bool SetMode(int mode) => Balance.SetMode(mode, HasBegun ? Conductor.Seconds(Meter.Beat) : 0);
+
+    public bool JumpTo(Entrance place)
+    {
+        var former = Conductor.Section;
+        if (!Conductor.Enter(place)) return false;
+        ensemble.LetGo();
+        ReportSectionAfter(former);
+        return true;
+    }
+
+    /// <summary>Changes over to the same place in another section.</summary>
+    public bool SyncTo(int section, float fadeSeconds) =>
+        Conductor.Has(new(section)) && JumpTo(new(section, Conductor.Tick % Conductor.TicksOf(section), 0, fadeSeconds));
+
+    /// <summary>Lets other music, which is ready, take over at the end of this section.</summary>
+    public bool HandOverTo(Music? next, int section, int mode)
+    {
+        if (next == this || next is not { State: VUSK_SOUND_STATE.READY } || !next.Conductor.Has(new(section))) return false;
+        if ((uint)mode >= next.Bank.Image.Modes.Length) return false;
+        successor = new(next, next.Handle, section, mode);
+        return true;
+    }
+
+    protected override int? Load(int number)
+    {
+        if (number != 0 || !orchestra.CanPlay(Bank.Image)) return null;
+        Conductor.Open(Bank.Image);
+        Balance.Open(Bank.Image);
+        ensemble.Open();
+        successor = null;
+        callback = null;
+        Level = Bank.Image.Pieces[0].Volume;
+        return Bank.Image.Pieces[0].Category;
+    }
+
+    protected override void Seek(double seconds) => Conductor.Skip(seconds);
+
+    protected override bool Render(Block voice, float pitch)
+    {
+        var ticksPerFrame = Conductor.Meter.TicksPerSecond * pitch / SoundHost.Rate;
+        var former = Conductor.Section;
+        var goesOn = true;
+        for (var frame = 0.0; goesOn && frame < voice.Length;)
+        {
+            var reached = Conductor.Tick + (voice.Length - frame) * ticksPerFrame;
+            var until = Math.Min(reached, Conductor.SectionEnd);
+            while (Conductor.TakeNoteBefore(until) is { } note) Strike(note, frame + (note.Tick - Conductor.Tick) / ticksPerFrame);
+            frame += (until - Conductor.Tick) / ticksPerFrame;
+            Conductor.Tick = until;
+            if (reached < Conductor.SectionEnd) break;
+            goesOn = !HandsOver() && Conductor.TurnPage();
+        }
+        ensemble.Render(voice, Bank.Image.Layers, Balance, pitch);
+        ReportSectionAfter(former);
+        return goesOn;
+    }
+
+    protected override void Report(SoundCallbackType what)
+    {
+        base.Report(what);
+        if (callback == null) return;
+        callback(what == SoundCallbackType.Start ? MusicCallbackType.OnStart : MusicCallbackType.OnFinish, null, userData);
+    }
+
+    static bool Is(ShortName name, string? wanted) => wanted != null && Ascii.Equals(name.Letters, wanted);
+
+    void Strike(in NoteRecord record, double frame)
+    {
+        var instrument = Bank.Image.Layers[record.Layer].Instrument;
+        var note = orchestra.Strike(instrument, record.Key, record.Strength * Conductor.Swell, Conductor.Seconds(record.Ticks));
+        ensemble.Add(note with { Layer = record.Layer, Delay = Math.Max(0, (int)frame) });
+    }
+
+    bool HandsOver() =>
+        successor is var (next, handle, section, mode) && next.Handle == handle && next.PlayFrom(new(section), mode, 0, 0);
+
+    void ReportSectionAfter(int former)
+    {
+        var section = Conductor.Section;
+        if (section != former && callback != null) callback(MusicCallbackType.OnSectionChanged, &section, userData);
+    }
+
+    readonly record struct Successor(Music Music, ulong Handle, int Section, int Mode);
+}

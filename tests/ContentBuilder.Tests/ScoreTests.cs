@@ -1,0 +1,39 @@
+using Velmor.ContentBuilder.Scores;
+
+namespace Velmor.ContentBuilder.Tests;
+
+public sealed class ScoreTests
+{
+    const string Song = """
+        beats 2
+        transpose 2
+        phrase theme
+            chords C | Am G/B
+            tune e5 - . g5 | a5
+        figure held B
+        section all repeats
+            theme: pipe PART
+        """;
+
+    /// <summary>Each note as its key, and after @ the half beat on which it begins.</summary>
+    [Theory]
+    [InlineData("tune", "78@0 81@3 83@4")]
+    [InlineData("tune down", "66@0 69@3 71@4")]
+    [InlineData("second", "74@0 78@4")]
+    [InlineData("held", "62@0 71@4 61@6")]
+    public void APartFollowsTuneAndChords(string part, string notes) =>
+        Assert.Equal(notes, string.Join(' ', Perform(Song.Replace("PART", part)).Notes.Select(note => $"{note.Key}@{note.Tick / 48}")));
+
+    [Theory]
+    [InlineData("e5 - . g5", "e5 - . g5 g5", "song:5: \"e5 - . g5 g5\" doesn't part")]
+    [InlineData("| a5", "", "song:3: chords and tune")]
+    [InlineData("g5", "h5", "song:5: \"h5\" is no note")]
+    [InlineData("a5", "a7", "song:8: the pipe reaches")]
+    [InlineData("pipe", "tuba", "song:8: there is no instrument")]
+    [InlineData(" repeats", "", "song:7: a section repeats")]
+    public void AMistakeIsToldWithItsLine(string right, string wrong, string told) =>
+        Assert.StartsWith(told, Assert.Throws<SourceError>(() => Perform(Song.Replace("PART", "tune").Replace(right, wrong))).Message);
+
+    static Performance Perform(string text) =>
+        new(new Score("song", name => SourceLine.Parse(name, text)), [new Instrument("pipe", 48, 90, 60, 1, 0, 1, _ => null!)]);
+}

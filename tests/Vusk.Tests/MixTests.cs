@@ -1,0 +1,151 @@
+using static Velmor.Boundary.Vusk.VUSK_SOUND_STATE;
+
+namespace Velmor.Vusk.Tests;
+
+public sealed unsafe class MixTests : EngineTest
+{
+    const double Frame = 1.0 / Rig.FrameRate;
+
+    [Fact]
+    public void GainIsSoundTimesCategoryTimesMaster()
+    {
+        Call.vuskSoundSetVolume(Rig.Play(Bank, Loop), 0.5f, 0);
+        Call.vuskCategorySetVolume(CategoryOf(Effects), 0.8f, 0);
+        Call.vuskCategorySetVolume(CategoryOf(Others), 0, 0);
+        Call.vuskSetMasterVolume(0.5f, 0);
+        Assert.Equal(0.2, GainAfter(Frame), 0.001);
+    }
+
+    [Theory]
+    [InlineData("sound", 1)]
+    [InlineData("category", 2)]
+    [InlineData("master", 1)]
+    [InlineData("stop", 15)]
+    [InlineData("category stop", 1)]
+    [InlineData("bank stop", 1)]
+    public void AFadeTakesItsTime(string what, float seconds)
+    {
+        var sound = Rig.Play(Bank, Loop);
+        Rig.Listen(Frame);
+        Assert.Equal(0, what switch
+        {
+            "sound" => Call.vuskSoundSetVolume(sound, 0, seconds),
+            "category" => Call.vuskCategorySetVolume(CategoryOf(Effects), 0, seconds),
+            "master" => Call.vuskSetMasterVolume(0, seconds),
+            "stop" => Call.vuskSoundStop(sound, seconds),
+            "category stop" => Call.vuskCategoryStop(CategoryOf(Effects), seconds),
+            _ => Call.vuskBankStopSounds(Bank, seconds),
+        });
+        Assert.Equal(0.5, GainAfter(seconds / 2), 0.005);
+        Assert.True(GainAfter(seconds / 2 - Frame) > 0);
+        Assert.Equal(PLAYING, StateOf(sound));
+        Assert.Equal(0, GainAfter(2 * Frame));
+        Assert.Equal(what.EndsWith("stop") ? INVALID : PLAYING, StateOf(sound));
+    }
+
+    [Fact]
+    public void ASuddenStopNeitherClicksNorLingers()
+    {
+        var sound = Rig.Play(Bank, Loop, fade: 0.2f);
+        Assert.Equal(0.5, GainAfter(0.1), 0.01);
+        Call.vuskSoundStop(sound, 0);
+        Assert.Equal(INVALID, StateOf(sound));
+        var heard = Rig.Listen(Frame);
+        Assert.All(heard.Zip(heard.Skip(2)), pair => Assert.InRange(pair.First - pair.Second, -0.01, 0.01));
+        Assert.All(Rig.Listen(Frame), sample => Assert.Equal(0, sample));
+    }
+
+    [Theory]
+    [InlineData("sound", PAUSED)]
+    [InlineData("category", PLAYING)]
+    [InlineData("engine", PLAYING)]
+    public void ASuspendedSoundWaitsAndKeepsTheVolumeThatWasSetMeanwhile(string what, VUSK_SOUND_STATE state)
+    {
+        var sound = Rig.Play(Bank, Second);
+        Rig.Listen(0.5);
+        if (what == "sound") Call.vuskSoundSuspend(sound, 0.1f);
+        else if (what == "category") Call.vuskCategorySuspend(CategoryOf(Effects), 0.1f);
+        else Call.vuskSuspend();
+        Assert.Equal(0, GainAfter(2));
+        Assert.Equal(state, StateOf(sound));
+
+        Call.vuskCategorySetVolume(CategoryOf(Effects), 0.5f, 0);
+        Call.vuskSoundResume(sound, 0.05f);
+        Call.vuskCategoryResume(CategoryOf(Effects), 0.05f);
+        Call.vuskResume();
+        Assert.Equal(0.5, GainAfter(0.3), 0.001);
+        Rig.Listen(0.3);
+        Assert.Equal(INVALID, StateOf(sound));
+    }
+
+    [Fact]
+    public void ASuspendedCategoryLeavesOthersAloneAndItsLoopsCanBeStopped()
+    {
+        var held = Rig.Play(Bank, Loop);
+        Rig.Play(Bank, OtherLoop);
+        Call.vuskCategorySuspend(CategoryOf(Effects), 0);
+        Assert.Equal(1, GainAfter(0.1), 0.001);
+        Call.vuskSoundStop(held, 1);
+        Assert.Equal(INVALID, StateOf(held));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 30)]
+    [InlineData(2, 0, 15)]
+    [InlineData(1, 0.5f, 15)]
+    public void ASoundEndsAfterItsLength(float pitch, float seek, int frames)
+    {
+        var sound = Rig.Create(Bank, Second);
+        Assert.Equal((READY, 1), (StateOf(sound), Rig.LengthOf(sound)));
+        Call.vuskSoundSetPitch(sound, pitch, 0);
+        Call.vuskSoundPlay(sound, 0, seek);
+        Rig.Listen((frames - 1) * Frame);
+        Assert.Equal(PLAYING, StateOf(sound));
+        Rig.Listen(2 * Frame);
+        Assert.Equal((INVALID, 0), (StateOf(sound), Call.vuskBankGetRefSoundCount(Bank)));
+    }
+
+    [Fact]
+    public void WhenVoicesRunOutTheOldestGivesWayButNoLoopAndTheSumIsLimited()
+    {
+        var loop = Rig.Play(Bank, Loop);
+        var shots = Enumerable.Range(0, 8).Select(_ => Rig.Play(Bank, Second)).ToList();
+        Assert.Equal([PLAYING, INVALID, PLAYING, PLAYING], new[] { loop, shots[0], shots[1], shots[^1] }.Select(StateOf));
+        Assert.InRange(Rig.Listen(0.5).Max(), 0.9, 0.97);
+    }
+
+    [Fact]
+    public void ARoomRingsOnUntilItsPresetIsReset()
+    {
+        Call.vuskSetEffectPreset(Cave, 0);
+        Rig.Play(Bank, Second);
+        Rig.Listen(1.1);
+        Assert.InRange(Rig.Listen(0.1).Max(MathF.Abs), 0.001, Level);
+        Call.vuskSetEffectPreset(-1, 0);
+        Assert.Equal(0, GainAfter(Frame));
+    }
+
+    [Fact]
+    public void PlayingAndMixingAllocateNothing()
+    {
+        var music = LoadMusic();
+        var output = new float[Rig.Frame * 2];
+        Call.vuskSetEffectPreset(Cave, 0);
+        Rig.PlayMusic(music);
+        Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 60; frame++) Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Step()
+        {
+            ulong sound;
+            Call.vuskLayCreateDynamicSoundObject(&sound, Bank, Second, 0);
+            Call.vuskSoundSetPosition(sound, 1, 2, 3, 1);
+            Call.vuskSoundPlay(sound, 0, 0);
+            Call.vuskLayListenerSetTransformation(0, 0, 0, 0, 0, 1, 0, 1, 0, 1);
+            StateOf(sound);
+            Rig.Host.Mix(output);
+        }
+    }
+}
