@@ -1,9 +1,11 @@
 using System.Collections;
+using MessagePack;
 using Velmor.Desktop;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Save;
+using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
 namespace Velmor.Scenarios;
@@ -57,12 +59,14 @@ public sealed class SavedGameTests : IDisposable
         next.Do(_ => Assert.Equal([34], Enumerable.Range(0, 35).Where(Application.GetImitationOpenFlg)));
     }
 
-    [Fact]
-    public void A_game_saved_on_the_world_map_is_the_same_after_the_next_start()
+    [Theory]
+    [InlineData("river_0")]
+    [InlineData("river_0 veteran")]
+    public void A_game_saved_on_the_world_map_is_the_same_after_the_next_start(string beginning)
     {
         using (var game = Start())
         {
-            game.Play("start river_0 veteran\nwait 30");
+            game.Play($"start {beginning}\nwait 30");
             game.Do(_ => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 0));
             game.Play("until script=world 300\nuntil loading=false 300");
             game.Complete(() => SaveTo(0));
@@ -73,13 +77,27 @@ public sealed class SavedGameTests : IDisposable
 
         var slots = new SaveFolder(folder.FullName).Read().Data!.slot!;
         var (before, after) = (slots[0]!, slots[1]!);
-        var (leader, loaded) = (before.caravan![before.game!.Player![0]]!, after.caravan![after.game!.Player![0]]!);
-        Assert.True(leader.Use != 0 && before.game.PlayTime > 0);
-        Assert.Equal((before.game.Year, before.game.PlayTime), (after.game.Year, after.game.PlayTime));
-        Assert.Equal((leader.Wuz, leader.NumLetter), (loaded.Wuz, loaded.NumLetter));
-        Assert.Equal(leader.Name, loaded.Name);
-        Assert.Equal(leader.Item, loaded.Item);
-        Assert.Equal(leader.EquipPos, loaded.EquipPos);
+        Assert.True(before.caravan![before.game!.Player![0]]!.Use != 0 && before.game.PlayTime > 0);
+        // The repairs of a load must find nothing to do in what the core has made.
+        after.SaveTime = before.SaveTime;
+        Assert.Equal(Written(before), Written(after));
+
+        static string Written(SaveSlot slot) => MessagePackSerializer.SerializeToJson(slot);
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_at_a_resume_point_and_play_goes_on()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran");
+        var file = new SaveFolder(folder.FullName).GetSaveFilePath();
+        var saved = File.ReadAllBytes(file);
+        game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, stageId: 10));
+        game.Play("until script=river_0 300\nuntil loading=false 300\nwait 30");
+        game.Answer(SystemText.Save_AutoSaveSpaceError, MenuText.Close);
+        game.Play("walk 20 180 300");
+        Assert.Equal(saved, File.ReadAllBytes(file));
     }
 
     [Fact]

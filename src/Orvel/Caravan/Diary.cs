@@ -19,6 +19,9 @@ sealed unsafe class Diary(Core core)
     const int YearShift = 9, FirstShift = 16, SecondShift = 25, NineBits = 511, SevenBits = 127;
     const int FirstVisit = 21, LastFirstVisit = 33, LaterVisit = 34, Comet = 35;
 
+    // An event word for each of the first twelve dungeons says that the diary tells of it; a load sets them by the entries.
+    const int FirstVisitWord = 85, VisitWords = 12;
+
     // The client knows the first visit to each dungeon by a page of its own.
     static ReadOnlySpan<int> FirstVisits => [21, 26, 22, 25, 28, 27, 31, 29, 32, 30, 24, 23, 33];
 
@@ -66,6 +69,7 @@ sealed unsafe class Diary(Core core)
     {
         var visit = core.Land.Clears(dungeon) + 1;
         Write(dungeon >= FirstVisits.Length ? Comet : visit == 1 ? FirstVisits[dungeon] : LaterVisit, visit, dungeon);
+        if (dungeon < VisitWords) core.Progress.SetWord(FirstVisitWord + dungeon, 1);
     }
 
     public bool Has(int page)

@@ -1,4 +1,5 @@
 using Velmor.Game.Caravan;
+using Velmor.Game.Tests.CoreBridge;
 
 namespace Velmor.Game.Tests.Save;
 
@@ -25,5 +26,24 @@ public class ImitationTests : SaveRun
         Application.UpdateImitationOpenFlg();
         Assert.Equal(opens, Application.GetImitationOpenFlg(Id));
         Assert.Equal(opens && type == Imitation_GetType.ITEM, Application.ChkOpen_ImitationItem(first));
+    }
+
+    [Theory]
+    [InlineData(Imitation_GetType.STAMP)]
+    [InlineData(Imitation_GetType.ITEM)]
+    public void A_room_s_flags_and_the_items_of_others_open_nothing(Imitation_GetType type)
+    {
+        Looks[0].TYPE = type;
+        Looks[0].Val = 8;
+        Game.m_evtFlag_top[1] = 1;
+        Member(0).m_bUse = 1;
+        Member(0).m_item_array[8] = 1;
+        var room = FakeRoom.Join(Controller, seat: 1);
+
+        Application.UpdateImitationOpenFlg();
+        Assert.False(Application.GetImitationOpenFlg(Looks[0].ID));
+        room.IsRoomConnected = false;
+        Application.UpdateImitationOpenFlg();
+        Assert.True(Application.GetImitationOpenFlg(Looks[0].ID));
     }
 }

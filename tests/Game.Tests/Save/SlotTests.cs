@@ -1,4 +1,5 @@
 using Velmor.Game.Save;
+using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Web;
 using Velmor.Game.WorldMap;
 using static Velmor.Game.Save.SaveLoadErrCode;
@@ -157,6 +158,8 @@ public class SlotTests : SaveRun
     {
         Game.m_player_top[0] = leader;
         Assert.Equal(expected, SaveManager.CheckResumeTiming(script, isNewGame, stage));
+        FakeRoom.Join(Controller, seat: 0);
+        Assert.False(SaveManager.CheckResumeTiming(script, isNewGame, stage));
     }
 
     [Fact]

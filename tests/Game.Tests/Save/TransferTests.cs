@@ -35,7 +35,8 @@ public class TransferTests : SaveRun
         File.Delete(Folder.GetSaveFilePath());
         ApiController.Instance!.AccountRegister("former");
         ApiController.Instance.SetConnection("session", "1");
-        var sent = new SaveData { save_data_ver = 7, Region = region, AccountToken = token, user_id = "42", user_name = "Ada" };
+        var sent = new SaveData { save_data_ver = 7, Region = region, AccountToken = token, user_id = "42", user_name = "poopy" };
+        sent.DspLangType = LanguageType.US;
         sent.Vyx_FriendCode = "x";
         sent.slot = [new SaveSlot { game = new GameDat() }];
 
@@ -45,7 +46,7 @@ public class TransferTests : SaveRun
         Assert.Equal(token != null, NetworkManager.Sequencer!.AccountSaved);
         Assert.Equal(token != null, World.FindFirst<ApplicationLoginSequencer>() != null);
         var stored = Folder.Read().Data!;
-        Assert.Equal(("Ada", null, 1), (stored.user_name, stored.Vyx_FriendCode, stored.slot![0]!.game!.CrossPlatformPlay));
+        Assert.Equal(("****y", null, 1), (stored.user_name, stored.Vyx_FriendCode, stored.slot![0]!.game!.CrossPlatformPlay));
     }
 
     [Theory]
