@@ -18,6 +18,7 @@ public sealed class DriveTests : IDisposable
     [InlineData("wait", "run:1: wait: 'wait' lacks frames")]
     [InlineData("wait 1\npress Z", "run:2: press Z: there is no button 'Z'")]
     [InlineData("expect weather=rain", "run:1: expect weather=rain: there is no 'weather' in the state")]
+    [InlineData("start river_0\nexpect player.hpp!=0", "run:2: expect player.hpp!=0: there is no 'player.hpp' in the state")]
     [InlineData("until frame<0 5", "run:1: until frame<0 5: not within 5 frames; the state is {\"frame\":5,")]
     [InlineData("expect screens~Shop", "run:1: expect screens~Shop: the state is")]
     [InlineData("start river_0 novice", "run:1: start river_0 novice: 'start' takes 'veteran' here")]

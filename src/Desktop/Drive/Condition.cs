@@ -46,9 +46,13 @@ public sealed class Condition
     // Below a value that is null everything is null: "player.x" before there is a player.
     JsonNode? Find(JsonObject state)
     {
-        if (!state.ContainsKey(path[0])) throw new DriveException($"there is no '{path[0]}' in the state");
         JsonNode? node = state;
-        foreach (var name in path) node = (node as JsonObject)?[name];
+        foreach (var name in path)
+        {
+            if (node is null) break;
+            if (node is not JsonObject values || !values.TryGetPropertyValue(name, out node))
+                throw new DriveException($"there is no '{string.Join('.', path)}' in the state");
+        }
         return node;
     }
 

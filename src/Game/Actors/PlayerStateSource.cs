@@ -18,7 +18,7 @@ sealed unsafe class PlayerStateSource : IStateSource
         var member = NativeObjDatabase.Instance.Find(FirstPartyHandle + seat);
         var figure = member?.Owner ?? Current.World.FindTagged("Player").FirstOrDefault();
         var player = figure is null ? null : Place(figure);
-        if (member is not null && QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[0]) is not null and var work)
+        if (member is not null && QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[seat]) is not null and var work)
         {
             player!["hp"] = (int)work->m_base.m_hpNow;
             player["money"] = work->m_wuz;
@@ -35,6 +35,8 @@ sealed unsafe class PlayerStateSource : IStateSource
             ["x"] = MathF.Round(position.X, 3),
             ["y"] = MathF.Round(position.Y, 3),
             ["z"] = MathF.Round(position.Z, 3),
+            ["hp"] = null,
+            ["money"] = null,
         };
     }
 }
