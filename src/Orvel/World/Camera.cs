@@ -29,7 +29,8 @@ sealed unsafe class Camera(Core core)
     public void Begin(float view, Vector3 over)
     {
         View = view;
-        (held, filmLength) = (false, 0);
+        held = false;
+        filmLength = 0;
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
@@ -38,7 +39,8 @@ sealed unsafe class Camera(Core core)
 
     public void Follow()
     {
-        (held, filmLength) = (false, 0);
+        held = false;
+        filmLength = 0;
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         MakeWay();
     }
@@ -81,7 +83,9 @@ sealed unsafe class Camera(Core core)
         if (held && !FilmIsOver)
         {
             var key = core.Blocks.Film[filmFrame++];
-            (eye, target, sceneFrames) = (key.pos, key.posRef, 0);
+            eye = key.pos;
+            target = key.posRef;
+            sceneFrames = 0;
             core.Client.Call(FuncVF.SetCameraFov, key.angle);
         }
         else if (held && sceneFrames > 0)

@@ -80,7 +80,10 @@ public sealed class BonusMenuPlayerFrame : Component
         display.BonusMenuReset();
         slides.KillAll();
         Transform.LocalPosition = Home;
-        (partyId, id, playerModelID, rank) = (-1, -1, -1, 0);
+        partyId = -1;
+        id = -1;
+        playerModelID = -1;
+        rank = 0;
         nameText.Text = "";
         SetConnectIcon(false);
         // The last result may have ended before the badge was in.

@@ -83,7 +83,11 @@ public sealed class MapKeyFrame
 
     public bool CopyFrom(MapKeyFrame other)
     {
-        (mode, start, end, count, jun_count) = (other.mode, other.start, other.end, other.count, other.jun_count);
+        mode = other.mode;
+        start = other.start;
+        end = other.end;
+        count = other.count;
+        jun_count = other.jun_count;
         jun_data = [.. other.jun_data];
         keys = [.. other.keys];
         values = [.. other.values];

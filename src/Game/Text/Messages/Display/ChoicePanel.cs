@@ -75,7 +75,8 @@ public sealed class ChoicePanel : FocusObject
 
     internal void Show(int currentOption, int cancelOption)
     {
-        (current, cancel) = (Math.Clamp(currentOption, 0, count - 1), cancelOption);
+        current = Math.Clamp(currentOption, 0, count - 1);
+        cancel = cancelOption;
         Owner.Active = true;
         GrabFocus();
         AddFingerCursor();

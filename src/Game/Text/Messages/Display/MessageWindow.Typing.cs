@@ -32,7 +32,10 @@ partial class MessageWindow
     {
         fader = new PageFader(messageText, message.characterList, page, Kind.EasesIn);
         if (IsChoice && page.IsEmpty) yield break;
-        (startIndex, hasSkipped, isShowed, ShownText) = (page.Start, false, true, page.Words);
+        startIndex = page.Start;
+        hasSkipped = false;
+        isShowed = true;
+        ShownText = page.Words;
         fader.Lay();
         textMeshFadeCo = StartRoutine(fader.SetTextMeshFadeInCo(FadeEnd(page), () => hasSkipped || IsHurried));
 
@@ -56,9 +59,13 @@ partial class MessageWindow
 
     void SkipMessage()
     {
-        (message.canSkip, hasSkipped) = (false, true);
+        message.canSkip = false;
+        hasSkipped = true;
         foreach (var record in message.characterList.Skip(startIndex).TakeWhile(static r => r.tag is not (TAG_P or TAG_AUTOEND)))
-            (record.waitFrames, record.fadeSpeed) = (0, 0);
+        {
+            record.waitFrames = 0;
+            record.fadeSpeed = 0;
+        }
     }
 
     int FadeEnd(MessagePage page) =>

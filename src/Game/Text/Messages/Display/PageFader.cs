@@ -28,7 +28,11 @@ sealed class PageFader(Label label, List<Character> records, MessagePage page, b
         while (!isHurried())
         {
             if (wait == 0 && FindWaiting(current, charTo) is { } waiting)
-                (current, wait, hasWaited) = (waiting, records[waiting].waitFrames, true);
+            {
+                current = waiting;
+                wait = records[waiting].waitFrames;
+                hasWaited = true;
+            }
             if (wait > 0)
             {
                 wait--;

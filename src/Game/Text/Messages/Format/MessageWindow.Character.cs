@@ -45,10 +45,19 @@ partial class MessageWindow
 
         internal void Reset()
         {
-            (tag, text, fontSize, color) = (MessageTags.TAG_NONE, "", 10, MessageColor.CHAR_DEFAULT_COLOR);
-            (waitFrames, fadeSpeed, fadeOutSpeed) = (0, 0, 0);
-            (drawable, emptyCharacter) = (false, false);
-            (fadeSpeedNow, fadeSpeedElapsed, textMeshIndex, displayAlpha) = (0, 1, -1, 0);
+            tag = MessageTags.TAG_NONE;
+            text = "";
+            fontSize = 10;
+            color = MessageColor.CHAR_DEFAULT_COLOR;
+            waitFrames = 0;
+            fadeSpeed = 0;
+            fadeOutSpeed = 0;
+            drawable = false;
+            emptyCharacter = false;
+            fadeSpeedNow = 0;
+            fadeSpeedElapsed = 1;
+            textMeshIndex = -1;
+            displayAlpha = 0;
         }
     }
 

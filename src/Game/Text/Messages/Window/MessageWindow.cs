@@ -143,7 +143,9 @@ public sealed partial class MessageWindow : Component
         Abandon();
         Kind = kind;
         message = new ParsedMessage(values);
-        (blockInput, chooseSelected, currentPageNo) = (false, false, 0);
+        blockInput = false;
+        chooseSelected = false;
+        currentPageNo = 0;
     }
 
     void Show(ParsedMessage parsed)
@@ -243,7 +245,8 @@ public sealed partial class MessageWindow : Component
     {
         World.Routines.Stop(textMeshFadeCo);
         messageText.Text = "";
-        (ShownText, isShowed) = ("", false);
+        ShownText = "";
+        isShowed = false;
         frame.ShowsPrompt = false;
         AudioManager.Instance?.StopMessageVoice(Kind.messageTag, currentPageNo, Kind.npcName);
     }
