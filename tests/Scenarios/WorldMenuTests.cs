@@ -102,6 +102,26 @@ public sealed class WorldMenuTests : WorldMapRun
         Run.Play("press Back\nuntil screens!~Dialog 20\nwait 3\npress Left\nexpect world.step=SELECT\nexpect world.entry=DIARY");
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Friends_lists_that_cannot_be_had_are_excused_and_the_ring_comes_back(bool isServiceOpen, bool isAccountSaved)
+    {
+        Travel();
+        OpenMenu(MenuKind.FRIENDS);
+        Do(() =>
+        {
+            ApiController.Instance!.NetworkService = isServiceOpen;
+            ApiSequenceController.Instance!.SetAccountAutoSave(!isAccountSaved);
+            Menu.OpenSubMenu();
+        });
+        if (!isServiceOpen) Run.Answer(SystemText.A13, MenuText.Close);
+        else if (isAccountSaved) Run.Answer(TransferText.Error_NetworkError, FriendText.Close);
+        else Run.Answer(SystemText.AutoSaving_ACCOUNT, MenuText.Close);
+        Run.Play("until world.step=SELECT 30\nexpect focus=null\npress Left\nexpect world.entry=DIARY");
+    }
+
     [Fact]
     public void A_continued_game_opens_the_load_window_by_itself()
     {
