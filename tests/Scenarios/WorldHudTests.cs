@@ -140,7 +140,9 @@ public sealed class WorldHudTests : WorldMapRun
             Run.Find<WorldMapMenuInformationState>().OnResponseInformation(new Success());
         });
         Run.Play("until screens~Information 30\nwait 5");
-        var body = Run.Find<InformationController>().Owner.Find("Sheet/Body")!;
+        var sheet = Run.Find<InformationController>().Owner.Find("Sheet")!;
+        Assert.Equal(notice.title.Length, Ask(() => sheet.Find("Title/Text")!.Get<Label>()!.Characters.ToArray().Count(c => c.IsVisible)));
+        var body = sheet.Find("Body")!;
         Assert.Equal((false, true, true), (body.Find("Up")!.Active, body.Find("Down")!.Active, IsPadInMenu));
         Run.Play("hold Down 90");
         Assert.Equal((true, false), (body.Find("Up")!.Active, body.Find("Down")!.Active));

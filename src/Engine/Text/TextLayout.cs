@@ -59,16 +59,17 @@ public sealed class TextLayout
     internal bool FitsIn(Vector2 room)
     {
         if (characters.Count == 0) return true;
-        var blank = MathF.Max(0f, lines[0].Ascender + lines[0].Descender - format.Size);
-        return Size.X <= room.X + Slack && Size.Y - blank <= room.Y + Slack;
+        return Size.X <= room.X + Slack && Size.Y - Blank() <= room.Y + Slack;
     }
 
     /// <summary>Hides what reaches beyond the room, and lets "…" stand for it if asked to.</summary>
     internal void Cut(Vector2 room, bool ellipsis)
     {
+        if (characters.Count == 0) return;
         var all = Characters;
+        var lowest = room.Y + Blank() + Slack;
         var lastLine = -1;
-        while (lastLine + 1 < lines.Count && lines[lastLine + 1].Baseline + lines[lastLine + 1].Descender <= room.Y + 0.5f) lastLine++;
+        while (lastLine + 1 < lines.Count && lines[lastLine + 1].Baseline + lines[lastLine + 1].Descender <= lowest) lastLine++;
         var firstHidden = -1;
         for (var i = 0; i < all.Length; i++)
         {
@@ -79,6 +80,9 @@ public sealed class TextLayout
         }
         if (ellipsis && firstHidden > 0 && lastLine >= 0) PutEllipsis(firstHidden, lastLine, room.X);
     }
+
+    /// <summary>The room that the first line's font leaves above and below its letters.</summary>
+    float Blank() => MathF.Max(0f, lines[0].Ascender + lines[0].Descender - format.Size);
 
     void PutEllipsis(int firstHidden, int lastLine, float room)
     {
