@@ -4,4 +4,8 @@ namespace Velmor.Game.Caravan;
 
 // WAITS: MonomaneUIController
 /// <summary>Chooses whom a member imitates.</summary>
-public sealed class MonomaneUIController : FocusObject;
+public sealed class MonomaneUIController : FocusObject
+{
+    // WAITS: MonomaneUIController.StartInit
+    public void StartInit(int caravanNo, Action callback) => callback();
+}

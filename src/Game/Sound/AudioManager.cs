@@ -85,6 +85,18 @@ public sealed class AudioManager
     // WAITS: AudioManager.SetBattleVoice
     public void SetBattleVoice(bool enable) { }
 
+    // WAITS: AudioManager.IsPlayBattleVoice
+    public bool IsPlayBattleVoice() => false;
+
+    // WAITS: AudioManager.LoadPcVoice
+    public string LoadPcVoice(string modelName, int voiceId) => "";
+
+    // WAITS: AudioManager.PlayBattleVoice
+    public void PlayBattleVoice(string character, int id, bool is3dPositioning, System.Numerics.Vector3 pos3d, int externalId) { }
+
+    // WAITS: AudioManager.ReleaseBattleVoice
+    public void ReleaseBattleVoice() { }
+
     // WAITS: AudioManager.SetMute
     public void SetMute(SoundVolumeType type, bool isMute) { }
 

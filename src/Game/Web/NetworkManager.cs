@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 
@@ -38,6 +39,9 @@ public static class NetworkManager
 
     /// <summary>The web service is closed for this run.</summary>
     public static bool IsClosed => ApiController.Instance is { NetworkService: false };
+
+    // WAITS: NetworkManager.CheckNetwork (it also stores the answer as ApiController.NetworkEnable)
+    public static bool CheckNetwork() => Current.World.Get<Device>().Reachability != Reachability.None;
 
     // WAITS: NetworkManager.ServiceCheck
     public static void ServiceCheck(Action<ErrorCode> onChecked) => onChecked(ErrorCode.NetworkError);

@@ -13,9 +13,7 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
     [Setting] SceneObject worldMapMoveUI = null!;
     [Setting] Button openMenuButton = null!;
     [Setting] Button worldMap2DButton = null!;
-
-    // WAITS: WorldMapDialog (its copy in WorldmapUI.template)
-    [Setting] WorldMapDialog? dialog;
+    [Setting] WorldMapDialog dialog = null!;
 
     [Setting] WorldMap2D worldMap2D = null!;
 
@@ -59,10 +57,10 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
     public void DisplayLevelEntryDialog(int level, int attribute1, int attribute2)
     {
         DispMobileButton(false);
-        dialog?.InitStart(level, attribute1, attribute2, fromPort: false, LevelEntryCancel);
+        dialog.InitStart(level, attribute1, attribute2, fromPort: false, LevelEntryCancel);
     }
 
-    public bool IsWorldMapDialogInUse() => dialog?.Owner.Active == true;
+    public bool IsWorldMapDialogInUse() => dialog.Owner.Active;
 
     public int GetWorldMapDialogSelection()
     {

@@ -1,4 +1,5 @@
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Title;
 
 namespace Velmor.Game.Text;
 
@@ -12,17 +13,8 @@ static class ReservedNames
     internal static bool Contains(string name) =>
         Enumerable.Range(0, PeopleCount).Select(PersonsName)
             .Concat(Enumerable.Range(FirstLookAlike, LookAlikeCount).Select(id => GameTextManager.GetText(GameTextType.Monomane, id)))
-            .Concat(Enumerable.Range(0, OrvelConstValue.CARAVAN_MAX).Select(GetMyCharaName))
+            .Concat(CharaData.ReadAll().Select(slot => slot.CharaName))
             .Contains(name);
 
     static string PersonsName(int index) => OrvelEngine.Instance?.GetName(OrvelEngine.NameType.NpcName, index, noCapitalize: true) ?? "";
-
-    static unsafe string GetMyCharaName(int caravanNo)
-    {
-        var member = QuendPluginIF.Orvel_GetCaravanWorkPtr(caravanNo);
-        if (member == null || member->m_bUse == 0) return "";
-        ReadOnlySpan<byte> name = member->m_name_array;
-        if (name.IndexOf((byte)0) is >= 0 and var end) name = name[..end];
-        return LanguageManager.IsJapanese ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name);
-    }
 }
