@@ -35,6 +35,12 @@ static class GuidePictures
     static readonly Hint Back = new(["B"], null, ["もどる", "Back", "Retour", "Zurück", "Indietro", "Volver"]);
     static readonly Hint GoOn = new(["A"], "タップ", ["次へ", "Next", "Suite", "Weiter", "Avanti", "Seguir"]);
     static readonly Hint Browse = new(["ARROW"], null, ["見る", "Look", "Regarder", "Ansehen", "Guarda", "Mirar"]);
+    static readonly Hint Steer = new(["STICK_L"], null, ["えらぶ", "Select", "Sélection", "Auswahl", "Seleziona", "Mover"]);
+    static readonly Hint Help = new(["PLUS_OR_OPTION"], null, ["せつめい", "Help", "Aide", "Hilfe", "Aiuto", "Ayuda"]);
+    static readonly Hint Gender = new(["L", "R"], null, ["性別", "Gender", "Genre", "Geschlecht", "Genere", "Género"]);
+    static readonly Hint Listen = new(["X"], null, ["聞く", "Listen", "Écouter", "Anhören", "Ascolta", "Escuchar"]);
+    static readonly Hint Erase = new(["Y"], null, ["消す", "Delete", "Effacer", "Löschen", "Cancella", "Borrar"]);
+    static readonly Hint Hold = new(["A"], "タップ", ["押しつづける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
 
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
@@ -48,6 +54,14 @@ static class GuidePictures
         [Turn, Pick],
         [GoOn],
         [Browse, Pick, Back],
+        [Steer, Pick, Back],
+        [Steer, Pick, Back, Help],
+        [Steer, Gender, Pick, Back],
+        [Steer, Listen, Pick, Back],
+        [Steer, Pick, Erase, Choose, Back],
+        [Hold, Back],
+        [Steer, Pick, Choose, Back, Help],
+        [Steer, Pick, Choose, Help],
     ];
 
     [Bundle("ui/padhelpfastmobile_tex.{language}")]

@@ -11,7 +11,7 @@ static class WorldMapParts
 {
     const int Sign = 72;
 
-    static readonly (string Name, Color32 Color, string Shape)[] Elements =
+    internal static readonly (string Name, Color32 Color, string Shape)[] Elements =
     [
         ("Fire", Palette.Ember, "M 38 13 Q 36 26 46 32 Q 56 46 44 56 Q 36 61 27 55 Q 16 45 26 31 Q 28 37 31 37 Q 28 22 38 13 Z"),
         ("Water", Palette.Water, "M 36 13 Q 50 32 51 43 A 15 15 0 0 1 21 43 Q 22 32 36 13 Z"),
