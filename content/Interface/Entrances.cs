@@ -67,7 +67,8 @@ static class Entrances
             // The last one knows no night.
             if (dungeon < Dungeons.Length - 1) sheet.Add($"EntranceByNight{dungeon}", Size, Size, 0, c => View(c, dungeon, isNight: true));
         }
-        foreach (var (name, color, shape) in WorldMapParts.Elements) sheet.Add($"CrystalOf{name}", Size, Size, 0, c => Gem(c, color, shape));
+        foreach (var (name, color, shape) in WorldMapParts.Elements)
+            sheet.Add($"CrystalOf{name}", Size, Size, 0, c => Gem(c, color, shape));
         sheet.Add("NightBadge", 80, 80, 0, NightBadge);
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }

@@ -25,7 +25,8 @@ static class MemberBackdrops
         (Brook, Fern, [(Leaf, "M 260 150 L 350 330 H 316 L 410 620 H 110 L 204 330 H 170 Z"),
             (Pine, "M 60 230 L 140 400 H 108 L 190 620 H -70 L 12 400 H -20 Z"),
             (Pine, "M 460 270 L 540 430 H 508 L 590 620 H 330 L 412 430 H 380 Z")]),
-        (Frost, Sand, [(Snow, "M 290 230 Q 280 180 340 184 Q 380 140 420 188 Q 470 190 456 230 Z"), (Meadow, "M -40 480 Q 120 340 330 480 Z"),
+        (Frost, Sand, [(Snow, "M 290 230 Q 280 180 340 184 Q 380 140 420 188 Q 470 190 456 230 Z"),
+            (Meadow, "M -40 480 Q 120 340 330 480 Z"),
             (Water, "M -10 460 Q 260 440 530 460 V 640 H -10 Z"), (Fern, "M 44 620 Q 50 480 30 400 Q 74 480 66 620 Z"),
             (Leaf, "M 70 620 Q 80 520 112 450 Q 100 540 92 620 Z M 450 620 Q 454 510 486 430 Q 476 540 472 620 Z")]),
     ];
@@ -34,7 +35,8 @@ static class MemberBackdrops
 
     public static void AddLands(SpriteSheet sheet)
     {
-        foreach (var (tribe, land) in Lands.Index()) sheet.Add($"Land{tribe}", LandWidth, LandHeight, 0, c => Land(c, land.Sky, land.Ground, land.Things));
+        foreach (var (tribe, land) in Lands.Index())
+            sheet.Add($"Land{tribe}", LandWidth, LandHeight, 0, c => Land(c, land.Sky, land.Ground, land.Things));
         sheet.Add("Moon", 360, 360, 0, Moon);
     }
 

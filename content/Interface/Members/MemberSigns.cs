@@ -6,7 +6,9 @@ using static Velmor.Content.Palette;
 
 namespace Velmor.Content.Interface;
 
-/// <summary>The small pictures of the screens on which members are made and chosen. Each is a few flat shapes, from back to front.</summary>
+/// <summary>
+/// The small pictures of the screens on which members are made and chosen. Each is a few flat shapes, from back to front.
+/// </summary>
 static class MemberSigns
 {
     const int Size = 128;
@@ -23,11 +25,13 @@ static class MemberSigns
 
     static readonly (Color32 Color, string Shape)[][] Trades =
     [
-        [(Slate, "M 8 62 H 116 V 82 Q 90 84 90 100 L 102 116 H 38 L 50 100 Q 50 84 8 62 Z"), (Leather, "M 52 26 L 112 38 L 110 49 L 50 38 Z"),
+        [(Slate, "M 8 62 H 116 V 82 Q 90 84 90 100 L 102 116 H 38 L 50 100 Q 50 84 8 62 Z"),
+            (Leather, "M 52 26 L 112 38 L 110 49 L 50 38 Z"),
             (Iron, "M 32 8 L 60 14 L 52 54 L 24 48 Z")],
         [(Iron, "M 92 116 L 110 14 Q 118 8 119 18 Z"), (Plum, "M 24 32 H 76 V 100 H 24 Z"), (Rose, "M 24 56 L 76 48 V 68 L 24 76 Z"),
             (Earth, "M 12 18 H 88 V 32 H 12 Z M 12 100 H 88 V 114 H 12 Z")],
-        [(Leaf, "M 78 50 Q 62 24 80 8 Q 92 24 88 40 Q 104 26 122 36 Q 108 58 84 56 Z"), (Ember, "M 14 116 Q 30 56 62 40 Q 90 42 92 68 Q 72 100 14 116 Z")],
+        [(Leaf, "M 78 50 Q 62 24 80 8 Q 92 24 88 40 Q 104 26 122 36 Q 108 58 84 56 Z"),
+            (Ember, "M 14 116 Q 30 56 62 40 Q 90 42 92 68 Q 72 100 14 116 Z")],
         [(Straw, "M 40 40 Q 18 32 24 10 Q 34 26 50 28 Z M 88 40 Q 110 32 104 10 Q 94 26 78 28 Z"),
             (Chestnut, "M 36 44 Q 8 40 6 58 Q 22 70 36 62 Z M 92 44 Q 120 40 122 58 Q 106 70 92 62 Z"),
             (Snow, "M 34 90 Q 26 26 64 26 Q 102 26 94 90 Z"), (Rose, "M 50 80 H 78 A 18 18 0 0 1 78 116 H 50 A 18 18 0 0 1 50 80 Z"),
@@ -45,11 +49,13 @@ static class MemberSigns
     /// <summary>A lark, a flute, a horn and a drum.</summary>
     static readonly (Color32 Color, string Shape)[][] Voices =
     [
-        [(Brick, "M 100 36 L 122 32 L 104 46 L 120 54 L 100 56 Z"), (Spark, "M 8 60 L 50 66 Q 50 22 80 22 Q 108 24 104 60 Q 98 108 56 106 Q 22 100 8 60 Z"),
+        [(Brick, "M 100 36 L 122 32 L 104 46 L 120 54 L 100 56 Z"),
+            (Spark, "M 8 60 L 50 66 Q 50 22 80 22 Q 108 24 104 60 Q 98 108 56 106 Q 22 100 8 60 Z"),
             (Marigold, "M 36 78 Q 62 66 78 72 Q 66 102 36 78 Z"), (Ink, "M 84 40 a 3 3 0 1 0 0.1 0 Z")],
         [(Meadow, "M 18 24 H 41 V 116 H 18 Z M 64 24 H 87 V 86 H 64 Z"), (Grass, "M 41 24 H 64 V 101 H 41 Z M 87 24 H 110 V 71 H 87 Z"),
             (Leather, "M 14 42 H 114 V 56 H 14 Z")],
-        [(Gold, "M 8 62 L 18 56 Q 48 96 72 24 L 120 64 Q 50 140 8 62 Z"), (Chestnut, "M 72 24 Q 84 8 108 30 Q 128 52 120 64 Q 86 64 72 24 Z")],
+        [(Gold, "M 8 62 L 18 56 Q 48 96 72 24 L 120 64 Q 50 140 8 62 Z"),
+            (Chestnut, "M 72 24 Q 84 8 108 30 Q 128 52 120 64 Q 86 64 72 24 Z")],
         [(Brick, "M 16 50 H 112 V 96 Q 64 132 16 96 Z"), (Straw, "M 16 58 L 40 108 L 64 70 L 88 108 L 112 58 L 88 100 L 64 62 L 40 100 Z"),
             (Cream, "M 16 48 A 48 22 0 0 1 112 48 A 48 22 0 0 1 16 48 Z")],
     ];

@@ -27,7 +27,9 @@ public sealed class WorldMapDialogAttributeOption : WorldMapDialogOption
     {
         if (IndexOf(element) is not (>= 0 and var index)) return new Markup("");
         var (_, name, color) = Elements[index];
-        return new Markup($"{LanguageManager.Instance!.GetFontTag(QtxFontType.MAIN, color)}{GameTextManager.GetMarkup(name)}</font>");
+        var font = LanguageManager.Instance!.GetFontTag(QtxFontType.MAIN, color);
+        // The label's own ink would darken the colour of the material.
+        return new Markup($"{font}<color=#FFFFFF>{GameTextManager.GetMarkup(name)}</color></font>");
     }
 
     public void SetElementButton(int element, int optionValue, Action action)
