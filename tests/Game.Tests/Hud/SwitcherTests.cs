@@ -4,7 +4,6 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Text;
-using Velmor.Game.WorldMap;
 
 namespace Velmor.Game.Tests.Hud;
 
@@ -40,26 +39,16 @@ public sealed class SwitcherTests : JourneyTest
         Assert.Equal((true, isLetter), (hud.IsHUDOn(), hud.IsZibLetter));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_level_dialog_of_a_port_is_loaded_once_or_counts_as_cancelled(bool isThere)
+    [Fact]
+    public void A_level_dialog_that_cannot_be_loaded_counts_as_cancelled()
     {
-        var template = World.AddTemplate("LevelEntryDialog");
-        template.Add<WorldMapDialog>();
-        template.Active = false;
-        if (isThere) Pack("ui/worldmapui", (template.Name, new Template(template)));
         var hud = Enter("port_0");
 
         hud.DisplayLevelEntryDialog(1, 0, 0);
-        hud.DisplayLevelEntryDialog(1, 0, 0);
         Assert.True(hud.IsWorldMapDialogInUse());
         Frames(20);
-        if (isThere) hud.DisplayLevelEntryDialog(1, 0, 0);
-        else Assert.Equal((false, -1), (hud.IsWorldMapDialogInUse(), hud.GetWorldMapDialogSelection()));
-        Frames(20);
 
-        Assert.Equal(isThere ? 1 : 0, hud.Owner.Children.Count);
+        Assert.Equal((false, -1), (hud.IsWorldMapDialogInUse(), hud.GetWorldMapDialogSelection()));
     }
 
     ToggleHUD Enter(string script)

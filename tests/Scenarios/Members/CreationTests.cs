@@ -25,6 +25,21 @@ public sealed class CreationTests : MembersRun
         Run.Play("expect focus=null");
     }
 
+    // The core answers that notice by giving everybody his strength back.
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_for_the_first_member_the_core_hears_that_loading_has_ended(int others, bool hears)
+    {
+        OpenSelection(() => Work(1).m_bUse = Work(2).m_bUse = 0);
+        Do(() => Work(0).m_bUse = others);
+        FillPages();
+        Press("A");
+        Do(() => Work(3).m_base.m_hpNow = 1);
+        Run.Play("until screens~CharaSelect 150\nwait 30");
+        Assert.Equal(hears, Slot(3).NowHp > 1);
+    }
+
     [Fact]
     public void What_a_member_has_is_refused()
     {

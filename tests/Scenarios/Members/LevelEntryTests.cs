@@ -91,6 +91,21 @@ public sealed class LevelEntryTests : WorldMapRun
         Assert.Equal((result, skipsResume), (Result, Ask(() => WorldMapDialog.ResumeSave_OptVAL)));
     }
 
+    [Fact]
+    public void A_port_loads_its_dialog_once()
+    {
+        Start("port_0 veteran");
+        Do(() =>
+        {
+            UIController.toggleHUD!.DisplayLevelEntryDialog(52, 0, 0);
+            UIController.toggleHUD.DisplayLevelEntryDialog(52, 0, 0);
+        });
+        Run.Play("until selected=Face 60\npress A");
+        Do(() => UIController.toggleHUD!.DisplayLevelEntryDialog(73, 0, 0));
+        Run.Play("until selected=Face 5");
+        Assert.Single(Dialog.Owner.Parent!.Children);
+    }
+
     void Start(string game)
     {
         Run.Play($"start {game}\nwait 60");

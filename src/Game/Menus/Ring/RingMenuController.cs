@@ -77,7 +77,8 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
             UpdateCommandListUIChange(member, isForce);
         }
         if (UIController.inGameMenu?.IsMenuOpen() == true) return;
-        ReadTriggers();
+        // In the dialog of a port, L and R choose between alone and together.
+        if (UIController.toggleHUD?.IsWorldMapDialogInUse() != true) ReadTriggers();
         ResetUIAnim(member);
     }
 
