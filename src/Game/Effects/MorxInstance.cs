@@ -37,9 +37,6 @@ public sealed class MorxInstance : Component
     // WAITS: MorxInstance.SetShow
     public bool SetShow(int index, bool show) => false;
 
-    // WAITS: MorxInstance.KickTrigger
-    public bool KickTrigger(int trigger) => true;
-
     // WAITS: MorxInstance.SetActiveYieldo
     public static IEnumerator SetActiveYieldo(MorxInstance instance, bool isActive, int waitFrame)
     {

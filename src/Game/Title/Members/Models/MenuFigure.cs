@@ -84,7 +84,7 @@ public sealed class MenuFigure : Component
     public void Load(int model, Vector3 position)
     {
         modelLoder.SetAnimeList(Clips);
-        modelLoder.Load(model, charaPos, position, Vector3.One, callback: null);
+        modelLoder.Load(model, charaPos, position, Vector3.One, SpareShadow);
     }
 
     public void Unload() => modelLoder.Unload();
@@ -119,6 +119,12 @@ public sealed class MenuFigure : Component
         if (!charaCamera.Exists()) return;
         charaCamera.Target = null;
         Rig.Destroy();
+    }
+
+    // There is no ground for it, and each camera would draw the member once more.
+    static void SpareShadow(ObjectAdapter? model)
+    {
+        foreach (var group in model?.rendererGroups ?? []) group.CastShadows(false);
     }
 
     void ArmNap()
