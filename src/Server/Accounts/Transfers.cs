@@ -49,8 +49,11 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
         return new Records();
     }
 
+    /// <summary>Digits only: tries are counted under it, and a text like an address would use up that address's tries.</summary>
     static string CodeOf(AccountCall call) =>
-        call.Records.Text("Code") is { Length: <= CodeLength } code ? code : throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
+        call.Records.Text("Code") is { Length: <= CodeLength } code && code.All(char.IsAsciiDigit)
+            ? code
+            : throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
 
     /// <summary>The stored hash of the transfer that the caller names, if he knows its password.</summary>
     async Task<byte[]> Unlock(AccountCall call)

@@ -23,9 +23,11 @@ sealed record Envelope(string Token, string Sequence, JsonElement Data)
             if (!Utf8.IsValid(body)) return null;
             var root = JsonElement.Parse(body);
             var data = root.GetProperty("data");
-            return data.ValueKind == JsonValueKind.Object
-                ? new(root.GetProperty("token").GetString() ?? "", root.GetProperty("seq_id").GetString() ?? "", data)
-                : null;
+            if (data.ValueKind != JsonValueKind.Object) return null;
+
+            // A key with half a character in it throws here, instead of in the action that looks past it.
+            foreach (var field in data.EnumerateObject()) _ = field.Name;
+            return new(root.GetProperty("token").GetString() ?? "", root.GetProperty("seq_id").GetString() ?? "", data);
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
         {

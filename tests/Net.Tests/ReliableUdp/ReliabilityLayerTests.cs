@@ -17,7 +17,7 @@ public class ReliabilityLayerTests
 
         link.Client.Layer.Send(new byte[10]);
         var message = link.Client.Sent[^1];
-        Assert.Equal($"020600{(byte)(client[3] + 1):X2}00{server[4]:X2}0000000A", Convert.ToHexString(message)[..20]);
+        Assert.Equal($"0206{client[3] + 1:X4}00{server[4]:X2}0000000A", Convert.ToHexString(message)[..20]);
         Assert.Equal(20, message.Length);
     }
 

@@ -70,6 +70,15 @@ public sealed class AccountServiceTests : ServedTest
         Assert.Equal("OVER_RATE_LIMIT", await Result("/velmor/getdata", Claim(code, Password)));
     }
 
+    [Fact]
+    public async Task An_address_given_as_a_code_does_not_shut_that_address_out()
+    {
+        await SignIn();
+        var code = await Upload([1]);
+        for (var i = 0; i < 10; i++) Assert.Equal("FILE_NOT_EXIST", await Result("/velmor/getdata", Claim("127.0.0.1", "guess")));
+        Assert.Equal("OK", await Result("/velmor/getdata", Claim(code, Password)));
+    }
+
     [Theory]
     [InlineData("04436F", 0, "INVALID_DATA")] // Cut in the key,
     [InlineData("01410500000031", 0, "INVALID_DATA")] // cut in the value,

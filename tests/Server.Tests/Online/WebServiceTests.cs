@@ -17,6 +17,7 @@ public sealed class WebServiceTests : ServedTest
     [InlineData("/user/set", """{"year":"one"}""", 13004)]
     [InlineData("/user/set", """{"name":"\ud800"}""", 13004)]
     [InlineData("/user/set", """{"year":""", 13002)]
+    [InlineData("/user/set", """{"\ud800name":1}""", 13002)]
     [InlineData("/user/set", "[]", 13002)]
     [InlineData("/system/information", """{"region_code":1,"language_id":2}""", 200)]
     [InlineData("/system/report", """{"text":"The weir leaks."}""", 200)]
