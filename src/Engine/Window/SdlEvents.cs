@@ -21,6 +21,9 @@ sealed unsafe class SdlEvents : IDisposable
         this.fit = fit;
     }
 
+    /// <summary>Whether losing the focus goes untold.</summary>
+    internal bool KeepsFocus { get; init; }
+
     internal bool TryTake(out WindowEvent e)
     {
         if (taken.Count == 0) Poll();
@@ -113,7 +116,7 @@ sealed unsafe class SdlEvents : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 Add(new(WindowEventKind.FocusGained));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST when !KeepsFocus:
                 Add(new(WindowEventKind.FocusLost));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:

@@ -15,6 +15,7 @@ public sealed unsafe class SdlWindow : IWindow
 
     /// <param name="isWatched">
     /// False when no player looks on: frames don't wait for the screen, and where there is none the window is drawn without it.
+    /// Nor does it tell of losing the focus, which would pause the game whenever another window opens.
     /// </param>
     /// <exception cref="InvalidOperationException">The machine offers no window or no drawing.</exception>
     public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool isWatched = true)
@@ -36,7 +37,7 @@ public sealed unsafe class SdlWindow : IWindow
         Check(context != null);
         SDL_GL_SetSwapInterval(isWatched ? 1 : 0);
         DrawingSize = drawingSize;
-        events = new SdlEvents(window, () => Fit);
+        events = new SdlEvents(window, () => Fit) { KeepsFocus = !isWatched };
     }
 
     public string Title
