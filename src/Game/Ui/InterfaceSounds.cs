@@ -56,5 +56,9 @@ public sealed class InterfaceSounds
 
     public static InterfaceSounds Current => Run.Current.Get<InterfaceSounds>();
 
-    public void Play(SE sound) => Asked?.Invoke(sound);
+    public void Play(SE sound)
+    {
+        Asked?.Invoke(sound);
+        Sound.AudioManager.Instance?.PlaySE((int)sound);
+    }
 }

@@ -10,13 +10,13 @@ partial class ObjectAdapter
     public void NotifyBattleVoiceMagicPile(int itemNo)
     {
         World.Log.Info($"**ObjectAdapter** NotifyBattleVoiceMagicPile({name}): {itemNo}");
-        if (itemNo != 0) battleVoice.FireMagicPileVoice(itemNo, orvelObjNo);
+        if (itemNo != 0) battleVoice.FireMagicPileVoice(itemNo, (ulong)orvelObjNo);
         Thunk?.SetMagicPileFired(itemNo != 0);
     }
 
-    public void OnGhostWorkMesModeChanged(int mesMode) => animePlayer?.battleVoice?.PlayGhostWorkVoice(mesMode, orvelObjNo);
+    public void OnGhostWorkMesModeChanged(int mesMode) => animePlayer?.battleVoice?.PlayGhostWorkVoice(mesMode, (ulong)orvelObjNo);
 
-    public void OnFoodMessage(int messageId) => animePlayer?.battleVoice?.PlayFoodMessageVoice(messageId, orvelObjNo);
+    public void OnFoodMessage(int messageId) => animePlayer?.battleVoice?.PlayFoodMessageVoice(messageId, (ulong)orvelObjNo);
 
     public void NotifyBattleVoiceCombiAction(in OnCombiActionParam param) => Thunk?.SetCombiActionState(param.actionType, param.combiItem);
 

@@ -85,6 +85,6 @@ partial class DynamicAnimationController
     {
         if (battleVoice is null) return [];
         var events = new AnimationEvent[battleVoice.GetAnimationEventsCount(clip)];
-        return battleVoice.GetAnimationEvents(clip, ref events, 0);
+        return battleVoice.GetAnimationEvents(clip, events, 0);
     }
 }

@@ -1,0 +1,103 @@
+namespace Velmor.Game.Sound;
+
+// Music goes by the numbers that its callers use; the table is keyed by the numbers of the files.
+partial class AudioManager
+{
+    const float TitleFadeSeconds = 15;
+
+    readonly Dictionary<int, VuskMusic> musicVuskDic = [];
+    int currentBgmNo;
+
+    /// <summary>The music that plays, by the numbers of its files.</summary>
+    internal IEnumerable<int> PlayingMusic => musicVuskDic.Where(music => music.Value.IsPlaying).Select(music => music.Key);
+
+    /// <summary>The music of dungeons by night, which leaves its first section out.</summary>
+    public static bool IsSpecialDungeonBgm(int no) =>
+        no is 200 or 204 or 209 or 214 or 215 or 216 or 220 or 224 or 231 or 232 or 233 or 234 or 235;
+
+    public void SetCurrentBgmNo(int bgmNo) => currentBgmNo = bgmNo;
+
+    public int GetCurrentBgmNo() => currentBgmNo;
+
+    public float GetBgmElapsedTime(int no) => FindMusic(no)?.ElapsedTime ?? 0;
+
+    public float GetBgmPlayLength(int no) => FindMusic(no)?.PlayLength ?? 0;
+
+    public bool IsBgmPlaying(int no) => FindMusic(no)?.IsPlaying ?? false;
+
+    /// <summary>Stops all music, also when the number isn't loaded. The fade is in seconds.</summary>
+    public void PlayBGM(int no, int sectionNumber, float fadeTime, float seekTime)
+    {
+        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no) return;
+        foreach (var playing in musicVuskDic.Values)
+        {
+            if (playing.IsMusicStopped()) continue;
+            playing.SetVolume(0, 0.1f);
+            playing.StopMusic(0);
+        }
+        Start(FindMusic(no), IsSpecialDungeonBgm(no) ? 1 : sectionNumber, fadeTime);
+    }
+
+    /// <summary>Lets music go on to its next section.</summary>
+    public void PlayNextBGM(int no, int sectionNumber, float fadeTime, float seekTime)
+    {
+        if (FindMusic(no) is { } music) music.SetNextSecton(music.SectionIndex + 1);
+    }
+
+    /// <param name="time">In frames.</param>
+    public void CrossPlayBGM(int no, int time)
+    {
+        StopAllMusic(time / FramesPerSecond);
+        SoundDataController.GetDungeonMusic(no, out var key, out var section);
+        Start(musicVuskDic.GetValueOrDefault(key), section, time / FramesPerSecond);
+    }
+
+    /// <summary>Fades the first music out that plays.</summary>
+    public void FadeOutBgm(int frame) =>
+        musicVuskDic.Values.FirstOrDefault(VuskExtension.IsMusicPlaying)?.StopMusic(frame / FramesPerSecond);
+
+    public void StopBGM() => FadeOutBgm(0);
+
+    public void TitleBgm()
+    {
+        LoadFile(SoundConstValue.BGM_TITLE, SoundType.BGM);
+        PlayBGM(SoundConstValue.BGM_TITLE, 0, TitleFadeSeconds, 0);
+        currentBgmNo = SoundConstValue.BGM_TITLE;
+    }
+
+    /// <summary>Loads the music of a map of the map list.</summary>
+    public void LoadBgm(int uid, out int index, out bool isNext)
+    {
+        SoundDataController.GetMusicId(uid, out index, out isNext);
+        if (index != 0) LoadFile(index, SoundType.BGM);
+    }
+
+    public void FreeBgm() => FreeBgmBut([]);
+
+    public void FreeBgmWithoutNoFree(int stage) => FreeBgmBut(StageMusic.KeptIn(stage, cfdFileName));
+
+    static void Start(VuskMusic? music, int section, float fadeTime)
+    {
+        music?.EnsureMusicStopped();
+        music?.Play(section, 0, fadeTime, 0);
+    }
+
+    VuskMusic? FindMusic(int no) => musicVuskDic.GetValueOrDefault(SoundDataController.GetDungeonMusicId(no));
+
+    void StopAllMusic(float fadeTime)
+    {
+        foreach (var music in musicVuskDic.Values)
+            if (music.IsMusicPlaying()) music.StopMusic(fadeTime);
+    }
+
+    void FreeBgmBut(int[] kept)
+    {
+        foreach (var (key, music) in musicVuskDic)
+        {
+            if (kept.Contains(key)) continue;
+            music.StopMusic(0);
+            music.Destroy();
+            musicVuskDic.Remove(key);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Velmor.Game.Sound;
+
+namespace Velmor.Scenarios.Sound;
+
+public class BattleVoiceTests : SoundRun
+{
+    const int Cry = 4;
+
+    [Fact]
+    public void Queued_voices_start_one_a_frame()
+    {
+        Do(audio =>
+        {
+            audio.QueuePlayBattleVoice(1, audio.LoadPcVoice("c100", 1), Cry, default, 1, false);
+            audio.QueuePlayBattleVoice(1, audio.LoadPcVoice("C200", 3), Cry, default, 2, false);
+        });
+        run.Play("expect voices!~bv_c1_1\nwait 1\nexpect voices~bv_c1_1\nexpect voices!~bv_c2_3\nwait 1\nexpect voices~bv_c2_3");
+    }
+
+    [Fact]
+    public void Another_member_s_voice_comes_from_where_it_stands()
+    {
+        run.Do(world => world.AddObject("Ears").Add<VuskListener>());
+        Do(audio => audio.PlayBattleVoice(audio.LoadPcVoice("C100", 1), Cry, is3dPositioning: true, new Vector3(150, 0, 0)));
+        run.Play("wait 3");
+        Assert.True(Listen() is var level && level.Y > 1.5f * level.X);
+    }
+
+    [Fact]
+    public void With_battle_voices_off_only_the_sample_is_heard()
+    {
+        Do(audio =>
+        {
+            audio.SetBattleVoice(false);
+            audio.PlayBattleVoice(audio.LoadPcVoice("C100", 1), Cry);
+            audio.PlaySampleBattleVoice(audio.LoadSampleBattleVoice("C200", 1));
+        });
+        run.Play("wait 1\nexpect voices!~bv_c1_1\nexpect voices~bv_c2_1");
+    }
+}

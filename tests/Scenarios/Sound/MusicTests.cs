@@ -1,0 +1,75 @@
+using Velmor.Game.Sound;
+using static Velmor.Game.Sound.AudioManager;
+
+namespace Velmor.Scenarios.Sound;
+
+public class MusicTests : SoundRun
+{
+    [Theory]
+    [InlineData(107, 107, 0)]
+    [InlineData(150, 100, 0)]
+    [InlineData(231, 231, 1)]
+    public void A_number_chooses_file_and_section(int number, int file, int section)
+    {
+        Start(number);
+        run.Play($"wait 2\nexpect music~{file}");
+        var music = run.Find<VuskMusic>();
+        Assert.Equal(section, Ask(_ => music.SectionIndex));
+    }
+
+    [Fact]
+    public void The_world_s_music_goes_on_when_asked_again_and_a_number_that_is_not_loaded_stops_it()
+    {
+        Start(105);
+        run.Play("wait 30");
+        Start(105);
+        Assert.InRange(Ask(audio => audio.GetBgmElapsedTime(105)), 0.9f, 1.1f);
+        Assert.True(Listen().X > 0.001f);
+
+        Do(audio => audio.PlayBGM(107, 0, 0, 0));
+        run.Play("wait 5");
+        Assert.Equal(0, Listen().X, 5);
+    }
+
+    [Fact]
+    public void A_cross_fade_counts_sixty_frames_to_the_second()
+    {
+        Start(107);
+        Do(audio =>
+        {
+            audio.LoadFile(113, SoundType.BGM);
+            audio.CrossPlayBGM(113, 60);
+        });
+        run.Play("wait 27\nexpect music~107\nexpect music~113\nwait 6\nexpect music!~107");
+    }
+
+    [Fact]
+    public void A_stage_keeps_its_own_music_and_frees_the_rest()
+    {
+        Start(107);
+        Start(113);
+        Do(audio => audio.FreeBgmWithoutNoFree(0));
+        run.Play("wait 2\nexpect music~113");
+        Do(audio => audio.PlayBGM(107, 0, 0, 0));
+        run.Play("wait 2\nexpect music!~107");
+    }
+
+    [Fact]
+    public void Nothing_is_heard_while_the_window_is_left()
+    {
+        Start(107);
+        run.Do(world => world.ReportFocus(false));
+        run.Play("wait 10");
+        Assert.Equal(0, Listen().X, 5);
+        run.Do(world => world.ReportFocus(true));
+        run.Play("wait 10");
+        Assert.True(Listen().X > 0.001f);
+    }
+
+    void Start(int number) => Do(audio =>
+    {
+        audio.LoadFile(number, SoundType.BGM);
+        audio.PlayBGM(number, 0, 0, 0);
+        audio.SetCurrentBgmNo(number);
+    });
+}
