@@ -65,7 +65,7 @@ public sealed class DrivePlayer
             case "start": stepper.Through(QuickStart.Script(line.Text(0, "a script"), line.Has(1, "veteran")), LoadingFrames); break;
             case "open": stepper.Through(QuickStart.Screen(line.Text(0, "bundle:template")), LoadingFrames); break;
             case "wait": stepper.Step(line.Number(0, "frames")); break;
-            case "use": hands.UsesPad = line.Text(0, "keys or pad") != "keys" && line.Has(0, "pad"); break;
+            case "use": Use(line.Text(0, "keys, pad or mouse")); break;
             case "press": hands.Hold(line.Text(0, "a button"), 1); break;
             case "hold": hands.Hold(line.Text(0, "a button"), line.Number(1, "frames")); break;
             case "read": new Reader(client, stepper, hands).Read(line.Number(0, "frames")); break;
@@ -87,6 +87,10 @@ public sealed class DrivePlayer
         }
         stepper.CheckLog();
     }
+
+    void Use(string tool) => hands.Only = Enum.TryParse<Hands.Tool>(tool, ignoreCase: true, out var only)
+        ? only
+        : throw new DriveException($"there is no '{tool}' to use, only keys, pad and mouse");
 
     void Draw(int frames) => stepper.FramesToDraw = frames;
 

@@ -27,6 +27,8 @@ sealed class Fight(Client client, Stepper stepper, Hands hands, Walk walk)
         while (client.Ask(_ => IsAlive(monster)))
         {
             if (Frame > end) throw new DriveException($"the monster still stands; the state is {client.StateText()}");
+            if (client.Ask(_ => Player.GetMyPlayer() is not { NowHp: > 0 }))
+                throw new DriveException($"the member has fallen; the monster has {monster.NowHp} left");
             Act(monster);
         }
         walk.To(client.Ask(_ => PlaceOf(monster)), frames, Reach / 4);

@@ -23,18 +23,53 @@ sealed class Hands(Client client, Stepper stepper)
         ["Right"] = (Key.Right, PadButton.Right),
     };
 
+    /// <summary>The keys that walk, each with its direction.</summary>
+    static readonly (Key Key, Vector2 Way)[] Steps = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
+
+    // Where the mouse takes hold of the touch stick and where it acts, as shares of the picture.
+    static readonly Vector2 StickPlace = new(0.25f, 0.35f), ActionPlace = new(0.7f, 0.45f);
+
+    readonly HashSet<Key> walking = [];
+    bool holdsTouchStick;
+
+    internal enum Tool
+    {
+        Keys,
+        Pad,
+        Mouse,
+    }
+
     internal static IReadOnlyCollection<string> ButtonNames => Buttons.Keys;
 
-    /// <summary>Whether buttons are pressed on a pad instead of the keyboard.</summary>
-    internal bool UsesPad { get; set; }
+    /// <summary>The one thing that the hands keep to; without one they press keys and walk by the pad's stick.</summary>
+    internal Tool? Only { get; set; }
 
     internal Vector2 PictureSize => new(client.PictureSize.Width, client.PictureSize.Height);
 
     internal void Hold(string button, int frames)
     {
+        if (Only == Tool.Mouse) Act(button, frames);
+        else Press(button, frames);
+    }
+
+    void Act(string button, int frames)
+    {
+        if (button != "A") throw new DriveException($"the mouse has no button '{button}': tap a control");
+        if (holdsTouchStick)
+        {
+            // The member turns before the one pointer leaves the stick.
+            stepper.Step();
+            PushStick(Vector2.Zero);
+            stepper.Step();
+        }
+        Drag(ActionPlace * PictureSize, ActionPlace * PictureSize, frames);
+    }
+
+    void Press(string button, int frames)
+    {
         if (!Buttons.TryGetValue(button, out var control))
             throw new DriveException($"there is no button '{button}', only {string.Join(' ', ButtonNames)}");
-        var down = UsesPad && control.Pad is { } pad
+        var down = Only == Tool.Pad && control.Pad is { } pad
             ? new WindowEvent(WindowEventKind.PadDown) { PadButton = pad }
             : new WindowEvent(WindowEventKind.KeyDown) { Key = control.Key };
         client.Input.Post(down);
@@ -59,8 +94,42 @@ sealed class Hands(Client client, Stepper stepper)
         stepper.Step();
     }
 
-    /// <summary>Holds the pad's left stick there from the next frame on.</summary>
+    /// <summary>Walks that way from the next frame on, as nearly as the tool can.</summary>
     internal void PushStick(Vector2 stick)
+    {
+        if (Only == Tool.Keys) HoldSteps(stick);
+        else if (Only == Tool.Mouse) PullTouchStick(stick);
+        else TiltPadStick(stick);
+    }
+
+    void HoldSteps(Vector2 stick)
+    {
+        const float HalfwayToDiagonal = 0.38f;
+        foreach (var (key, way) in Steps)
+        {
+            var isWanted = Vector2.Dot(stick, way) > HalfwayToDiagonal;
+            if (isWanted ? walking.Add(key) : walking.Remove(key))
+                client.Input.Post(new(isWanted ? WindowEventKind.KeyDown : WindowEventKind.KeyUp) { Key = key });
+        }
+    }
+
+    void PullTouchStick(Vector2 stick)
+    {
+        var middle = StickPlace * PictureSize;
+        var thumb = middle + stick * PictureSize.Y / 6;
+        if (stick != Vector2.Zero && !holdsTouchStick)
+        {
+            client.Input.Post(new(WindowEventKind.MouseMoved) { Position = middle });
+            client.Input.Post(new(WindowEventKind.MouseDown) { Position = middle });
+            holdsTouchStick = true;
+            stepper.Step();
+        }
+        if (holdsTouchStick)
+            client.Input.Post(new(stick == Vector2.Zero ? WindowEventKind.MouseUp : WindowEventKind.MouseMoved) { Position = thumb });
+        holdsTouchStick = stick != Vector2.Zero;
+    }
+
+    void TiltPadStick(Vector2 stick)
     {
         client.Input.Post(new(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = stick.X });
         client.Input.Post(new(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftY, Value = stick.Y });
