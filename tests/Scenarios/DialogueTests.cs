@@ -5,6 +5,7 @@ using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Menus;
+using Velmor.Game.Sound;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -30,7 +31,7 @@ public sealed unsafe class DialogueTests : IDisposable
     public DialogueTests()
     {
         run.Boot();
-        run.Do(_ => InterfaceSounds.Current.Asked += sounds.Add);
+        run.Do(_ => AudioManager.Instance!.Asked += sounds.Add);
     }
 
     MessageWindow Window => run.Client.Ask(_ => MessageFactory.Instance!.Newest!);

@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using Velmor.Game.WorldMap;
 
@@ -36,7 +37,7 @@ public abstract class WorldMapRun : IDisposable
         Run.Boot();
         Do(() =>
         {
-            InterfaceSounds.Current.Asked += Sounds.Add;
+            AudioManager.Instance!.Asked += Sounds.Add;
             prepare?.Invoke(ApplicationController.Instance!);
         });
         Run.Play("start world veteran");

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Tests.Ui;
@@ -8,7 +9,7 @@ public sealed class ButtonGroupTests : HandsRun
 {
     readonly List<SE> sounds = [];
 
-    public ButtonGroupTests() => InterfaceSounds.Current.Asked += sounds.Add;
+    public ButtonGroupTests() => World.AddObject("Audio").Add<AudioManager>().Asked += sounds.Add;
 
     [Theory]
     [InlineData("bbbb", 4, true, 0, Key.Left, 3)]

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using Back = Velmor.Game.Ui.DialogBoxController.AndroidBackButtonAssign;
 
@@ -14,7 +15,7 @@ public class DialogTests : HandsRun
 
     public DialogTests()
     {
-        InterfaceSounds.Current.Asked += sound => events.Add(sound.ToString());
+        World.AddObject("Audio").Add<AudioManager>().Asked += sound => events.Add(sound.ToString());
         var owner = AddArea("Dialog");
         owner.Active = false;
         dialog = owner.Add<DialogBoxController>();

@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using Velmor.Game.WorldMap;
 using static Velmor.Game.Ui.TutorialController;
@@ -111,7 +112,7 @@ public sealed class LevelEntryTests : WorldMapRun
         Run.Play($"start {game}\nwait 60");
         Do(() =>
         {
-            InterfaceSounds.Current.Asked += Sounds.Add;
+            AudioManager.Instance!.Asked += Sounds.Add;
             ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialKind.DUNGEON, 1);
             ApplicationController.Instance.SetOpenedTutorialFlag((int)TutorialKind.EX_DUNGEON, 1);
         });

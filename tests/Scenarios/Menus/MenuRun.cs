@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Menus;
+using Velmor.Game.Sound;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Ui;
 
@@ -20,7 +21,7 @@ public abstract class MenuRun : IDisposable
     protected MenuRun(string script = "village_0")
     {
         run.Play($"start {script} veteran\nuntil hud~Portrait0 300\nwait 5");
-        run.Do(_ => InterfaceSounds.Current.Asked += sounds.Add);
+        run.Do(_ => AudioManager.Instance!.Asked += sounds.Add);
     }
 
     protected delegate void RecordChange(ref CaravanWork member);

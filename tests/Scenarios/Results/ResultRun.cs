@@ -4,6 +4,7 @@ using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Scenarios.Results;
@@ -42,7 +43,7 @@ public abstract unsafe class ResultRun : IDisposable
             member = QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[0]);
             // The stage's monsters are still about.
             world.Join(FramePhase.Late, () => Member.m_base.m_hpNow = Member.m_base.m_hpMax);
-            InterfaceSounds.Current.Asked += Sounds.Add;
+            AudioManager.Instance!.Asked += Sounds.Add;
             world.Log.Least = LogLevel.Info;
             world.Log.Written += (_, text) => Ends += text == "End Bonus" ? 1 : 0;
         });

@@ -1,5 +1,6 @@
 using Velmor.Desktop;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Scenarios;
@@ -53,7 +54,7 @@ sealed class Launch : IDisposable
     GameRun Start()
     {
         var started = new GameRun(new Options { DataFolder = folder.FullName });
-        started.Do(_ => InterfaceSounds.Current.Asked += Sounds.Add);
+        started.Do(_ => AudioManager.Instance!.Asked += Sounds.Add);
         return started;
     }
 }

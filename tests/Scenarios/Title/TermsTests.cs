@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using static Velmor.Game.Title.TermsDialog;
@@ -16,7 +17,7 @@ public sealed class TermsTests : IDisposable
     public TermsTests()
     {
         terms = run.Open<TermsController>(TitleScreens.TermsCanvas);
-        run.Do(_ => InterfaceSounds.Current.Asked += sounds.Add);
+        run.Do(_ => AudioManager.Instance!.Asked += sounds.Add);
     }
 
     public void Dispose() => run.Dispose();

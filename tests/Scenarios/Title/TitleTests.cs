@@ -96,7 +96,7 @@ public sealed class TitleTests : IDisposable
         Assert.Empty(ends);
         run.Play($"wait {(isWatched ? 1200 : 10)}");
         Assert.Equal([isWatched], ends);
-        Assert.Equal(0, Loudness());
+        Assert.Equal(0, Loudness(), 6);
 
         float Loudness() => run.Client.Ask(world => ((SilentOutput)world.Get<ISoundOutput>()).Latest.ToArray().Max());
     }

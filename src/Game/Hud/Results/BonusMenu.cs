@@ -5,6 +5,7 @@ using Velmor.Game.Hud.BonusUI;
 using Velmor.Game.Menus;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
+using Velmor.Game.Sound;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -169,7 +170,7 @@ public sealed partial class BonusMenu : FocusObject
     void NextArtifact()
     {
         if (pointScreenShowEnd) return;
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         LeavePoints();
         if (syncController is { } room) room.OpenArtifactWindows();
         else SwitchArtifactScreen();
@@ -202,7 +203,7 @@ public sealed partial class BonusMenu : FocusObject
 
     void ShowPick()
     {
-        InterfaceSounds.Current.Play(SE.AF_ANIM);
+        AudioManager.Instance?.PlaySE(SE.AF_ANIM);
         artifactScreen.ShowArtifact(() =>
         {
             sequence?.Kill();

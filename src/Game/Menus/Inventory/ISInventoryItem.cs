@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Game.Menus.InGameMenuController;
@@ -67,12 +68,12 @@ public class ISInventoryItem : ScrollItemBase
     {
         if (!data.Interactable && data.MenuType != InGameMenu.Item)
         {
-            InterfaceSounds.Current.Play(SE.BEEP);
+            AudioManager.Instance?.PlaySE(SE.BEEP);
             return;
         }
         if (data.OnClickAction is not { } action) return;
         var answersWithPlace = data.MenuType is InGameMenu.Item or InGameMenu.Letter;
-        if (!answersWithPlace) InterfaceSounds.Current.Play(SE.DECISION);
+        if (!answersWithPlace) AudioManager.Instance?.PlaySE(SE.DECISION);
         if (answersWithPlace) action(data.TargetPos);
         else if (data.MenuType is InGameMenu.Command or InGameMenu.Storage_Bag or InGameMenu.Storage_Box) action(data.Id);
         EnableCursor(false);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Game.Menus.InGameMenuController;
 
@@ -99,7 +100,7 @@ public abstract class InventoryList : InfiniteScrollLimited
         if (isVisibleItem(itemCount) && RowAt(itemCount) is { } row) obj.UpdateItem(row);
     }
 
-    protected static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     protected override void OnStarted()
     {

@@ -2,6 +2,7 @@ using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Game.Menus.ItemCategory;
 
@@ -155,7 +156,7 @@ public sealed partial class ItemActionMenu2 : Component
         if (!IsOpen) return;
         if (!IsActiveButton(type))
         {
-            InterfaceSounds.Current.Play(SE.BEEP);
+            AudioManager.Instance?.PlaySE(SE.BEEP);
             return;
         }
         action();

@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Session;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -54,7 +55,7 @@ partial class InGameMenuController
         if (menu == MenuType) return;
         IsMenuSelected = giveInput;
         ShowSubMenu(menu);
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
     }
 
     /// <summary>Moves the input between header and tab. The tab hears of it a frame later, when the press is over.</summary>

@@ -9,6 +9,7 @@ using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
 using Velmor.Game.Shop;
+using Velmor.Game.Sound;
 using Velmor.Game.Sync;
 using Velmor.Game.Ui;
 
@@ -117,7 +118,7 @@ public sealed partial class InGameMenuController : Component
         isMenuOpen = true;
         IsMenuSelected = MenuType != InGameMenu.Food;
         UpdateHUD();
-        InterfaceSounds.Current.Play(SE.MENU_OPEN);
+        AudioManager.Instance?.PlaySE(SE.MENU_OPEN);
         InitalizeRoomId();
         ShowSubMenu(LastMenu);
         menuRoot.Active = true;
@@ -131,7 +132,7 @@ public sealed partial class InGameMenuController : Component
     {
         isMenuOpen = false;
         UpdateHUD();
-        InterfaceSounds.Current.Play(SE.MENU_CLOSE);
+        AudioManager.Instance?.PlaySE(SE.MENU_CLOSE);
         LastMenu = MenuType;
         menuList[(int)MenuType].Active = false;
         menuRoot.Active = false;

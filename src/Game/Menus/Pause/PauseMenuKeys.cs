@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 using static Velmor.Game.Menus.InGameMenuController;
@@ -42,7 +43,7 @@ public sealed class PauseMenuKeys : Component
     {
         if (IsInPages)
         {
-            InterfaceSounds.Current.Play(SE.CANCEL);
+            AudioManager.Instance?.PlaySE(SE.CANCEL);
             menu.SelectTab(giveInput: false);
         }
         else
@@ -53,7 +54,7 @@ public sealed class PauseMenuKeys : Component
 
     void Enter()
     {
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         menu.SelectTab(giveInput: true);
     }
 

@@ -2,6 +2,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Menus;
@@ -60,7 +61,7 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
         if (Member is not { } member || SlotCount == 0) return;
         member.GetCommandList(commandList);
         member.SetIdxComList((short)GetNearIndex(member.GetIdxComList(), isPrev: direction < 0));
-        InterfaceSounds.Current.Play(SE.PAGE);
+        AudioManager.Instance?.PlaySE(SE.PAGE);
         Turn(up: direction < 0);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Sound;
 
@@ -16,8 +17,8 @@ partial class AudioManager
     readonly List<int> noFreeSeGroup = [];
     Vector3 force3DSeTo2DListenerPos;
 
-    /// <summary>A sound effect without a place was asked for.</summary>
-    public event Action<int>? SeAsked;
+    /// <summary>A screen has asked for a sound.</summary>
+    public event Action<SE>? Asked;
 
     public bool isForce3DSeTo2D { get; private set; }
 
@@ -28,10 +29,12 @@ partial class AudioManager
         (no, soundNumber) = (KeyOfSe(index), index < FirstSeWithOwnBank ? index % SePerBank : 0);
 
     /// <summary>Plays a sound effect once, without a place. One whose bank isn't loaded is silent.</summary>
-    public void PlaySE(int index, float fadeTime = 0, float seekTime = 0)
+    public void PlaySE(int index, float fadeTime = 0, float seekTime = 0) => Emitters?.SetSoundObject(index, fadeTime);
+
+    public void PlaySE(SE sound)
     {
-        SeAsked?.Invoke(index);
-        Emitters?.SetSoundObject(index, fadeTime);
+        Asked?.Invoke(sound);
+        PlaySE((int)sound);
     }
 
     public void PlaySE(int index, int soundNumber, float fadeTime, float seekTime)

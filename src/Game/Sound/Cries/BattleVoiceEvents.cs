@@ -28,7 +28,7 @@ public sealed class BattleVoiceEvents : Component
     /// <summary>False for a model without a voice.</summary>
     public bool LoadBattleVoiceConfig(string modelName)
     {
-        if (AudioManager.Instance is not { } audio) return false;
+        if (World.FindFirst<AudioManager>() is not { } audio) return false;
         if (!configLoaded && audio.GetBattleVoiceConfigDataName(modelName) is { Length: > 0 } name
             && VelmorFile.ReadAllBytes($"{SoundDataController.Root}/BattleVoiceConfig/{name}.json") is { } file)
             battleVoiceEvents = JsonRecords.Read<BattleVoiceEventsAsset>(VelmorFile.ToText(file));

@@ -7,14 +7,14 @@ partial class SoundDataController
 {
     const int Anybody = -1;
 
-    [Setting] internal EventVoiceDataAsset eventVoiceDataAsset = new();
-    [Setting] internal NpcVoiceDataAsset npcVoiceDataAsset = new();
-    [Setting] internal BattleVoiceDataAsset battleVoiceDataAsset = new();
+    [Setting] internal EventVoiceDataAsset eventVoiceDataAsset = null!;
+    [Setting] internal NpcVoiceDataAsset npcVoiceDataAsset = null!;
+    [Setting] internal BattleVoiceDataAsset battleVoiceDataAsset = null!;
 
     /// <summary>The models that have one voice, whichever was chosen.</summary>
-    [Setting] internal BattleVoiceDataAsset battleVoiceDataAssetNpcToPc = new();
+    [Setting] internal BattleVoiceDataAsset battleVoiceDataAssetNpcToPc = null!;
 
-    [Setting] internal BattleVoiceConfigDataAsset battleVoiceConfigDataAsset = new();
+    [Setting] internal BattleVoiceConfigDataAsset battleVoiceConfigDataAsset = null!;
 
     public static bool CheckFamilyOska(int npcName) => npcName is >= 196 and <= 223;
 

@@ -8,8 +8,8 @@ namespace Velmor.Game.Sound;
 /// <summary>Holds the tables that steer the sound, and knows where its files lie.</summary>
 public sealed partial class SoundDataController : Component
 {
-    [Setting] internal ReverbDataAsset reverbDataAsset = new();
-    [Setting] internal SoundlessDataAsset soundlessDataAsset = new();
+    [Setting] internal ReverbDataAsset reverbDataAsset = null!;
+    [Setting] internal SoundlessDataAsset soundlessDataAsset = null!;
 
     /// <summary>The volume table that holds when the content has no file of that kind.</summary>
     [Setting] internal string[] volumeFile =

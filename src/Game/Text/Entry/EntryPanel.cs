@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Text;
@@ -94,7 +95,7 @@ public abstract class EntryPanel : FocusObject
         else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y)) Do(TextDelete);
     }
 
-    protected virtual void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected virtual void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     protected void PlayCursorSE()
     {

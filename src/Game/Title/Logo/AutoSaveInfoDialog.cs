@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Title;
@@ -81,7 +82,7 @@ public sealed class AutoSaveInfoDialog : FocusObject
 
     public void Show(AndroidBackButtonAssign back)
     {
-        InterfaceSounds.Current.Play(SE.WIN_OPEN);
+        AudioManager.Instance?.PlaySE(SE.WIN_OPEN);
         GrabFocus();
         Owner.SiblingIndex = int.MaxValue;
         Events.Select(null);
@@ -96,7 +97,7 @@ public sealed class AutoSaveInfoDialog : FocusObject
     /// <summary>Closes the dialog, then runs the action.</summary>
     public void Hide(Action? action)
     {
-        InterfaceSounds.Current.Play(SE.WIN_CLOSE);
+        AudioManager.Instance?.PlaySE(SE.WIN_CLOSE);
         LetGo();
         ResetButtonsState();
         StartRoutine(Close(action));
@@ -112,7 +113,7 @@ public sealed class AutoSaveInfoDialog : FocusObject
     {
         acceptOptionCursor.Active = cursor == acceptOptionCursor;
         declineOptionCursor.Active = cursor == declineOptionCursor;
-        if (!isFreshlyOpened) InterfaceSounds.Current.Play(SE.CURSOR);
+        if (!isFreshlyOpened) AudioManager.Instance?.PlaySE(SE.CURSOR);
         isFreshlyOpened = false;
     }
 

@@ -13,7 +13,7 @@ public abstract class MemberScreenState<TScreen> : UIState where TScreen : Focus
     /// <summary>Null while something lies above the screen.</summary>
     protected PadController? Pad => ctr.CanControl() ? PadController.Instance : null;
 
-    protected static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     /// <summary>The sound of a member who sets out; the closing of the menu that follows sounds like an opening.</summary>
     protected static void PlaySetOut()

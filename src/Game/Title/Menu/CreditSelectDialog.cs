@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -44,7 +45,7 @@ public sealed class CreditSelectDialog : FocusObject
         Select(select);
         if (select == SelectType.NONE) return;
         wait = true;
-        InterfaceSounds.Current.Play(select == SelectType.BACK ? SE.CANCEL : SE.DECISION);
+        AudioManager.Instance?.PlaySE(select == SelectType.BACK ? SE.CANCEL : SE.DECISION);
         switch (select)
         {
             case SelectType.CREDIT: HideSoon(() => playCredit?.Invoke(() => wait = false)); break;
@@ -89,13 +90,13 @@ public sealed class CreditSelectDialog : FocusObject
 
     void MoveSideways()
     {
-        if (selected == SelectType.BACK) InterfaceSounds.Current.Play(SE.BEEP);
+        if (selected == SelectType.BACK) AudioManager.Instance?.PlaySE(SE.BEEP);
         else Move(selected == SelectType.CREDIT ? SelectType.TERMS : SelectType.CREDIT);
     }
 
     void Move(SelectType choice)
     {
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Select(choice);
     }
 

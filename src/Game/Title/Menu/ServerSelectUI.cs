@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Game.Text.GameTextManager;
@@ -55,7 +56,7 @@ public sealed class ServerSelectUI : FocusObject
     void OnCursor(int index, bool isSe)
     {
         selectIndex = index;
-        if (isSe) InterfaceSounds.Current.Play(SE.CURSOR);
+        if (isSe) AudioManager.Instance?.PlaySE(SE.CURSOR);
         for (var i = 0; i < serverTexts.Count; i++)
         {
             serverTexts[i].Active = i != index;
@@ -82,7 +83,7 @@ public sealed class ServerSelectUI : FocusObject
     void Decide()
     {
         ApplicationController.Instance!.SetSelectServer(selectServer);
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         Owner.Active = false;
         onDecitionCallback?.Invoke();
     }

@@ -203,7 +203,7 @@ public sealed class TitleController : Component
     {
         if (isBusy) return false;
         isBusy = true;
-        InterfaceSounds.Current.Play(sound);
+        AudioManager.Instance?.PlaySE(sound);
         return true;
     }
 

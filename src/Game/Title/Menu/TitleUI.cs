@@ -145,7 +145,7 @@ public sealed class TitleUI : FocusObject
 
     void OnClickPressAnyButton()
     {
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         if (ApplicationController.Instance!.GetSelectServer() != RegionType.Dummy)
         {
             ShowMenu();
@@ -191,7 +191,7 @@ public sealed class TitleUI : FocusObject
         var next = selectIndex + step;
         if (!CanBeChosen(next)) next += step;
         if (next < SelectType.NewGame) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         SetSelectType(next);
     }
 

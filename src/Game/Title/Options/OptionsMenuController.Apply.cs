@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -51,7 +52,7 @@ partial class OptionsMenuController
     {
         var app = ApplicationController.Instance!;
         applyCallback?.Invoke();
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         if (page == OptionMenuData.SoundPage && app.Get_LocalOptDisplayLanguage() != Data.DisplayLanguage) TellOfLanguage();
 
         var isBattlePage = page == OptionMenuData.BattlePage;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Game.Text.PadHelpText;
@@ -115,7 +116,7 @@ public sealed partial class OptionsMenuController : Component
     public void Ask(TextId question, TextId accept, TextId decline, DialogBoxController.AndroidBackButtonAssign back, Action accepted)
     {
         if (IsDialog) return;
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         IsDialog = true;
         DialogBoxController.EasyShow(
             GameTextManager.GetText(question), GameTextManager.GetText(accept), GameTextManager.GetText(decline), Accept, EndDialog, back);

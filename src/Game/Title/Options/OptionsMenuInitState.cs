@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using Step = Velmor.Game.Title.OptionsMenuStateRunner.Step;
 
@@ -41,7 +42,7 @@ public sealed class OptionsMenuInitState : UIState
             tab.Get<Image>()!.Sprite = index == pageNo ? activeTab : inactiveTab;
         }
         if (ctr.Fsm.IsCurrentState(pageStep[pageNo])) return;
-        if (!ctr.Fsm.IsCurrentState(Step.INIT)) InterfaceSounds.Current.Play(SE.CURSOR);
+        if (!ctr.Fsm.IsCurrentState(Step.INIT)) AudioManager.Instance?.PlaySE(SE.CURSOR);
         ctr.Fsm.ChangeState(pageStep[pageNo]);
     }
 

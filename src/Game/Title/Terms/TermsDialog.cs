@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -117,7 +118,7 @@ public sealed class TermsDialog : Component
     {
         if (isLock) return;
         isLock = readToEnd;
-        InterfaceSounds.Current.Play(readToEnd ? SE.DECISION : SE.BEEP);
+        AudioManager.Instance?.PlaySE(readToEnd ? SE.DECISION : SE.BEEP);
         if (readToEnd) callback?.Invoke();
     }
 
@@ -138,7 +139,7 @@ public sealed class TermsDialog : Component
     {
         if (language == displayLangage) return;
         displayLangage = language;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         UpdateLanguage();
     }
 
@@ -156,7 +157,7 @@ public sealed class TermsDialog : Component
         if (isLock || scrollMax is not > 0) return;
         var next = Math.Clamp(Scrolled + direction * scrollSpeed * World.Clock.Delta, 0, scrollMax.Value);
         if (next == Scrolled) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Scrolled = next;
     }
 

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -65,7 +66,7 @@ public sealed class TermsSelectDialog : FocusObject
             _ => selectIndex,
         };
         if (next == selectIndex) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Select(next);
     }
 
@@ -77,7 +78,7 @@ public sealed class TermsSelectDialog : FocusObject
 
     static void Decide(Action? action)
     {
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         action?.Invoke();
     }
 
@@ -85,7 +86,7 @@ public sealed class TermsSelectDialog : FocusObject
     {
         if (!decideButton.IsEnabled)
         {
-            InterfaceSounds.Current.Play(SE.BEEP);
+            AudioManager.Instance?.PlaySE(SE.BEEP);
             return;
         }
         Owner.Active = false;

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -18,7 +19,7 @@ partial class DialogBoxController
         var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
         if (!isSingle || phase != Phase.Open || PadController.Instance is not { } pad) return;
         if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
-        InterfaceSounds.Current.Play(SE.CANCEL);
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
         Hide(acceptAction);
     }
 
@@ -63,6 +64,6 @@ partial class DialogBoxController
     {
         inputed = true;
         OnSelect(button);
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
     }
 }

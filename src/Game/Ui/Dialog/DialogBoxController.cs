@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -215,7 +216,7 @@ public sealed partial class DialogBoxController : FocusObject
     void Answer(Action? action, bool withSound)
     {
         if (phase != Phase.Open) return;
-        if (withSound) InterfaceSounds.Current.Play(SE.DECISION);
+        if (withSound) AudioManager.Instance?.PlaySE(SE.DECISION);
         Hide(action);
     }
 

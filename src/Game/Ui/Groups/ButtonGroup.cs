@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -117,7 +118,7 @@ public abstract class ButtonGroup : FocusObject
         if (refocus && IsRunning) Redraw();
     }
 
-    protected static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     protected static bool IsAnyButtonPressed(List<PadStatusFlag> keyList)
     {

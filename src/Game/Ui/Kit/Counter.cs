@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -54,7 +55,7 @@ public sealed class Counter : Selectable
         var before = value;
         if (IsInteractable) Set(value + by, min, max);
         if (value == before) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Changed.Raise(value);
     }
 }

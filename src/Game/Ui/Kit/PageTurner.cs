@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -38,7 +39,7 @@ public abstract class PageTurner : Component
     {
         if (page == Page) return;
         SetPage(page);
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Changed.Raise(Page);
     }
 

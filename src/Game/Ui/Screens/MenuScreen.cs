@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -54,7 +55,7 @@ public abstract class MenuScreen : FocusObject
     /// <summary>The player wants to go back.</summary>
     protected virtual void OnBack()
     {
-        InterfaceSounds.Current.Play(SE.CANCEL);
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
         Close();
     }
 
@@ -93,7 +94,7 @@ public abstract class MenuScreen : FocusObject
     void KeepSelection()
     {
         if (!IsOwn(Events.Selected)) Events.Select(selected.OrNull() is { IsActive: true } ? selected : FirstControl);
-        else if (selected.Exists() && selected != Events.Selected && !IsPointed) InterfaceSounds.Current.Play(SE.CURSOR);
+        else if (selected.Exists() && selected != Events.Selected && !IsPointed) AudioManager.Instance?.PlaySE(SE.CURSOR);
         selected = Events.Selected;
     }
 

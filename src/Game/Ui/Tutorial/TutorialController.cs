@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -71,7 +72,7 @@ public sealed class TutorialController : Component
             Show(worldMapTutorialMB, true);
             return;
         }
-        InterfaceSounds.Current.Play(SE.WIN_OPEN);
+        AudioManager.Instance?.PlaySE(SE.WIN_OPEN);
         window = tutorialWindows[Math.Min(GetWindowIndex(kind), tutorialWindows.Length - 1)];
         Show(tutorialBG, true);
         window.Show(canClose);
@@ -80,7 +81,7 @@ public sealed class TutorialController : Component
     public void CloseTutorial()
     {
         if (!IsDisplay || isCloseAnim) return;
-        if (tutorialKind != TutorialKind.WORLD_MAP) InterfaceSounds.Current.Play(SE.WIN_CLOSE);
+        if (tutorialKind != TutorialKind.WORLD_MAP) AudioManager.Instance?.PlaySE(SE.WIN_CLOSE);
         isCloseAnim = true;
         StartRoutine(CloseAnim());
     }

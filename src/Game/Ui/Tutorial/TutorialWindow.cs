@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 
 namespace Velmor.Game.Ui;
 
@@ -43,7 +44,7 @@ public sealed class TutorialWindow : Component
     {
         var target = currentPage + (isNext ? 1 : -1);
         if (target < 0 || target >= contentPages.Length) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         ShowPage(target);
     }
 

@@ -54,7 +54,7 @@ partial class WorldMap2D
         if (IsDialogOpen) dialog.Close();
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         isOpen = false;
-        InterfaceSounds.Current.Play(SE.MENU_CLOSE);
+        AudioManager.Instance?.PlaySE(SE.MENU_CLOSE);
         StartRoutine(Closing());
     }
 
@@ -108,7 +108,7 @@ partial class WorldMap2D
 
     static IEnumerator TakeBorderOut(WorldMapUIController hud)
     {
-        InterfaceSounds.Current.Play(SE.MENU_OPEN);
+        AudioManager.Instance?.PlaySE(SE.MENU_OPEN);
         var isOut = false;
         if (!hud.AnimateBorder(BorderOut, () => isOut = true)) yield break;
         while (!isOut) yield return null;

@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -73,7 +74,7 @@ public sealed partial class WorldMap2D : FocusObject
     {
         if (!isOpen) return;
         var shows = areaID != NoArea;
-        if (shows != IsDialogOpen) InterfaceSounds.Current.Play(shows ? SE.DECISION : SE.CANCEL);
+        if (shows != IsDialogOpen) AudioManager.Instance?.PlaySE(shows ? SE.DECISION : SE.CANCEL);
         if (shows)
         {
             dialogTransform.AnchoredPosition = areaID < AreaTable.Rows ? dialogLeftPos : dialogRightPos;

@@ -2,6 +2,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -72,7 +73,7 @@ public sealed unsafe class WorldMap2DDialog : FocusObject
 
     void Cancel()
     {
-        InterfaceSounds.Current.Play(SE.CANCEL);
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
         Close();
     }
 

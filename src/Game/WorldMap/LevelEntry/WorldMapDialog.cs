@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
@@ -156,7 +157,7 @@ public sealed partial class WorldMapDialog : FocusObject
         base.OnDisabled();
     }
 
-    static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     static int[]? GetSpecialDungeonWeekday(int level) => IsGameCleared ? SpecialDungeonFreeWeekDays.GetFreeWeekdaysAtLevel(level) : null;
 

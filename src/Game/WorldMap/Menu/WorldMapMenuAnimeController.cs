@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
@@ -59,7 +60,7 @@ public sealed class WorldMapMenuAnimeController : Component
         const float ContentGone = ContentDelay + alphaTime;
         SetTouchable(false);
         Move(shown: false, sideAt: ContentGone, contentAt: ContentDelay)
-            .Call(ContentGone, static () => InterfaceSounds.Current.Play(SE.MENU_NEXT))
+            .Call(ContentGone, static () => AudioManager.Instance?.PlaySE(SE.MENU_NEXT))
             .Then(() => End(shown: false, callback));
     }
 

@@ -1,3 +1,4 @@
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
@@ -13,7 +14,7 @@ public abstract class WorldMapMenuState : UIState
 
     protected WorldMapMenuAnimeController Panel => ctr.WorldMapMenuAnimeCtr;
 
-    protected static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     protected void GoTo(WorldMapMenuStateRunner.Step step) => ctr.Fsm.ChangeState(step);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
@@ -37,7 +38,7 @@ public sealed class InformationController : MenuScreen
     public void OnClickCloseButton()
     {
         if (IsClosing) return;
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         OnBack();
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
@@ -76,7 +77,7 @@ partial class CarouselController
         diaryModel?.Transform.LocalRotation = diaryOpenRotation;
         GetDiaryAnimator()?.ResetTrigger(animeStateNameOpenWait);
         GetDiaryAnimator()?.SetTrigger(animeStateNameOpen);
-        InterfaceSounds.Current.Play(SE.DIARY_OPEN);
+        AudioManager.Instance?.PlaySE(SE.DIARY_OPEN);
         StartRoutine(WhenAwaited(() => Owner.CallLater(selectWaitTime, () =>
         {
             GetDiaryAnimator()?.SetBool(selectFlagName, false);

@@ -3,6 +3,7 @@ using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
 
@@ -195,7 +196,7 @@ public sealed partial class CarouselController : Component
     {
         if (IsStop) return;
         Select((selectedObject + steps + CAROUSEL_OBJECT_COUNT) % CAROUSEL_OBJECT_COUNT);
-        InterfaceSounds.Current.Play(SE.MAIN_CURSOR);
+        AudioManager.Instance?.PlaySE(SE.MAIN_CURSOR);
     }
 
     void MarkTarget()

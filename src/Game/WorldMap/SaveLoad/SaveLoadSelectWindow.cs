@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -79,7 +80,7 @@ public sealed class SaveLoadSelectWindow : Component
     void MoveTo(bool isSave)
     {
         if (isSave == isSelectSave) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         Choose(isSave);
     }
 
@@ -94,7 +95,7 @@ public sealed class SaveLoadSelectWindow : Component
         if (!isInputWait) return;
         isInputWait = false;
         backBtn.Owner.Active = false;
-        InterfaceSounds.Current.Play(sound);
+        AudioManager.Instance?.PlaySE(sound);
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         Owner.Sequence()
             .Append(bg.FadeTo(0, GrowSeconds))

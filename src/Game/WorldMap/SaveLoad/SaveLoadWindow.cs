@@ -3,6 +3,7 @@ using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -87,7 +88,7 @@ public sealed partial class SaveLoadWindow : Component
     protected override void OnLateFrame() =>
         cursorTran.Owner.Active = isInputWait && World.Get<InputState>().LastDevice != InputDevice.Pointer;
 
-    static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     void ShowSlot()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud.BonusUI;
@@ -27,7 +28,7 @@ public sealed class BonusMenuAnime : Component
 
     public void BgShow(Action? endCallback)
     {
-        InterfaceSounds.Current.Play(SE.BONUS_OPEN);
+        AudioManager.Instance?.PlaySE(SE.BONUS_OPEN);
         tweens.Add(mainGroup.FadeTo(1, FadeSeconds), endCallback);
     }
 

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud.BonusUI;
@@ -49,7 +50,7 @@ public sealed class BonusMenuPlayerScoreAnime : Component
         Reset();
         pointAnim.Owner.Active = true;
         pointAnim.Play();
-        InterfaceSounds.Current.Play(SE.BOLL_FALL);
+        AudioManager.Instance?.PlaySE(SE.BOLL_FALL);
         showSequence = Owner.Sequence()
             .Wait(FallSeconds)
             .Append(freamGroup.FadeTo(1, ShowSeconds))
@@ -57,8 +58,8 @@ public sealed class BonusMenuPlayerScoreAnime : Component
             .Append(scoreGroup.FadeTo(1, ShowSeconds))
             .Join(textGroup.FadeTo(1, ShowSeconds));
         tweens.Add(showSequence, callback);
-        tweens.Later(Owner, FallSeconds, () => InterfaceSounds.Current.Play(SE.DRAW_CHARA));
-        tweens.Later(Owner, TextSoundDelay, () => InterfaceSounds.Current.Play(SE.DRAW_BONUS));
+        tweens.Later(Owner, FallSeconds, () => AudioManager.Instance?.PlaySE(SE.DRAW_CHARA));
+        tweens.Later(Owner, TextSoundDelay, () => AudioManager.Instance?.PlaySE(SE.DRAW_BONUS));
     }
 
     public void ScoreHideAnime(Action? callback)

@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Hud.BonusUI;
+using Velmor.Game.Sound;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -105,7 +106,7 @@ public sealed partial class BonusArtifacts : Component
 
     public void PlaySE(SE sound)
     {
-        if (IsEnableSE()) InterfaceSounds.Current.Play(sound);
+        if (IsEnableSE()) AudioManager.Instance?.PlaySE(sound);
     }
 
     protected override void OnCreated() => nextButton.Clicked.Add(NextClick);

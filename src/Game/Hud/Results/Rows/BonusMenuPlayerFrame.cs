@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.MultiplayerUi;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -116,7 +117,7 @@ public sealed class BonusMenuPlayerFrame : Component
         sequence?.Kill();
         sequence = rankImage.Transform.MoveLocalTo(defRankPos ?? rankImage.Transform.LocalPosition, animeTime).Then(() =>
         {
-            if (id >= 0) InterfaceSounds.Current.Play(SE.BONUS_RANKING);
+            if (id >= 0) AudioManager.Instance?.PlaySE(SE.BONUS_RANKING);
             callback?.Invoke();
         });
     }
@@ -133,7 +134,7 @@ public sealed class BonusMenuPlayerFrame : Component
 
     public void Show(Action? callback) => SlideTo(0, () =>
     {
-        InterfaceSounds.Current.Play(SE.BONUS_SELECT_OPEN);
+        AudioManager.Instance?.PlaySE(SE.BONUS_SELECT_OPEN);
         callback?.Invoke();
     });
 

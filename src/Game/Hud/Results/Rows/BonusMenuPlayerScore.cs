@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -30,7 +31,7 @@ public sealed class BonusMenuPlayerScore : Component
 
     public void SetScoreInfo(string text, int points)
     {
-        InterfaceSounds.Current.Play(SE.DRAW_BONUS);
+        AudioManager.Instance?.PlaySE(SE.DRAW_BONUS);
         bonusText.SetLiteralText(text);
         score = points;
         SetNumSprite(0);
@@ -46,7 +47,7 @@ public sealed class BonusMenuPlayerScore : Component
             nums[place].Sprite = sprites[rest % 10];
             rest /= 10;
         }
-        if (rank == 0) InterfaceSounds.Current.Play(SE.BONUS_COUNT_UP);
+        if (rank == 0) AudioManager.Instance?.PlaySE(SE.BONUS_COUNT_UP);
     }
 
     public void ScoreUp(Action? callback)

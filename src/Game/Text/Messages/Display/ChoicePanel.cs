@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Session;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Text;
@@ -128,7 +129,7 @@ public sealed class ChoicePanel : FocusObject
         if (selected < 0) AddFingerCursor();
         if (selected < 0 || selected == current) return;
         current = selected;
-        if (World.Get<InputState>().LastDevice != InputDevice.Pointer) InterfaceSounds.Current.Play(SE.CURSOR);
+        if (World.Get<InputState>().LastDevice != InputDevice.Pointer) AudioManager.Instance?.PlaySE(SE.CURSOR);
     }
 
     void Deselect()

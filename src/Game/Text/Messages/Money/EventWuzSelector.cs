@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Game.Text.MenuText;
 
@@ -43,14 +44,14 @@ public sealed class EventWuzSelector : FocusObject
 
     public void DecreasePrice()
     {
-        InterfaceSounds.Current.Play(amount.CanDecrease ? SE.CURSOR : SE.BEEP);
+        AudioManager.Instance?.PlaySE(amount.CanDecrease ? SE.CURSOR : SE.BEEP);
         amount.Decrease();
         ShowAmount();
     }
 
     public void IncreasePrice()
     {
-        InterfaceSounds.Current.Play(amount.CanIncrease ? SE.CURSOR : SE.BEEP);
+        AudioManager.Instance?.PlaySE(amount.CanIncrease ? SE.CURSOR : SE.BEEP);
         amount.Increase();
         ShowAmount();
     }
@@ -104,7 +105,7 @@ public sealed class EventWuzSelector : FocusObject
 
     void Decide()
     {
-        InterfaceSounds.Current.Play(SE.DECISION);
+        AudioManager.Instance?.PlaySE(SE.DECISION);
         CloseEventWuzSelector();
     }
 

@@ -253,6 +253,6 @@ public sealed partial class MessageWindow : Component
 
     void Play(SE sound)
     {
-        if (!Kind.noSound) InterfaceSounds.Current.Play(sound);
+        if (!Kind.noSound) AudioManager.Instance?.PlaySE(sound);
     }
 }

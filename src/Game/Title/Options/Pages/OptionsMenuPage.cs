@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -49,7 +50,7 @@ public abstract class OptionsMenuPage : UIState
 
     protected static byte FlagOf(int choice) => (byte)(choice == 0 ? 1 : 0);
 
-    protected static void Play(SE sound) => InterfaceSounds.Current.Play(sound);
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
 
     protected abstract void Init();
 

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 using SnapScrollRect = Velmor.Game.Ui.ObjectUI.SnapScrollRect;
 
@@ -42,7 +43,7 @@ public sealed class OptionChatSelectDialog : Component
 
     public void Cancel()
     {
-        InterfaceSounds.Current.Play(SE.CANCEL);
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
         Owner.Active = false;
         Cancelled.Raise();
     }
@@ -61,7 +62,7 @@ public sealed class OptionChatSelectDialog : Component
 
     void Move(int lines)
     {
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         snapScrollRect.LerpToPage((selectIndex + lines) % Count);
     }
 }

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Title;
@@ -49,7 +50,7 @@ public sealed class OptionSelectToggleController : Component
     void ChangeToggle(bool isOn)
     {
         if (!isOn) return;
-        InterfaceSounds.Current.Play(SE.CURSOR);
+        AudioManager.Instance?.PlaySE(SE.CURSOR);
         toggleIndex = Array.FindIndex(toggles, static toggle => toggle.IsOn);
         callback?.Invoke(toggleIndex);
     }

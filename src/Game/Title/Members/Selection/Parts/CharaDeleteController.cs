@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Sound;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Title;
@@ -29,7 +30,7 @@ public sealed class CharaDeleteController : Component, IPointerDown, IPointerUp
     public void Cancel()
     {
         if (!IsRunning) return;
-        InterfaceSounds.Current.Play(SE.CANCEL);
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
         gaugeImg.FillAmount = 0;
         End(cancelCallback);
     }

@@ -1,5 +1,3 @@
-using Velmor.Boundary;
-
 namespace Velmor.Game.Ui;
 
 /// <summary>The short sounds by which screens answer the player's hands.</summary>
@@ -46,19 +44,4 @@ public enum SE
     DIARY_OPEN = 5003,
     DIARY_TURN = 5004,
     DIARY_CLOSE = 5005,
-}
-
-// WAITS: AudioManager.PlaySE (let the screens call it and delete this class)
-/// <summary>Where screens ask for their sounds. Whoever can play them listens.</summary>
-public sealed class InterfaceSounds
-{
-    public event Action<SE>? Asked;
-
-    public static InterfaceSounds Current => Run.Current.Get<InterfaceSounds>();
-
-    public void Play(SE sound)
-    {
-        Asked?.Invoke(sound);
-        Sound.AudioManager.Instance?.PlaySE((int)sound);
-    }
 }
