@@ -98,5 +98,9 @@ sealed unsafe class Screen(Core core)
         red = colour.Red, green = colour.Green, blue = colour.Blue, alpha = 255,
     };
 
-    void Start(ScreenFadeParam fade) => core.Client.Call(FuncVP.SetScreenFade, ref fade);
+    void Start(ScreenFadeParam fade)
+    {
+        if (fade is { fadeType: Fill, fadeOut: 0 } && !hasBars) core.Sound.RestoreFootsteps();
+        core.Client.Call(FuncVP.SetScreenFade, ref fade);
+    }
 }

@@ -75,6 +75,9 @@ sealed unsafe class Sound(CoreCallbacks client)
         client.Call(FuncVII.SetSoundVolumeByType, BattleVoices, on ? 1 : 0);
     }
 
+    /// <summary>Footsteps die away with every fade. Short of a new map, only the end of this mode brings them back.</summary>
+    public void RestoreFootsteps() => client.Call(FuncVI.Force3DSeTo2D, 0);
+
     public void StopAll() => client.Call(FuncVP.StopAndFreeAllSe, null);
 
     void Load(int number, int type)

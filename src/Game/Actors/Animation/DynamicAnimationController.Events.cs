@@ -1,3 +1,4 @@
+using Velmor.Boundary.Vusk;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Sound;
@@ -23,7 +24,12 @@ partial class DynamicAnimationController
     public void SetAnimPointId(int id)
     {
         animPointThunk?.orvelObjNo = id;
-        battleVoice?.externalId = (ulong)id;
+        if (battleVoice is null) return;
+        battleVoice.externalId = (ulong)id;
+
+        // The calls on a clip name their owner, and a model gets its clips before its number.
+        for (var slot = 0; slot < clips.Length; slot++)
+            if (clips[slot] is { } clip) AttachAnimationEvents(clip, slot);
     }
 
     public void SetBattleVoice(BattleVoiceEvents voice, bool isPlayer)
@@ -83,7 +89,7 @@ partial class DynamicAnimationController
 
     AnimationEvent[] VoiceEvents(AnimationClip clip)
     {
-        if (battleVoice is null) return [];
+        if (battleVoice is null or { externalId: Define.VUSK_INVALID_EXTERNAL_ID }) return [];
         var events = new AnimationEvent[battleVoice.GetAnimationEventsCount(clip)];
         return battleVoice.GetAnimationEvents(clip, events, 0);
     }

@@ -28,7 +28,8 @@ partial class AudioManager
     /// <summary>Stops all music, also when the number isn't loaded. The fade is in seconds.</summary>
     public void PlayBGM(int no, int sectionNumber, float fadeTime, float seekTime)
     {
-        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no) return;
+        // A scene without music frees the world's and leaves it the current one.
+        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmPlaying(no)) return;
         foreach (var playing in musicVuskDic.Values)
         {
             if (playing.IsMusicStopped()) continue;
