@@ -5,6 +5,9 @@ namespace Velmor.Game.Sound;
 /// <summary>Reads the spectra that an analysing effect of a bus has last worked out.</summary>
 public sealed unsafe class VuskSpectrumAnalyzer : IDisposable
 {
+    /// <summary>The engine is told no length, and writes as many values as its effect is set to.</summary>
+    const int LongestSpectrum = 1024;
+
     readonly ulong heffect_;
     readonly int size;
     float* leftBuffer_;
@@ -15,8 +18,9 @@ public sealed unsafe class VuskSpectrumAnalyzer : IDisposable
         API.vuskGetBusHandle(out var bus, busNumber);
         API.vuskGetBusEffectHandle(bus, out heffect_, effectSlotNumber);
         size = spectrumSize;
-        leftBuffer_ = (float*)NativeMemory.AllocZeroed((nuint)size, sizeof(float));
-        rightBuffer_ = (float*)NativeMemory.AllocZeroed((nuint)size, sizeof(float));
+        var room = (nuint)Math.Max(size, LongestSpectrum);
+        leftBuffer_ = (float*)NativeMemory.AllocZeroed(room, sizeof(float));
+        rightBuffer_ = (float*)NativeMemory.AllocZeroed(room, sizeof(float));
     }
 
     /// <summary>Fills both arrays, which may be shorter than the spectrum.</summary>
