@@ -19,6 +19,13 @@ public class StageSoundTests : SoundRun
     }
 
     [Fact]
+    public void The_dry_stream_s_music_outlasts_a_look_at_the_chart()
+    {
+        run.Play("start stream_2\nuntil covers!~fill 120\nwalk 42 110 200\npress A\nuntil focus=WorldMap2D 120\npress B");
+        run.Play("until screens!~WorldMap2D 60\nwait 60\nexpect music~125");
+    }
+
+    [Fact]
     public void Footsteps_die_away_with_a_fade_and_come_back_with_the_picture()
     {
         run.Play("start world veteran\nuntil screens~Balloon 120\nwait 45\npress B\nwait 8");
