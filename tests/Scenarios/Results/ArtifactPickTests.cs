@@ -98,14 +98,15 @@ public sealed class ArtifactPickTests : ResultRun
         Language = language;
         Start();
         OpenPick();
+        Label[] labels = [Part("ArtifactPick/Table/ItemName").Get<Label>()!, Part("ArtifactPick/Table/ItemHelp").Get<Label>()!];
         foreach (var item in Enumerable.Range(339, 514).Where(id => id <= 437 || BonusMenu.GetItemKind(id) != BonusMenu.ItemKind.NONE))
         {
             Game.Do(_ =>
             {
                 Page.SetItems([item, 0, 0, 0, 0, 0, 0, 0]);
                 Page.DisplayItemInformation(0);
+                Assert.All(labels, label => Assert.True(label.Fits, $"{item}: {label.Text}"));
             });
-            Game.Play("wait 1");
         }
     }
 
