@@ -16,8 +16,8 @@ sealed class Bulbin : Model
         var plan = new Hopper { Middle = 3.6f, Top = 7, Speed = 30, Leap = 4 };
         var figure = new Figure { Tag = "Enemy" };
         plan.Build(figure.Bones);
-        figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0));
-        figure.Bones.Add("l_leaf", "head", new(-0.4f, 7, 0), new(-3.6f, 10.4f, 0));
+        figure.Bones.Add("r_leaf", "head", new(0.4f, 7, 0), new(3.6f, 10.4f, 0), swing: Swing.Ear);
+        figure.Bones.Add("l_leaf", "head", new(-0.4f, 7, 0), new(-3.6f, 10.4f, 0), swing: Swing.Ear);
 
         var body = Egg(new(0, 3.5f, 0), new(3.9f, 3.5f, 3.7f)).With(Limb(new(0, 5.4f, 0), new(0, 7.6f, 0), 1.9f, 0.6f), 1.6f)
             .Above(0, 0.8f);

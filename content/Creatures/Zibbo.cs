@@ -28,7 +28,7 @@ sealed class Zibbo : Model
         var figure = new Figure { Tag = "Zibbo", Layer = Layers.People };
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 3.6f, -3), new(0, 5, -4.6f));
-        figure.Bones.Add("tail2", "tail1", new(0, 5, -4.6f), new(0, 8, -5));
+        figure.Bones.Add("tail2", "tail1", new(0, 5, -4.6f), new(0, 8, -5), swing: Swing.Ear);
         Wool(figure);
 
         var at = plan.HeadAt;

@@ -72,10 +72,12 @@ sealed class Dovran(int number) : Model
         if (woman)
         {
             // One thick braid over the right shoulder.
+            figure.Bones.Add("braid", "chest2", at + new Vector3(3.1f, -3.2f, 0.4f), at + new Vector3(2.2f, -7.2f, 2.15f),
+                swing: Swing.Hair with { Reach = 12 });
             figure.Add(Rope((at + new Vector3(2.6f, -1.4f, -0.8f), 0.95f), (at + new Vector3(3.1f, -3.2f, 0.4f), 0.9f),
-                (at + new Vector3(2.4f, -5, 2), 0.85f)), outfit.Hair, "head", "neck", "chest2");
-            figure.Add(Ball(at + new Vector3(2.3f, -5.5f, 2.1f), 0.7f), Palette.Dusk, "chest2");
-            figure.Add(Egg(at + new Vector3(2.2f, -6.5f, 2.15f), new(0.7f, 0.9f, 0.7f)), outfit.Hair, "chest2");
+                (at + new Vector3(2.4f, -5, 2), 0.85f)), outfit.Hair, "head", "braid");
+            figure.Add(Ball(at + new Vector3(2.3f, -5.5f, 2.1f), 0.7f), Palette.Dusk, "braid");
+            figure.Add(Egg(at + new Vector3(2.2f, -6.5f, 2.15f), new(0.7f, 0.9f, 0.7f)), outfit.Hair, "braid");
         }
         else
         {
@@ -94,7 +96,9 @@ sealed class Dovran(int number) : Model
         figure.Add(Brick(new(0, 6.35f, 2.75f), new(1.4f, 1.2f, 0.7f), 0.25f), Palette.Gold, "root", "chest1");
         // A scarf that fills the neck, with one end over the back.
         figure.Add(Ring(plan.Neck + new Vector3(0, 0.1f, 0.1f), 1.7f, 0.85f), outfit.Trim, "neck", "chest2");
-        figure.Add(Limb(plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.7f), 0.7f, 0.85f),
-            outfit.Trim, "chest2", "chest1");
+        var end = figure.Bones.Add(
+            "scarf", "chest2", plan.Neck + new Vector3(-1.1f, -0.2f, -1.7f), plan.Neck + new Vector3(-1.9f, -4, -2.9f),
+            swing: Swing.Cloth);
+        figure.Add(Limb(end.At, end.Tip, 0.7f, 0.85f), outfit.Trim, "scarf");
     }
 }

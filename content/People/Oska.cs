@@ -70,8 +70,9 @@ sealed class Oska(int number) : Model
         var at = plan.HeadAt;
         var low = woman ? -6 : -2.6f;
         var fall = Limb(at + new Vector3(0, 0.4f, -0.9f), at + new Vector3(0, low, -2), 2.35f, woman ? 1.5f : 1.3f);
+        figure.Bones.Add("hair", "head", at + new Vector3(0, -0.8f, -1.6f), at + new Vector3(0, low - 1, -2.2f), swing: Swing.Hair);
         var cap = Egg(at + new Vector3(0, 0.6f, -0.25f), new(2.8f, 2.55f, 2.7f)).With(fall, 0.6f);
-        figure.Add(cap.Without(Egg(at + new Vector3(0, -1.5f, 2.6f), new(2.1f, 3, 2.5f)), 0.4f), outfit.Hair, "head", "neck", "chest2");
+        figure.Add(cap.Without(Egg(at + new Vector3(0, -1.5f, 2.6f), new(2.1f, 3, 2.5f)), 0.4f), outfit.Hair, "head", "hair");
     }
 
     void Antlers(Figure figure)

@@ -50,7 +50,7 @@ sealed class Pimsy(int number) : Model
         var figure = new Figure { Cell = 0.62f };
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 3.3f, -1.6f), new(0, 4, -4));
-        figure.Bones.Add("tail2", "tail1", new(0, 4, -4), new(0, 8.5f, -5));
+        figure.Bones.Add("tail2", "tail1", new(0, 4, -4), new(0, 8.5f, -5), swing: Swing.Tail);
         var at = plan.HeadAt;
         var head = Egg(at, new(3.3f, 2.75f, 2.7f)).With(Egg(at + new Vector3(1.7f, -1.1f, 0.4f), new(1.7f, 1.3f, 1.6f)).Twice(), 0.8f);
         figure.Add(head, Paint.Rising(Palette.Cream, at.Y - 2.6f, outfit.Skin, at.Y - 1.7f), "head");
@@ -69,14 +69,16 @@ sealed class Pimsy(int number) : Model
 
     void Ears(Figure figure)
     {
-        foreach (var (_, side) in TwoLegs.Sides)
+        foreach (var (letter, side) in TwoLegs.Sides)
         {
             var root = plan.HeadAt + new Vector3(side * 2.2f, 1.6f, -0.3f);
             var tilt = woman ? side * -62 : side * -48;
             var ear = Egg(root + new Vector3(0, 2.6f, 0), new(1.5f, 3.4f, 0.6f)).Turned(0, side * -12, tilt, root);
             var inside = Egg(root + new Vector3(0, 2.7f, 0.42f), new(0.95f, 2.6f, 0.4f)).Turned(0, side * -12, tilt, root);
-            figure.Add(ear.Fine(0.42f), outfit.Skin, "head");
-            figure.Add(inside.Fine(0.4f), Palette.Rose, "head");
+            var tip = root + Vector3.Transform(new(0, 5.6f, 0), Turn.By(0, side * -12, tilt));
+            var bone = figure.Bones.Add(letter + "_ear", "head", root, tip, swing: Swing.Ear).Name;
+            figure.Add(ear.Fine(0.42f), outfit.Skin, bone);
+            figure.Add(inside.Fine(0.4f), Palette.Rose, bone);
         }
     }
 

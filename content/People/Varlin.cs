@@ -50,7 +50,7 @@ sealed class Varlin(int number) : Model
         var figure = new Figure();
         plan.Build(figure.Bones);
         figure.Bones.Add("tail1", "root", new(0, 5.2f, -1.6f), new(0, 3.6f, -4.4f));
-        figure.Bones.Add("tail2", "tail1", new(0, 3.6f, -4.4f), new(0, 2.6f, -7.6f));
+        figure.Bones.Add("tail2", "tail1", new(0, 3.6f, -4.4f), new(0, 2.6f, -7.6f), swing: Swing.Tail);
         var at = plan.HeadAt;
         var head = Egg(at, new(2.75f, 2.5f, 2.7f)).With(Egg(at + new Vector3(0, -1, 1.3f), new(2.5f, 1.35f, 2)), 0.9f);
         figure.Add(head, Paint.Rising(Palette.Cream, at.Y - 2.3f, outfit.Skin, at.Y - 1.5f), "head");
@@ -71,11 +71,12 @@ sealed class Varlin(int number) : Model
         if (woman)
         {
             // Two fins that hang like plaits.
-            foreach (var (_, side) in TwoLegs.Sides)
+            foreach (var (letter, side) in TwoLegs.Sides)
             {
                 var root = at + new Vector3(side * 2.2f, 0.6f, -0.5f);
+                figure.Bones.Add(letter + "_fin", "head", root, root + new Vector3(side * 3.4f, -2.6f, -1.4f), swing: Swing.Hair);
                 figure.Add(Egg(root + new Vector3(side * 1.7f, -1.2f, -0.4f), new(1.3f, 3, 0.5f)).Turned(0, side * 20, side * 34, root)
-                    .Fine(0.4f), outfit.Hair, "head");
+                    .Fine(0.4f), outfit.Hair, letter + "_fin");
             }
             figure.Add(head.Band(at.Y + 1.15f, at.Y + 1.75f, 0.3f).Fine(0.5f), Palette.Gold, "head");
             figure.Add(Ball(at + new Vector3(0, 1.45f, 2.55f), 0.55f), Palette.Snow, "head");

@@ -130,6 +130,20 @@ sealed class Cinder : Ground
     public override Color Side(float height) => Palette.Coal;
 }
 
+/// <summary>Clear ice with a few cracks and a frosted rim.</summary>
+sealed class Ice : Ground
+{
+    public override bool Reflects => true;
+
+    public override Color At(Vector2 point, float edge)
+    {
+        if (edge > 0.7f) return Palette.Frost;
+        var (own, rim) = Noise.Stones(point / 34, 23);
+        var color = Color.Lerp(Palette.Deep, Palette.Crystal, 0.45f + own * 0.15f);
+        return rim < 0.012f ? Color.Lerp(color, Palette.Snow, 0.5f) : color;
+    }
+}
+
 /// <summary>Snow with blue hollows.</summary>
 sealed class SnowField : Ground
 {

@@ -18,6 +18,9 @@ public static class FrameTable
             order.Place<QuorlNetworkBehaviour>(FramePhase.Late, -200);
             // The core moves its objects before anything follows them.
             order.Place<OrvelEngine>(FramePhase.Late, -100);
+            // Hair swings from the finished pose, and a reflection shows that too.
+            order.Place<DynamicsController>(FramePhase.Late, 50);
+            order.Place<ActorMirror>(FramePhase.Late, 60);
             // Colliders follow in the frame in which their objects were seen to move.
             order.Place<SyncPhysicsTransform>(FramePhase.Late, 100);
             // A model is handed over after the core's step, so that it has started when the core first asks it to move.

@@ -20,6 +20,9 @@ public abstract class Ground
     /// <summary>Ripples play on it.</summary>
     public virtual bool IsWater => false;
 
+    /// <summary>People are mirrored in it. All such ground of a place has to lie level, at one height.</summary>
+    public virtual bool Reflects => false;
+
     /// <summary>The colour at a point of the ground; the edge says how near another ground is, 0 to 1.</summary>
     public abstract Color At(Vector2 point, float edge);
 

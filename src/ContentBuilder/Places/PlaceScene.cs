@@ -47,8 +47,9 @@ public sealed class PlaceScene
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
         Show(land.AddChild("beyond"), Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
-        foreach (var mesh in new TerrainMesh(layout, terrain).Sectors())
-            pieces.Add(new(AddSector(land, mesh, [painted])) { IsLand = true });
+        var meshes = new TerrainMesh(layout, terrain);
+        foreach (var mesh in meshes.Sectors()) pieces.Add(new(AddSector(land, mesh, [painted])) { IsLand = true });
+        if (meshes.Reflecting() is { } floor) MirrorFloor.Add(land, floor, painted);
     }
 
     void AddWater()

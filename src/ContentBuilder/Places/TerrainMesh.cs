@@ -21,6 +21,21 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
             yield return SectorAt(new(x, z), new(MathF.Min(Sector, layout.Size.X - x), MathF.Min(Sector, layout.Size.Y - z)));
     }
 
+    /// <summary>The land that reflects, which the sectors leave out; null for a place without any.</summary>
+    public Mesh? Reflecting()
+    {
+        var shape = new Shell();
+        for (var z = 0f; z < layout.Size.Y; z += Step)
+        for (var x = 0f; x < layout.Size.X; x += Step)
+        {
+            var corner = layout.Corner + new Vector2(x, z);
+            if (Reflects(corner)) shape.AddQuad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
+
+            int Corner(int right, int down) => AddPoint(shape, corner + new Vector2(right, down) * Step);
+        }
+        return shape.Positions.Count > 0 ? shape.ToMesh("mirror") : null;
+    }
+
     /// <summary>The land as people feel it, one mesh for each collision group; nobody gets onto closed ground.</summary>
     public IEnumerable<(int Group, Mesh Mesh)> Collisions()
     {
@@ -59,20 +74,22 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
         var shape = new Shell();
         var (columns, rows) = ((int)MathF.Ceiling(size.X / Step), (int)MathF.Ceiling(size.Y / Step));
         for (var row = 0; row <= rows; row++)
-        for (var column = 0; column <= columns; column++)
-        {
-            var point = layout.Corner + corner + new Vector2(column, row) * Step;
-            shape.Add(World(point), Normal(point), new(255, 255, 255),
-                new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
-        }
+        for (var column = 0; column <= columns; column++) AddPoint(shape, PointAt(column, row));
         for (var row = 0; row < rows; row++)
         for (var column = 0; column < columns; column++)
         {
             var a = row * (columns + 1) + column;
-            shape.AddQuad(a, a + 1, a + columns + 2, a + columns + 1);
+            if (!Reflects(PointAt(column, row))) shape.AddQuad(a, a + 1, a + columns + 2, a + columns + 1);
         }
         return shape.ToMesh("land");
+
+        Vector2 PointAt(int column, int row) => layout.Corner + corner + new Vector2(column, row) * Step;
     }
+
+    bool Reflects(Vector2 corner) => terrain.At(corner + new Vector2(Step / 2)).Ground.Reflects;
+
+    int AddPoint(Shell shape, Vector2 point) => shape.Add(World(point), Normal(point), new(255, 255, 255),
+        new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
 
     Vector3 World(Vector2 point) => new(-point.X, terrain.HeightAt(point), point.Y);
 

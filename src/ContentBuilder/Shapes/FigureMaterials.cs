@@ -12,6 +12,8 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
 
     readonly Dictionary<Surface, Material> own = [];
 
+    public static string FaceName(BundleMaker bundle) => $"{bundle.Bundle}_face";
+
     public Material For(Surface surface)
     {
         if (own.TryGetValue(surface, out var known)) return known;
@@ -33,7 +35,7 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
         var sheet = FaceSheet.Draw(
             figure.Face ?? throw new InvalidOperationException($"{bundle.Bundle} has a place for a face but no face"));
         sheet.Wrap = TextureWrap.Repeat;
-        sheet.Name = $"{bundle.Bundle}_face";
+        sheet.Name = FaceName(bundle);
         var material = new Material(Shader) { Name = sheet.Name };
         material.SetTexture(MainTexture, sheet);
         material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);

@@ -17,6 +17,7 @@ sealed class FigureTemplate
     readonly IReadOnlyList<(FigurePart Part, Mesh Mesh)> parts;
     readonly PartsListAsset partsList;
     readonly Texture[] textures;
+    readonly DynamicsAsset? dynamics;
 
     FigureTemplate(Figure figure, BundleMaker bundle)
     {
@@ -27,6 +28,7 @@ sealed class FigureTemplate
         partsList = new() { Name = $"{bundle.Bundle}_parts" };
         partsList.meshGroups = [.. parts.Select(p => new MeshGroup { meshNames = [p.Part.Name] })];
         textures = figure.Tints.Count == 0 ? [] : [.. figure.Tints.Prepend(new Color32(255, 255, 255)).Select(Flat)];
+        dynamics = Swing.AssetOf(figure.Bones, bundle.Bundle);
     }
 
     public static void Pack(Figure figure, BundleMaker bundle)
@@ -57,6 +59,8 @@ sealed class FigureTemplate
         top.Add(ActorClass());
         top.Add<ObjectAdapter>().originalMeshOrder = partsList;
         if (textures.Length > 0) top.Add<TextureHolder>().textures = textures;
+        if (figure.Face is not null) top.Add<TexAnimator>().tamAsset = Expressions.Of(FigureMaterials.FaceName(bundle));
+        if (dynamics is not null) top.Add<DynamicsController>().dynAsset = dynamics;
 
         var nodes = parts.Select(p => root.AddChild(p.Part.Name)).ToList();
         var bones = AddBones(root);

@@ -4,7 +4,8 @@ namespace Velmor.ContentBuilder.Shapes;
 
 /// <summary>
 /// The game turns chest and head around fixed axes of their nodes: to the side around the chest's x and the head's y, which
-/// point down, and up and down around z. Figures are shaped and moved upright; their nodes get these axes when they are packed.
+/// point down, and up and down around z. A loose bone has to point along its node's negative x. Figures are shaped and moved
+/// upright; their nodes get these axes when they are packed.
 /// </summary>
 static class NodeAxes
 {
@@ -16,6 +17,7 @@ static class NodeAxes
     {
         "chest1" or "chest2" => Chest,
         "head" or "chin" => Head,
+        _ when bone?.Swing is not null => Along(Vector3.Normalize(bone.Tip - bone.At)),
         _ => Quaternion.Identity,
     };
 
@@ -23,7 +25,11 @@ static class NodeAxes
 
     public static Quaternion NodeRotation(this Bone bone, Quaternion local) => Quaternion.Inverse(Of(bone.Parent)) * local * Of(bone);
 
-    public static Vector3 NodeScale(this Bone bone, Vector3 local) => Vector3.Abs(Vector3.Transform(local, Quaternion.Inverse(Of(bone))));
+    /// <summary>The axes of a loose bone lie aslant, so it can only be stretched evenly.</summary>
+    public static Vector3 NodeScale(this Bone bone, Vector3 local) =>
+        bone.Swing is null ? Vector3.Abs(Vector3.Transform(local, Quaternion.Inverse(Of(bone)))) : local;
+
+    static Quaternion Along(Vector3 way) => From(x: -way, y: Vector3.Normalize(Vector3.Cross(way, Vector3.UnitX)));
 
     static Quaternion From(Vector3 x, Vector3 y) => Engine.Rotations.Look(Vector3.Cross(x, y), y);
 }

@@ -7,6 +7,9 @@ namespace Velmor.ContentBuilder.Shapes;
 /// <param name="Rest">How the bone's own axes are turned: what is held in a hand takes them over.</param>
 public sealed record Bone(int Index, string Name, Bone? Parent, Vector3 At, Vector3 Tip, Quaternion Rest)
 {
+    /// <summary>How it swings behind the motion; null for a firm bone.</summary>
+    public Swing? Swing { get; init; }
+
     /// <summary>The names from the top bone down to this one ("root/chest1/neck").</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
@@ -28,10 +31,13 @@ public sealed class Skeleton
     public bool Has(string name) => bones.Exists(b => b.Name == name);
 
     /// <summary>Adds a bone; without a tip it moves only what is near its joint.</summary>
-    public Bone Add(string name, string? parent, Vector3 at, Vector3? tip = null, Quaternion? rest = null)
+    public Bone Add(string name, string? parent, Vector3 at, Vector3? tip = null, Quaternion? rest = null, Swing? swing = null)
     {
         if (Has(name)) throw new ArgumentException($"There are two bones \"{name}\"");
-        var bone = new Bone(bones.Count, name, parent is null ? null : this[parent], at, tip ?? at, rest ?? Quaternion.Identity);
+        var bone = new Bone(bones.Count, name, parent is null ? null : this[parent], at, tip ?? at, rest ?? Quaternion.Identity)
+        {
+            Swing = swing,
+        };
         bones.Add(bone);
         return bone;
     }

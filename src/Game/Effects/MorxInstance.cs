@@ -27,6 +27,15 @@ public sealed class MorxInstance : Component
     // WAITS: MorxInstanceBase.KickTrigger
     public bool KickTrigger(int trigger) => true;
 
+    // WAITS: MorxInstanceBase.IsKickedTrigger
+    public bool IsKickedTrigger(int trigger) => false;
+
+    // WAITS: MorxInstanceBase.IsPlaying
+    public bool IsPlaying() => false;
+
+    // WAITS: MorxInstance.Color
+    public Color Color { get; set; } = Color.White;
+
     // WAITS: MorxInstance.CreatePreLoadEffectAll
     public static void CreatePreLoadEffectAll() { }
 

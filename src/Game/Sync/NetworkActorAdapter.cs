@@ -7,6 +7,9 @@ namespace Velmor.Game.Sync;
 // WAITS: NetworkActorAdapter
 public sealed class NetworkActorAdapter : Component
 {
+    /// <summary>The start that was last received, or played for another player's member.</summary>
+    public NotificationAnimeStart LastAnimation { get; } = new();
+
     // WAITS: NetworkActorAdapter.SetAdapter
     public void SetAdapter(ObjectAdapter mirror) { }
 }

@@ -16,6 +16,27 @@ public sealed class QuorlAdapter : Component, INetworkAdapterInterface
     // WAITS: QuorlAdapter.MovementSync
     public MovementSynchronizeAdapter MovementSync { get; } = new();
 
+    // WAITS: QuorlAdapter.Message
+    public NetworkMessenger Message { get; } = new();
+
+    // WAITS: QuorlAdapter.Adapter
+    public ObjectAdapter? Adapter => null;
+
+    // WAITS: QuorlAdapter.OrvelObjType
+    public OrvelObjectType OrvelObjType => default;
+
+    // WAITS: QuorlAdapter.IsReady
+    public bool IsReady => false;
+
+    // WAITS: QuorlAdapter.IsLocal
+    public bool IsLocal() => true;
+
+    // WAITS: QuorlAdapter.GetSyncFlag
+    public int GetSyncFlag() => 0;
+
+    // WAITS: QuorlAdapter.UpdateSyncFlag
+    public int UpdateSyncFlag(int flag) => 0;
+
     // WAITS: QuorlAdapter.IsSyncFlag
     public bool IsSyncFlag(int flag) => false;
 

@@ -1,3 +1,4 @@
+using R3;
 using Velmor.Boundary.Core;
 
 namespace Velmor.Game.Sync;
@@ -69,6 +70,9 @@ public sealed class StageManager
 
     // WAITS: StageManager.IsNetworkSynchronize
     public static bool IsNetworkSynchronize => false;
+
+    // WAITS: StageManager.NetworkSynchronize
+    public static ReadOnlyReactiveProperty<bool> NetworkSynchronize => new ReactiveProperty<bool>(true);
 
     // WAITS: StageManager.SetPlayerDead
     public static void SetPlayerDead(int playerId, bool enable) { }

@@ -31,6 +31,7 @@ public abstract unsafe class ActorTest : TestContent
         Core = new FakeCore();
         Driver = Controller.Add<OrvelEngine>();
         Controller.Add<ShaderManager>();
+        Controller.Add<ActorMirrorManager>();
         Controller.AddChild("Simulators").Add<MoveSimulatorPoolManager>();
         Holder = Controller.AddChild("Holder");
         Holder.Add<ObjectHolder>();

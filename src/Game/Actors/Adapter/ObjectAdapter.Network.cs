@@ -8,14 +8,21 @@ namespace Velmor.Game.Actors;
 // In a room every object exists on all devices, but only one of them owns it.
 partial class ObjectAdapter
 {
+    /// <summary>Real seconds that the core has to reach a state that was announced to the room.</summary>
+    const double TraceStatGrace = 0.05;
+
     /// <summary>A start that came from the owner and is still to be played; buffer -1 for none.</summary>
     public StartAnimationParam queAnime = new() { bufferId = -1 };
 
     readonly ReactiveProperty<short> rxOrvelStat = new();
     readonly Subject<StartAnimationParam> onLocalAnimationStarted = new();
+    readonly Subject<StartAnimationParam> onAnimationReceived = new();
+    readonly ReactiveProperty<INetworkAdapterInterface?> network = new();
 
-    /// <summary>In the first moments in a room the object follows the core wherever it is.</summary>
-    bool isInitialSynchronizing;
+    /// <summary>The state that the room was last told of; 0 for none.</summary>
+    int reqOrvelStat;
+
+    double reqOrvelStatTime;
 
     /// <summary>Members belong to their players, monsters and items to the host, all else to everybody.</summary>
     public bool isLocal => !RoomManager.IsConnection || GetObjType() switch
@@ -25,8 +32,18 @@ partial class ObjectAdapter
         _ => true,
     };
 
-    // WAITS: ObjectAdapter.Network (telling its listeners, and placing the voice)
-    public INetworkAdapterInterface? Network { get; set; }
+    /// <summary>The link to the room. The voice of what another device owns is heard from where it stands.</summary>
+    public INetworkAdapterInterface? Network
+    {
+        get => network.Value;
+        set
+        {
+            network.Value = value;
+            if (value is null || string.IsNullOrEmpty(battleVoice.voiceFileName)) return;
+            battleVoice.is3dPositioning = !value.IsLocal();
+            Thunk?.is3dPositioning = battleVoice.is3dPositioning;
+        }
+    }
 
     public NetworkActorAdapter? networkAdapter { get; set; }
 
@@ -41,6 +58,9 @@ partial class ObjectAdapter
     /// <summary>The starts that this device's core asks of another player's member.</summary>
     public Observable<StartAnimationParam> OnLocalAnimationStarted => onLocalAnimationStarted;
 
+    /// <summary>The starts that the owner has sent.</summary>
+    public Observable<StartAnimationParam> OnAnimationReceived => onAnimationReceived;
+
     bool IsMyPlayer => player is not null && player == Player.GetMyPlayer();
 
     /// <summary>The actor itself decides between this core's motions and those of the owner.</summary>
@@ -50,32 +70,36 @@ partial class ObjectAdapter
 
     public void InitializeSyncStat(SyncCharaParam param) => actor?.InitializeSyncStat(param);
 
-    // WAITS: ObjectAdapter.GetLastAnimation
+    public void ReceiveAnimation(in StartAnimationParam param) => onAnimationReceived.OnNext(param);
+
+    /// <summary>The start that was last received, as a forced one, if it was for this slot.</summary>
     public bool GetLastAnimation(int slot, out StartAnimationParam param)
     {
         param = default;
-        return false;
+        if (networkAdapter?.LastAnimation is not { slotId: not -1 } last || last.slotId != slot) return false;
+        last.CopyToOrvelParam(ref param);
+        param.isForce = 1;
+        return true;
     }
 
-    // WAITS: ObjectAdapter.OnPositionInitializedNotified
-    public void OnPositionInitializedNotified() { }
-
-    // WAITS: ObjectAdapter.NotifyHpSynchronizable
-    public void NotifyHpSynchronizable() { }
-
-    // WAITS: ObjectAdapter.NotifyItemStorageSynchronizable
-    public void NotifyItemStorageSynchronizable() { }
+    /// <summary>The room was told of a state. When the core doesn't reach it, or leaves it, the room is told state 0.</summary>
+    public void SetTraceStat(int stat)
+    {
+        reqOrvelStat = stat;
+        reqOrvelStatTime = World.Clock.RealTime;
+    }
 
     void CheckNetworkSync(bool enable)
     {
         if (!isInitialSynchronizing) Network?.CheckSyncMask(enable);
     }
 
-    // WAITS: ObjectAdapter.IsPositionInitialized (60 frames after it and the script's load, isInitialSynchronizing ends)
-    void CloseInitialWindowLater() { }
-
-    // WAITS: ObjectAdapter.SetTraceStat
-    void CheckTraceStat() { }
+    void CheckTraceStat()
+    {
+        if (reqOrvelStat == 0 || reqOrvelStat == orvelStat || World.Clock.RealTime - reqOrvelStatTime < TraceStatGrace) return;
+        CharacterMessages.SyncOrvelStat(this, stat: 0, subStat: 0, statFlag: 0);
+        reqOrvelStat = 0;
+    }
 
     /// <summary>What of an object follows its owner.</summary>
     public static class NetSyncMask

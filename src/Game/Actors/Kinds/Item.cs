@@ -1,13 +1,27 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
 
 namespace Velmor.Game.Actors;
 
-/// <summary>A thing that lies in the field or is carried.</summary>
-public sealed class Item : Actor
+/// <summary>A thing that lies in the field or is carried. The core moves it; this keeps who has it, and who may have it.</summary>
+public sealed partial class Item : Actor
 {
+    /// <summary>Real seconds for which the host keeps the item for the member that has asked for it.</summary>
+    const double ReservationTime = 3;
+
+    /// <summary>The core's state of an item that is on its way out of a member's hands.</summary>
+    const int LeavingHands = 12;
+
+    ObjectAdapter? attachParent;
+    double reservedTime;
+
     public CarryItemType CarryId { get; set; }
 
-    // WAITS: Item.ItemId (as an ItemCategory)
+    /// <summary>Its row in the core's item table.</summary>
     public int ItemId { get; set; }
 
     /// <summary>Its number among the things of its kind, the same for all members of a room.</summary>
@@ -15,9 +29,109 @@ public sealed class Item : Actor
 
     public bool IsAttached { get; set; }
 
-    // WAITS: Item.Attach
-    public void Attach(ObjectAdapter parent, string boneName, ref AttachParam param) { }
+    public ObjectAdapter? AttachParent => IsAttached ? attachParent.OrNull() : null;
 
-    // WAITS: Item.Detach
-    public void Detach(ObjectAdapter? parent, ref DetachParam param) { }
+    /// <summary>It is to follow the room again as soon as it is free.</summary>
+    public bool MovementSyncEnable { get; set; } = true;
+
+    /// <summary>The host has yet to announce the end of this carrying.</summary>
+    public bool once { get; set; }
+
+    public bool IsReserved
+    {
+        get;
+        set
+        {
+            field = value;
+            reservedTime = value ? World.Clock.RealTime : 0;
+        }
+    }
+
+    /// <summary>The heading in radians: 0 along z, a quarter turn along x.</summary>
+    public static float GetRotationY(Transform transform) => MathF.Atan2(transform.Forward.X, transform.Forward.Z);
+
+    public void Attach(ObjectAdapter parent, string boneName, ref AttachParam param)
+    {
+        attachParent = parent;
+        parent.Owner.AddOnDestroyCallback(OnDestroyParent);
+        parent.CarryObjId = new ObjUID(ObjAdapter);
+        IsReserved = false;
+        IsAttached = true;
+        once = true;
+        CarryId = (CarryItemType)param.carryId;
+        ItemId = param.itemId;
+        if (ObjAdapter.Network is not { } link) return;
+        if (link.MovementSync.IsNetworkSynchronized) link.MovementSync.IsNetworkSynchronized = false;
+        MovementSyncEnable = false;
+    }
+
+    public Transform Detach()
+    {
+        if (attachParent.OrNull() is { } carrier)
+        {
+            Simulator?.NotifyAttachStatus(MoveSimulator.AttachStatus.Detach, carrier.Transform, Transform);
+            carrier.CarryObjId = null;
+        }
+        IsAttached = false;
+        IsReserved = false;
+        attachParent = null;
+        SetCharacterControlState(true);
+        return Transform;
+    }
+
+    /// <summary>Also tells the core where the item was let go.</summary>
+    public void Detach(ObjectAdapter? parent, ref DetachParam param)
+    {
+        var place = Detach();
+        param.position = place.Position;
+        param.rotation = new Vector3(0, GetRotationY(place), 0);
+    }
+
+    public override void ResetSyncTranslation(Vector3 position, Vector3 velocity, Quaternion rotation) =>
+        ObjAdapter.Network?.MovementSync.ResetPosition(position, velocity, rotation);
+
+    public override void SetCharacterControlState(bool controllerEnable)
+    {
+        if (!IsAttached || !controllerEnable) base.SetCharacterControlState(controllerEnable);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!IsAttached && ObjAdapter is { orvelObjNo: >= 1, orvelStat: not LeavingHands, Network: { } link }) RejoinRoom(link);
+        if (IsReserved && World.Clock.RealTime - reservedTime > ReservationTime) IsReserved = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (attachParent.OrNull() is { } carrier)
+        {
+            LetGo(carrier);
+            carrier.CarryObjId = null;
+        }
+        attachParent = null;
+        base.OnDestroyed();
+    }
+
+    static bool IsMember(short orvelNo) => orvelNo >> 8 == (int)OrvelObjectType.PUBLIC_PARTYOBJ;
+
+    static void LetGo(ObjectAdapter carrier) => SendCarry(carrier.orvelObjNo, target: 0, near: 0, CarryMode.PutDown, atOnce: true);
+
+    void RejoinRoom(INetworkAdapterInterface link)
+    {
+        if (once && RoomManager.IsHost)
+        {
+            link.Message.SendItemThrowActionMessage(ObjAdapter.objUid);
+            once = false;
+        }
+        if (!MovementSyncEnable) return;
+        if (!link.MovementSync.IsNetworkSynchronized) link.MovementSync.IsNetworkSynchronized = true;
+        link.MovementSync.InterpolateGaps = true;
+        MovementSyncEnable = false;
+    }
+
+    void OnDestroyParent(SceneObject node)
+    {
+        if (attachParent is { } carrier && carrier.Owner == node && IsMember(carrier.orvelObjNo)) LetGo(carrier);
+    }
 }

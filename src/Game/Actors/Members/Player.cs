@@ -125,6 +125,7 @@ public sealed partial class Player : Actor
         base.OnStarted();
         UpdateDrawStatus(false);
         ArbitrateAnimations();
+        RescueWhenOffScreen();
     }
 
     protected override void OnFrame()
@@ -152,9 +153,6 @@ public sealed partial class Player : Actor
     /// <summary>Two looks don't bear the wind of two places.</summary>
     bool KeepsHairStill() =>
         CharacterId is 120 or 121 && OrvelEngine.Instance is { CurrentBattleStage: 13, CurrentBattleZone: 2 } or { CurrentBattleStage: 14 };
-
-    // WAITS: Player.ShouldSyncAnimation (with the choice between this core's motions and the owner's, and the rescue from off screen)
-    void ArbitrateAnimations() { }
 
     sealed class Local
     {

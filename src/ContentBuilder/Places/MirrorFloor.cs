@@ -1,0 +1,44 @@
+using System.Numerics;
+using Velmor.Engine;
+using Velmor.Game.Actors;
+
+namespace Velmor.ContentBuilder.Places;
+
+/// <summary>
+/// The ground of a place that reflects people. It is drawn twice: first without depth, so that the reflections below it show, and
+/// afterwards as a glaze over them.
+/// </summary>
+static class MirrorFloor
+{
+    /// <summary>How far above and below the floor somebody is reflected.</summary>
+    const float Reach = 40;
+
+    /// <param name="land">The material that the land is painted with.</param>
+    public static void Add(SceneObject parent, Mesh mesh, Material land)
+    {
+        var floor = parent.AddChild("mirror_floor");
+        var renderer = floor.Add<MeshRenderer>();
+        mesh.Submeshes = [mesh.Submeshes[0], mesh.Submeshes[0]];
+        renderer.Mesh = mesh;
+        renderer.Materials = [Like(land, "Map/MirrorBed"), Like(land, "Map/MirrorGlaze")];
+        renderer.ShadowCasting = ShadowCasting.Off;
+
+        var node = floor.AddChild("mirror_area");
+        node.Transform.LocalPosition = mesh.Bounds.Center;
+        var box = node.Add<BoxCollider>();
+        box.Size = mesh.Bounds.Size + new Vector3(Reach, 2 * Reach, Reach);
+        box.Enabled = false;
+        var area = node.Add<ActorMirrorArea>();
+        area.multiplyColor = new Color(0.9f, 0.95f, 1);
+        area.rimColor = new Color(0.2f, 0.3f, 0.4f);
+        area.rimPower = 2;
+    }
+
+    static Material Like(Material land, string shader)
+    {
+        var material = land.Copy();
+        material.Shader = shader;
+        material.Name = shader;
+        return material;
+    }
+}

@@ -1,0 +1,14 @@
+// A reflecting floor, second time: it dims the reflections, and is solid for all that is drawn later.
+shader "Map/MirrorGlaze"
+queue 2400
+#include "map.inputs"
+
+pass "draw"
+blend SourceAlpha OneMinusSourceAlpha
+vertex
+#include "surface-vertex.glsl"
+fragment
+#include "map.glsl"
+void main() {
+    Result = vec4(ground().rgb, 0.5);
+}
