@@ -31,9 +31,13 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
             var corner = layout.Corner + new Vector2(x, z);
             if (Reflects(corner)) shape.AddQuad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
 
-            int Corner(int right, int down) => AddPoint(shape, corner + new Vector2(right, down) * Step);
+            int Corner(int right, int down) => AddFading(corner + new Vector2(right, down) * Step);
         }
         return shape.Positions.Count > 0 ? shape.ToMesh("mirror") : null;
+
+        // Alpha says how clearly a point reflects: less toward the rim, where the squares would show.
+        int AddFading(Vector2 point) => AddPoint(shape, point,
+            alpha: terrain.At(point) is { Ground.Reflects: true } here ? (byte)(MathF.Max(0, 1 - 2 * here.Edge) * byte.MaxValue) : (byte)0);
     }
 
     /// <summary>The land as people feel it, one mesh for each collision group; nobody gets onto closed ground.</summary>
@@ -88,7 +92,7 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
 
     bool Reflects(Vector2 corner) => terrain.At(corner + new Vector2(Step / 2)).Ground.Reflects;
 
-    int AddPoint(Shell shape, Vector2 point) => shape.Add(World(point), Normal(point), new(255, 255, 255),
+    int AddPoint(Shell shape, Vector2 point, byte alpha = 255) => shape.Add(World(point), Normal(point), new(255, 255, 255, alpha),
         new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
 
     Vector3 World(Vector2 point) => new(-point.X, terrain.HeightAt(point), point.Y);

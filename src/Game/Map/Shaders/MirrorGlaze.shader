@@ -1,4 +1,5 @@
 // A reflecting floor, second time: it dims the reflections, and is solid for all that is drawn later.
+// The corners' alpha says how clearly it reflects.
 shader "Map/MirrorGlaze"
 queue 2400
 #include "map.inputs"
@@ -10,5 +11,5 @@ vertex
 fragment
 #include "map.glsl"
 void main() {
-    Result = vec4(ground().rgb, 0.5);
+    Result = vec4(ground().rgb, 1.0 - 0.55 * Color.a);
 }
