@@ -37,6 +37,9 @@ public sealed partial class Item : Actor
     /// <summary>The host has yet to announce the end of this carrying.</summary>
     public bool once { get; set; }
 
+    /// <summary>Only kept: the core's matrix places what is carried.</summary>
+    public Vector3 charaOffset { get; private set; }
+
     public bool IsReserved
     {
         get;
@@ -49,6 +52,8 @@ public sealed partial class Item : Actor
 
     /// <summary>The heading in radians: 0 along z, a quarter turn along x.</summary>
     public static float GetRotationY(Transform transform) => MathF.Atan2(transform.Forward.X, transform.Forward.Z);
+
+    public void SetAttachOffset(in Vector3 offset) => charaOffset = offset;
 
     public void Attach(ObjectAdapter parent, string boneName, ref AttachParam param)
     {
