@@ -51,6 +51,7 @@ public sealed class Client : IDisposable
         world.Add(new ContentDownloader(bundles, preferences));
 
         window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
+        world.Add(window);
         drawing = world.Add(
             new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
@@ -129,7 +130,6 @@ public sealed class Client : IDisposable
         using (run.MakeCurrent())
             world.Dispose();
         run.Dispose();
-        window.Dispose();
     }
 
     // What the drive file asks for has the standard output to itself.

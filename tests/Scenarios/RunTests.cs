@@ -24,22 +24,45 @@ public abstract class RunTests
         run.Play(File.ReadAllText(Path.Combine(Folder, file)), file);
     }
 
-    /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services.</summary>
-    public class Together
+    /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services, at the real pace.</summary>
+    static TheoryData<string> Companies(int share) =>
+    [
+        .. Directory.GetFiles(Folder, "*.1.drive").Select(file => Path.GetFileName(file).Split('.')[0])
+            .Order(StringComparer.Ordinal).Where((_, index) => index % Shares == share),
+    ];
+
+    static void PlayTogether(string name)
     {
-        public static TheoryData<string> Names =>
-            [.. Directory.GetFiles(Folder, "*.1.drive").Select(file => Path.GetFileName(file).Split('.')[0])];
+        var files = Directory.GetFiles(Folder, name + ".?.drive").Order(StringComparer.Ordinal);
+        using var company = new Company();
+        using var output = new StringWriter();
+        var options = new Options { Headless = true, Language = LanguageType.US };
+        Assert.True(
+            company.Play(options, [.. files.Select(file => (Path.GetFileName(file), File.ReadAllLines(file)))], output), $"{output}");
+    }
+
+    public class TogetherFirst
+    {
+        public static TheoryData<string> Names => Companies(0);
 
         [Theory(SkipTestWithoutData = true), MemberData(nameof(Names))]
-        public void Plays(string name)
-        {
-            var files = Directory.GetFiles(Folder, name + ".?.drive").Order(StringComparer.Ordinal);
-            using var company = new Company();
-            using var output = new StringWriter();
-            var options = new Options { Headless = true, Language = LanguageType.US };
-            Assert.True(
-                company.Play(options, [.. files.Select(file => (Path.GetFileName(file), File.ReadAllLines(file)))], output), $"{output}");
-        }
+        public void Plays(string name) => PlayTogether(name);
+    }
+
+    public class TogetherSecond
+    {
+        public static TheoryData<string> Names => Companies(1);
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Names))]
+        public void Plays(string name) => PlayTogether(name);
+    }
+
+    public class TogetherThird
+    {
+        public static TheoryData<string> Names => Companies(2);
+
+        [Theory(SkipTestWithoutData = true), MemberData(nameof(Names))]
+        public void Plays(string name) => PlayTogether(name);
     }
 
     public class First

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Velmor.Engine;
 using Velmor.Game.Net;
 using Velmor.Server;
@@ -16,6 +17,9 @@ public sealed class Company : IDisposable
     public Company(bool hasSamples = false) => Services = new Services(new ServerOptions { Data = folder.FullName, Samples = hasSamples });
 
     public Services Services { get; }
+
+    /// <summary>What the clients have told one another, by name: a code, the number of a room.</summary>
+    internal ConcurrentDictionary<string, string> Told { get; } = [];
 
     /// <summary>Windows share the machine's queue of events, so clients that have one take turns.</summary>
     internal Lock Windows { get; } = new();

@@ -28,7 +28,7 @@ public sealed class Condition
 
     public bool Holds(JsonObject state)
     {
-        var found = Find(state);
+        var found = Find(state, path);
         if (comparison is "~" or "!~") return Contains(found) == (comparison == "~");
         var value = found switch
         {
@@ -43,8 +43,8 @@ public sealed class Condition
 
     public override string ToString() => text;
 
-    // Below a value that is null everything is null: "player.x" before there is a player.
-    JsonNode? Find(JsonObject state)
+    /// <summary>Below a value that is null everything is null: "player.x" before there is a player.</summary>
+    internal static JsonNode? Find(JsonObject state, string[] path)
     {
         JsonNode? node = state;
         foreach (var name in path)

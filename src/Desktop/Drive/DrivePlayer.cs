@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Velmor.Game.Debug;
 
@@ -20,12 +21,14 @@ public sealed class DrivePlayer
     readonly Hands hands;
     readonly Walk walk;
     readonly Monkey monkey;
+    readonly ConcurrentDictionary<string, string> told;
 
     public DrivePlayer(Client client, TextWriter output, Company? company = null)
     {
         this.client = client;
         this.company = company;
         this.output = output;
+        told = company?.Told ?? [];
         stepper = new Stepper(client, company);
         hands = new Hands(client, stepper);
         walk = new Walk(client, stepper, hands);
@@ -44,7 +47,7 @@ public sealed class DrivePlayer
             number++;
             try
             {
-                if (DriveLine.Read(text) is not { } line) continue;
+                if (DriveLine.Read(WithTold(text)) is not { } line) continue;
                 if (line.Command == "quit") break;
                 Play(line);
             }
@@ -70,7 +73,9 @@ public sealed class DrivePlayer
             case "hold": hands.Hold(line.Text(0, "a button"), line.Number(1, "frames")); break;
             case "read": new Reader(client, stepper, hands).Read(line.Number(0, "frames")); break;
             case "click": hands.Click(Point(line, 0)); break;
-            case "tap": hands.Click(client.Ask(world => TapTarget.Find(world, line.Rest("a name")))); break;
+            case "tap": Tap(line.Rest("a name")); break;
+            case "dial": Dial(line.Text(0, "digits")); break;
+            case "tell": Tell(line.Text(0, "a name"), line.Text(1, "a value of the state")); break;
             case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
             case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
             case "fight": new Fight(client, stepper, hands, walk).Win(line.Number(0, "frames")); break;
@@ -91,6 +96,18 @@ public sealed class DrivePlayer
     void Use(string tool) => hands.Only = Enum.TryParse<Hands.Tool>(tool, ignoreCase: true, out var only)
         ? only
         : throw new DriveException($"there is no '{tool}' to use, only keys, pad and mouse");
+
+    void Tap(string name) => hands.Click(client.Ask(world => TapTarget.Find(world, name)));
+
+    void Dial(string digits)
+    {
+        foreach (var digit in digits) Tap($"Key{digit}");
+    }
+
+    void Tell(string name, string path) =>
+        told[name] = Condition.Find(client.State(), path.Split('.'))?.ToString() ?? throw new DriveException($"{path} is null");
+
+    string WithTold(string text) => told.Aggregate(text, (line, value) => line.Replace($"{{{value.Key}}}", value.Value));
 
     void Draw(int frames) => stepper.FramesToDraw = frames;
 

@@ -15,6 +15,8 @@ public sealed class HeadlessWindow(PixelSize size) : IWindow
 
     public bool IsFocused => true;
 
+    public string Clipboard { get; set; } = "";
+
     /// <summary>True between the beginning and the end of text entry.</summary>
     public bool TakesText { get; private set; }
 

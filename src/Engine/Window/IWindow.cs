@@ -18,6 +18,9 @@ public interface IWindow : IDisposable
     /// <summary>True while the player's keys come here.</summary>
     bool IsFocused { get; }
 
+    /// <summary>The text on the system's clipboard; empty without one.</summary>
+    string Clipboard { get; set; }
+
     /// <summary>Takes the oldest event that has come since the last one was taken.</summary>
     bool TryTakeEvent(out WindowEvent taken);
 

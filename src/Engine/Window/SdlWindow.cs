@@ -69,6 +69,12 @@ public sealed unsafe class SdlWindow : IWindow
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
     public bool IsFocused => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
     internal PictureFit Fit => new(Size, DrawingSize);

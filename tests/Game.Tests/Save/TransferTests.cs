@@ -51,8 +51,8 @@ public class TransferTests : SaveRun
 
     [Theory]
     [InlineData("other region", VyxErrorCode.REGION_ERROR)]
-    [InlineData("cut", VyxErrorCode.FAILED_WRITE_SAVE)]
-    [InlineData("no slots", VyxErrorCode.FAILED_WRITE_SAVE)]
+    [InlineData("cut", VyxErrorCode.FAILED_LOAD_SAVE)]
+    [InlineData("no slots", VyxErrorCode.FAILED_LOAD_SAVE)]
     [InlineData("full disk", VyxErrorCode.FAILED_WRITE_SAVE)]
     public void A_refused_import_keeps_file_and_identity(string fault, VyxErrorCode expected)
     {

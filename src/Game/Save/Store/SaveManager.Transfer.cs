@@ -38,7 +38,7 @@ partial class SaveManager
         // Any short array decodes; without slots it is no save, and must not replace one.
         if (decoding.Value is not { slot: not null } imported)
         {
-            callback(VyxErrorCode.FAILED_WRITE_SAVE, false);
+            callback(VyxErrorCode.FAILED_LOAD_SAVE, false);
             yield break;
         }
         if (!CheckSaveDataRegion(imported))

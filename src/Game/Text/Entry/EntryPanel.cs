@@ -51,9 +51,6 @@ public abstract class EntryPanel : FocusObject
 
     protected virtual bool CanGoBack => backCallback is not null;
 
-    /// <summary>The text as the field shows it.</summary>
-    protected virtual string Shown => Typed;
-
     /// <summary>The control under the cursor.</summary>
     protected abstract Button? Selected { get; }
 
@@ -132,7 +129,7 @@ public abstract class EntryPanel : FocusObject
     /// <summary>Brings the picture and the focus in line with the state.</summary>
     protected void Refresh()
     {
-        entryField.Show(Shown, MaxNum);
+        entryField.Show(Typed, MaxNum);
         okMaterial ??= okBtn.Target!.Material = new Material("UI/Default");
         okMaterial.SetFloat(GrayscaleAmount, HasText ? 0 : 1);
         backBtn.Owner.Active = CanGoBack;

@@ -242,7 +242,6 @@ public sealed class TitleController : Component
             End();
             yield break;
         }
-        transferController.Owner.Active = true;
         transferController.Show(End);
     }
 

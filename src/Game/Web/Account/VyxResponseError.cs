@@ -1,9 +1,13 @@
 namespace Velmor.Game.Web;
 
 /// <summary>Why a request to the account service has failed.</summary>
-// WAITS: VyxResponseError
-public sealed class VyxResponseError
+public sealed record VyxResponseError(VyxResponseError.VyxErrorCode ErrorCode, string Message)
 {
+    /// <summary>With the code's name as its message.</summary>
+    public VyxResponseError(VyxErrorCode code) : this(code, code.ToString())
+    {
+    }
+
     /// <summary>The service answers with these names, spelled as they are here.</summary>
     public enum VyxErrorCode
     {

@@ -54,8 +54,6 @@ partial class KeyboardController
 
     InputMode CurrentMode => inputModeNo < inputModes.Count ? inputModes[inputModeNo] : InputMode.NONE;
 
-    bool IsPassword => CurrentMode is InputMode.PASS_EN or InputMode.PASS_NUM;
-
     public void ResetInputMode()
     {
         inputModes.Clear();

@@ -8,8 +8,6 @@ namespace Velmor.Game.Text;
 /// <summary>The keyboard on the screen, for names and passwords. Its caller closes it by switching it off.</summary>
 public sealed partial class KeyboardController : EntryPanel
 {
-    const char Mask = '●';
-
     readonly KeyboardCursor cursor = new();
 
     /// <summary>Holds the 60 keys, row by row.</summary>
@@ -17,9 +15,6 @@ public sealed partial class KeyboardController : EntryPanel
 
     LanguageType currentLanguageType = LanguageType.US;
     bool isMute;
-
-    /// <summary>How many characters a password had when its last one was typed: only that one shows, and only then.</summary>
-    int lengthAfterTyping;
 
     /// <summary>The entry can't be cancelled.</summary>
     public bool isVillage { get; set; }
@@ -31,8 +26,6 @@ public sealed partial class KeyboardController : EntryPanel
     protected override bool CanGoBack => !isVillage && base.CanGoBack;
 
     protected override Button Selected => cursor.IsOnOk ? Ok : btns[cursor.Key];
-
-    protected override string Shown => IsPassword ? string.Concat(Typed.Select((c, at) => IsJustTyped(at) ? c : Mask)) : Typed;
 
     Button[] btns => field ??= [.. keys.Children.Select(key => key.Get<Button>()!)];
 
@@ -54,7 +47,6 @@ public sealed partial class KeyboardController : EntryPanel
     public void SetDefaultText(string text)
     {
         Typed = text;
-        lengthAfterTyping = 0;
         if (HasText && IsFull) cursor.SelectOk();
         else cursor.LeaveOk();
         Refresh();
@@ -91,7 +83,6 @@ public sealed partial class KeyboardController : EntryPanel
         Play(SE.CANCEL);
         if (!HasText) return;
         Typed = Typed[..^1];
-        lengthAfterTyping = 0;
         if (!HasText) cursor.LeaveOk();
     }
 
@@ -109,8 +100,6 @@ public sealed partial class KeyboardController : EntryPanel
     {
         if (!isMute) base.Play(sound);
     }
-
-    bool IsJustTyped(int at) => at == lengthAfterTyping - 1;
 
     void InputChar(int bn)
     {
@@ -136,7 +125,6 @@ public sealed partial class KeyboardController : EntryPanel
         }
         Play(SE.DECISION);
         Typed += c;
-        lengthAfterTyping = Typed.Length;
         if (!IsFull) return;
         cursor.SelectOk();
         PlayCursorSE();

@@ -1,0 +1,69 @@
+using Velmor.Engine;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using static Velmor.Game.Web.TransferController;
+using static Velmor.Game.Web.VyxResponseError;
+using static Velmor.Game.Web.TransferStateRunner;
+
+namespace Velmor.Game.Web;
+
+/// <summary>Signs in: when the screen opens, and again before every upload and download.</summary>
+public sealed class TransferLoginState : TransferState
+{
+    VyxLoginBaseController? vyxLoginController;
+
+    public override Step Step => Step.LOGIN;
+
+    public override void OnStateEnter() => Connect(OnSuccessConnection, OnFailureConnection);
+
+    protected override void OnDisabled() => vyxLoginController?.Abort();
+
+    void OnSuccessConnection()
+    {
+        vyxLoginController = new VyxLoginMBController();
+        vyxLoginController.StartLogin(OnLoginSuccess, OnFailed);
+    }
+
+    void OnFailureConnection() => OnFailed(new(VyxErrorCode.NETWORK_ERROR, ""));
+
+    void OnLoginSuccess(VyxLoginResponse response)
+    {
+        World.Log.Info("ログイン完了");
+        var next = ctr.GetLoginFirstFlg() switch
+        {
+            LoginToStep.DOWNLOAD => Step.DOWNLOADING,
+            LoginToStep.UPLOAD => Step.UPLOADING,
+            _ => Step.MENU,
+        };
+        if (next == Step.MENU) ConnectingDisplay.Hide();
+        GoTo(next);
+    }
+
+    void OnFailed(VyxResponseError error)
+    {
+        var (message, isRefused) = error.ErrorCode switch
+        {
+            VyxErrorCode.NETWORK_ERROR or VyxErrorCode.HTTP_ERROR => (TransferText.Error_NetworkError, false),
+            VyxErrorCode.MAINTENANCE_MODE => (TransferText.Error_Maintenance, false),
+            VyxErrorCode.ALREADY_RUNNING => (TransferText.NONE, false),
+            _ => (TransferText.Error_NetworkError, true),
+        };
+        // The service doesn't know this device any more: the next sign-in registers it anew.
+        if (isRefused) ServiceManager.SetFriendCode_Vyx(null);
+        World.Log.Warning($"{error.ErrorCode};{error.Message}");
+
+        var origin = ctr.GetLoginFirstFlg();
+        if (origin is not (LoginToStep.UPLOAD or LoginToStep.DOWNLOAD)) ConnectingDisplay.Hide();
+        DialogBoxController.Instance?.Hide(() => DialogBoxController.EasyShow(TextOf(message), GameTextManager.GetText(MenuText.Close),
+            () => ReturnTo(origin), DialogBoxController.AndroidBackButtonAssign.Accept));
+    }
+
+    void ReturnTo(LoginToStep origin)
+    {
+        if (!this.Exists()) return;
+        if (origin == LoginToStep.UPLOAD) GoTo(Step.UPLOAD);
+        else if (origin == LoginToStep.DOWNLOAD) GoTo(Step.DOWNLOAD);
+        else ctr.CloseTransfer();
+        ctr.SetLoginFirstFlg(LoginToStep.MENU);
+    }
+}

@@ -1,0 +1,91 @@
+using Velmor.Engine;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using static Velmor.Game.Web.TransferStateRunner;
+
+namespace Velmor.Game.Web;
+
+/// <summary>The choice between the notice, an upload and a download.</summary>
+public sealed class TransferMenuState : TransferState
+{
+    [Setting] SceneObject transferMenuObj = null!;
+    [Setting] Label detailText = null!;
+
+    /// <summary>In the order of <see cref="Select"/>.</summary>
+    [Setting] Button[] buttons = [];
+    [Setting] Button backButton = null!;
+    [Setting] MovingCursor cursorTran = null!;
+
+    Select selectBtnNo;
+
+    public enum Select
+    {
+        NOTICE = 0,
+        UPLOAD = 1,
+        DOWNLOAD = 2,
+    }
+
+    public override Step Step => Step.MENU;
+
+    public override void OnStateEnter()
+    {
+        transferMenuObj.Active = true;
+        UpdateCursorPos(Select.UPLOAD);
+        Data.ForgetCodeAndPassword();
+        detailText.SetGameText(TransferText.Menu_Text);
+    }
+
+    public override void OnStateExecute()
+    {
+        switch (Asked)
+        {
+            case Wish.Up: MoveCursor(Select.NOTICE); break;
+            case Wish.Down: MoveCursor(selectBtnNo == Select.NOTICE ? Select.UPLOAD : Select.DOWNLOAD); break;
+            case Wish.Left: MoveCursor(selectBtnNo == Select.DOWNLOAD ? Select.UPLOAD : selectBtnNo); break;
+            case Wish.Right: MoveCursor(selectBtnNo == Select.UPLOAD ? Select.DOWNLOAD : selectBtnNo); break;
+            case Wish.Decide: buttons[(int)selectBtnNo].Press(); break;
+            case Wish.Back: OnClickCancelButton(); break;
+        }
+    }
+
+    public override void OnStateExit() => transferMenuObj.Active = false;
+
+    public void OnClickCaution() => Choose(Step.CAUTION);
+
+    public void OnClickUpload() => Choose(Step.UPLOAD);
+
+    public void OnClickDownload() => Choose(Step.DOWNLOAD_DATA_CHECK);
+
+    public void OnClickCancelButton()
+    {
+        Play(SE.CANCEL);
+        transferMenuObj.Active = false;
+        ctr.CloseTransfer();
+    }
+
+    protected override void OnCreated()
+    {
+        Listen(buttons[(int)Select.NOTICE], OnClickCaution);
+        Listen(buttons[(int)Select.UPLOAD], OnClickUpload);
+        Listen(buttons[(int)Select.DOWNLOAD], OnClickDownload);
+        Listen(backButton, OnClickCancelButton);
+    }
+
+    void Choose(Step step)
+    {
+        Play(SE.DECISION);
+        GoTo(step);
+    }
+
+    void MoveCursor(Select to)
+    {
+        Play(SE.CURSOR);
+        UpdateCursorPos(to);
+    }
+
+    void UpdateCursorPos(Select to)
+    {
+        selectBtnNo = to;
+        cursorTran.MoveTo(buttons[(int)to]);
+    }
+}
