@@ -136,8 +136,8 @@ public sealed class WorldHudTests : WorldMapRun
         Do(() =>
         {
             Menu.Fsm.ChangeState(WorldMapMenuStateRunner.Step.INFORMATION);
-            NetworkManager.Database!.System.UpdateInformation(LanguageType.US, notice);
-            Run.Find<WorldMapMenuInformationState>().OnResponseInformation(new Success());
+            NetworkManager.Database!.System.Information.UpdateInformation(LanguageType.US, notice);
+            Run.Find<WorldMapMenuInformationState>().OnResponseInformation(new DummyWebResult(ErrorCode.None));
         });
         Run.Play("until screens~Information 30\nwait 5");
         var sheet = Run.Find<InformationController>().Owner.Find("Sheet")!;
@@ -169,9 +169,4 @@ public sealed class WorldHudTests : WorldMapRun
         words[80] = position;
         QuendPluginIF.Orvel_WriteGlobalTBL(words);
     });
-
-    sealed class Success : IWebApiResult
-    {
-        public ErrorCode Code => ErrorCode.None;
-    }
 }

@@ -110,8 +110,9 @@ public sealed class WorldMenuTests : WorldMapRun
     {
         Travel();
         OpenMenu(MenuKind.FRIENDS);
-        Do(() =>
+        Run.Do(world =>
         {
+            world.Get<Preferences>().Set("device.offline", true);
             ApiController.Instance!.NetworkService = isServiceOpen;
             ApiSequenceController.Instance!.SetAccountAutoSave(!isAccountSaved);
             Menu.OpenSubMenu();

@@ -23,6 +23,9 @@ public interface IGameConnectionManager
 
     bool CheckIsHost();
 
+    // WAITS: IGameConnectionManager.Logout
+    bool Logout() => false;
+
     bool CloseRoom(NetworkManager.ConnectionSuccessEventHandler? success, NetworkManager.ConnectionFailureEventHandler? failure,
         RequestConfig? config, bool shouldDisconnect);
 

@@ -1,4 +1,5 @@
 using Velmor.Game.Foundation;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.Session;
 
@@ -12,6 +13,18 @@ public sealed class NetworkController : SingletonSkrib<NetworkController>
 
         /// <summary>The one that is in use.</summary>
         None = 2,
+    }
+
+    public string? WebApiBaseUrl
+    {
+        get => field ?? ServiceSearch.Of(World).Endpoints?.WebUrl;
+        set;
+    }
+
+    // WAITS: NetworkController.RedirectSet (the master server)
+    public void RedirectSet(RedirectExceptionResponse record)
+    {
+        if (!string.IsNullOrEmpty(record.api_url)) WebApiBaseUrl = record.api_url;
     }
 
     /// <summary>Takes the addresses of the selected server region.</summary>

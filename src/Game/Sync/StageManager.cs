@@ -17,6 +17,13 @@ public sealed class StageManager
         GameOverEnd = 16,
     }
 
+    // WAITS: StageManager.DebugFlag
+    public static bool DebugFlag
+    {
+        get => false;
+        set { }
+    }
+
     // WAITS: StageManager.IsFirstLogin
     public static bool IsFirstLogin => true;
 

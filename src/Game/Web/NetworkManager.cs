@@ -20,29 +20,39 @@ public static class NetworkManager
     /// <summary>Null in a run without online services.</summary>
     public static IGameConnectionManager? GameConnection => Current.World.FindFirst<IGameConnectionManager>();
 
+    // WAITS: ErrorHandlingController (here as Errors, an IErrorHandlingController)
+
     /// <summary>Null rather than empty.</summary>
     public static string? AccountToken => ApiController.Instance?.AccountToken is { Length: > 0 } token ? token : null;
 
     /// <summary>The id of the signed-in user, or else the one kept on this device, which is also the one that is set.</summary>
     public static string? UserId
     {
-        // WAITS: UserProfileManager.MyData
-        get => Database?.User.LocalUserId;
+        get => WebApi is { IsLogined: true, NetworkService: true } ? Database?.User.MyData.user_id : Database?.User.LocalUserId;
         set => Database?.User.LocalUserId = value;
     }
 
-    // WAITS: UserProfileManager.MyData
-    public static string? UserName => null;
+    /// <summary>Empty before the first sign-in.</summary>
+    public static string? UserName => Database?.User.MyData.name;
 
-    // WAITS: NetworkManager.ServerTime
-    public static DateTime ServerTime => DateTime.UtcNow;
+    /// <summary>In UTC, like every time that the service names.</summary>
+    public static DateTime ServerTime => WebApi is { } client ? ServiceTime.FromUnix(client.ServerUnixTime) : DateTime.UtcNow;
 
     /// <summary>The web service is closed for this run.</summary>
     public static bool IsClosed => ApiController.Instance is { NetworkService: false };
 
-    // WAITS: NetworkManager.CheckNetwork (it also stores the answer as ApiController.NetworkEnable)
-    public static bool CheckNetwork() => Current.World.Get<Device>().Reachability != Reachability.None;
+    /// <summary>Web actions can be used.</summary>
+    public static bool Enable => ApiController.Instance is { NetworkService: true, NetworkEnable: true, UserActivate: true };
 
-    // WAITS: NetworkManager.ServiceCheck
-    public static void ServiceCheck(Action<ErrorCode> onChecked) => onChecked(ErrorCode.NetworkError);
+    /// <summary>Asks the device whether it has a network, and lets the web client know.</summary>
+    public static bool CheckNetwork()
+    {
+        var isReachable = Current.World.Get<Device>().Reachability != Reachability.None;
+        ApiController.Instance?.NetworkEnable = isReachable;
+        return isReachable;
+    }
+
+    /// <summary>Reopens a closed service, if it answers.</summary>
+    public static void ServiceCheck(Action<ErrorCode> onChecked) =>
+        ApiSequenceController.Instance?.ServiceCheckStart(AccountToken, onChecked);
 }

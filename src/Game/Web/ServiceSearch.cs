@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Net.Services;
 
 namespace Velmor.Game.Web;
@@ -11,4 +12,7 @@ public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
 
     /// <summary>Null while the search goes on. Null afterwards means that the services are closed for this run.</summary>
     public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully ? search.Result : null;
+
+    /// <summary>A world that was given no search has no services.</summary>
+    public static ServiceSearch Of(World world) => world.GetOrAdd(static _ => new ServiceSearch(Task.FromResult<ServiceEndpoints?>(null)));
 }

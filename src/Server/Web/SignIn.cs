@@ -20,17 +20,15 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
     public object Create(WebCall call)
     {
         CheckVersion();
-        if (!IPAddress.IsLoopback(call.Address) && !newAccounts.TryTake(call.Address.ToString()))
-            throw new WebRefusal(WebCode.AccountCreateLimit);
         var token = Secrets.NewToken(AccountTokenLength);
-        AddUser(token, call);
+        Register(token, call);
         return new { account_token = token, redirect = NoRedirect };
     }
 
     public object Login(WebCall call)
     {
         CheckVersion();
-        return Enter(FindUser(call) ?? throw new WebRefusal(WebCode.UserNotFound), call);
+        return Enter(FindUser(call) ?? Welcome(call.Text("account_token"), call), call);
     }
 
     /// <summary>A developer without an account gets one that nobody else can sign in to.</summary>
@@ -45,6 +43,14 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     long? FindUser(WebCall call) =>
         database.Number("SELECT id FROM users WHERE account_hash = ?1", Secrets.HashToken(call.Text("account_token")));
+
+    /// <summary>A game keeps the one token of the first server that it met. At any other, that token begins a new account.</summary>
+    long Welcome(string token, WebCall call) =>
+        token.Length == AccountTokenLength ? Register(token, call) : throw new WebRefusal(WebCode.UserNotFound);
+
+    long Register(string token, WebCall call) => IPAddress.IsLoopback(call.Address) || newAccounts.TryTake(call.Address.ToString())
+        ? AddUser(token, call)
+        : throw new WebRefusal(WebCode.AccountCreateLimit);
 
     long AddUser(string token, WebCall call)
     {

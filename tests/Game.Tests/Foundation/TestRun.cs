@@ -18,6 +18,8 @@ public class TestRun : IDisposable
         World = run.Put(new World(new FrameTime(), framesWaitForWork: true));
         World.Log.Written += (level, text) => { if (level != LogLevel.Info) Complaints.Add(text); };
         World.Add(new SaveFolder(dataFolder));
+        var preferences = World.Add(new Preferences(Path.Combine(dataFolder, "preferences.json"), World.Log));
+        World.Add(new Device(preferences, World.Log));
         Controller = World.PersistentScene.Add("AppController");
         Controller.Tag = "GameController";
         Controller.Add<YieldoManager>();

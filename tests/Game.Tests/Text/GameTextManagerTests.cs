@@ -75,8 +75,10 @@ public sealed class GameTextManagerTests : TextRun
     {
         GameTextManager.SetText(GameTextType.Friend, Table((15, "{0} d"), (16, "{0} h"), (17, "{0} min")));
         var login = NetworkManager.ServerTime.AddMinutes(-minutesAgo).ToString("yyyy-MM-dd HH':'mm':'ss");
-        Assert.Equal(expected, UtilGameText.GetLastLoginTime(new FriendUiData { LoginedAt = login }));
-        Assert.Equal("", UtilGameText.GetLastLoginTime(new FriendUiData { LoginedAt = "yesterday" }));
+        Assert.Equal(expected, UtilGameText.GetLastLoginTime(Row(login)));
+        Assert.Equal("", UtilGameText.GetLastLoginTime(Row("yesterday")));
+
+        static FriendUiData Row(string login) => new(new UserProfileData { last_login_date = login }, FriendUiData.FriendStatus.None);
     }
 
     void PackLanguages()

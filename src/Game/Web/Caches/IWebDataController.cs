@@ -7,7 +7,7 @@ public interface IWebDataController
 
     FriendManager Friend { get; }
 
-    SystemManager System { get; }
+    ISystemManager System { get; }
 
     UserProfileManager User { get; }
 }

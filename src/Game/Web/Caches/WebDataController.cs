@@ -9,7 +9,7 @@ public sealed class WebDataController : SingletonSkrib<WebDataController>, IWebD
 
     public FriendManager Friend { get; } = new();
 
-    public SystemManager System { get; } = new();
+    public ISystemManager System { get; } = new SystemManager();
 
     public UserProfileManager User { get; } = new();
 }

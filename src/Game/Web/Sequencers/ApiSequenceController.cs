@@ -1,44 +1,157 @@
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Session;
 using Velmor.Game.Sync;
 
 namespace Velmor.Game.Web;
 
 /// <summary>The hub of the online flows. Each is a component on the hub's own object.</summary>
-// WAITS: ApiSequenceController
 public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController>, IApiSequenceController
 {
+    const int ScriptTimerCount = 4;
+
+    QuickMatchingSequencer? quickMatchingSequencer;
+    FriendMatchingSequencer? friendMatchingSequencer;
+    InvitedNotificationSequencer? invitedNotificationSequencer;
+    ScriptTimerSequencer? scriptTimerSequencer;
+    UserUpdateSequencer? userUpdateSequencer;
     AutoSaveSequencer? autoSaveSequencer;
     bool accountAutoSave = true;
 
+    public FriendLoadSequencer? FriendLoad { get; private set; }
+
+    public IJoinRandomRoomSequencer? QuickMatching => quickMatchingSequencer;
+
+    public FriendCodeSequencer? FriendCode { get; private set; }
+
+    public IRoomListupSequencer? RoomListup { get; private set; }
+
+    public FriendSearchSequencer? FriendSearch { get; private set; }
+
+    public ApplicationLoginSequencer? ApplicationLogin { get; private set; }
+
+    public RoomIdMatchingSequencer? RoomIdMatching { get; private set; }
+
     public bool AccountSaved => !accountAutoSave;
 
-    // WAITS: ScriptTimerSequencer
-    public IScriptTimerSequencer? Timer => null;
+    public IScriptTimerSequencer Timer
+    {
+        get
+        {
+            if (scriptTimerSequencer.Exists()) return scriptTimerSequencer;
+            scriptTimerSequencer = Owner.Add<ScriptTimerSequencer>();
+            scriptTimerSequencer.Register(ScriptTimerCount);
+            return scriptTimerSequencer;
+        }
+    }
 
-    public IUserUpdateSequencer UserUpdate => Get<UserUpdateSequencer>() ?? Owner.Add<UserUpdateSequencer>();
+    public IUserUpdateSequencer UserUpdate => userUpdateSequencer = userUpdateSequencer.OrNull() ?? Owner.GetOrAdd<UserUpdateSequencer>();
 
-    // WAITS: ApplicationLoginSequencer.Restart, ApplicationLoginSequencer.SetAccountToken
-    public ApplicationLoginSequencer Login(string? accountToken) =>
-        Get<ApplicationLoginSequencer>() ?? Owner.Add<ApplicationLoginSequencer>();
+    public void LoadFriendLists(bool reload)
+    {
+        FriendLoad = Replace(FriendLoad);
+        FriendLoad.LoadUserData = reload;
+    }
+
+    public IJoinRandomRoomSequencer ExecuteQuickMatch(MatchingManager _matchingData)
+    {
+        quickMatchingSequencer = Replace(quickMatchingSequencer);
+        quickMatchingSequencer.MatchingData = _matchingData;
+        return quickMatchingSequencer;
+    }
+
+    public FriendCodeSequencer CreateFriendCode() => FriendCode = Replace(FriendCode);
+
+    public IInvitedNotificationSequencer CheckInvitedMessage()
+    {
+        if (invitedNotificationSequencer.Exists()) RoomListup = null;
+        return invitedNotificationSequencer = Replace(invitedNotificationSequencer);
+    }
+
+    public IRoomListupSequencer ExecuteFriendMatch()
+    {
+        if (!invitedNotificationSequencer.Exists() || invitedNotificationSequencer is { IsReceived: true, IsInvited: false })
+            invitedNotificationSequencer = Replace(invitedNotificationSequencer);
+        invitedNotificationSequencer.RoomSearch();
+        return RoomListup = invitedNotificationSequencer;
+    }
+
+    public IRoomListupSequencer ExecuteRoomMatch()
+    {
+        friendMatchingSequencer = Replace(friendMatchingSequencer);
+        friendMatchingSequencer.SetMatchingMode(MatchingManager.MatchMode.ListupMatch);
+        friendMatchingSequencer.ReloadFriendData = true;
+        return RoomListup = friendMatchingSequencer;
+    }
+
+    public FriendSearchSequencer SearchFriendCode(string _friendCode)
+    {
+        FriendSearch = Replace(FriendSearch);
+        FriendSearch.RegisterCode(_friendCode);
+        return FriendSearch;
+    }
+
+    public ApplicationLoginSequencer Login(string? accountToken)
+    {
+        if (!ApplicationLogin.Exists()) ApplicationLogin = Owner.Add<ApplicationLoginSequencer>();
+        else if (!ApplicationLogin.Restart()) return ApplicationLogin;
+        ApplicationLogin.SetAccountToken(accountToken);
+        return ApplicationLogin;
+    }
+
+    public RoomIdMatchingSequencer SearchRoomId(string _roomId)
+    {
+        var search = NewRoomIdSearch();
+        return search.SearchRoomId(_roomId) ? search : throw new FormatException("'_roomId' is string length 6 only");
+    }
+
+    public RoomIdMatchingSequencer SearchRoomId(long _roomId)
+    {
+        var search = NewRoomIdSearch();
+        search.SearchRoomId(_roomId);
+        return search;
+    }
+
+    public MasterConnectSequencer Connect() => Owner.GetOrAdd<MasterConnectSequencer>();
+
+    public MatchingHistorySequencer UpdateMatchingHistory() => Replace<MatchingHistorySequencer>();
 
     public IAutoSaveSequenver CreateAutoSave(bool isNewStart)
     {
-        if (autoSaveSequencer.Exists())
-        {
-            if (!autoSaveSequencer.IsFinished) return autoSaveSequencer;
-            autoSaveSequencer.Destroy();
-        }
-        autoSaveSequencer = Owner.Add<AutoSaveSequencer>();
+        if (autoSaveSequencer.Exists() && !autoSaveSequencer.IsFinished) return autoSaveSequencer;
+        autoSaveSequencer = Replace(autoSaveSequencer);
         autoSaveSequencer.SetSaveMode(isNewStart);
         return autoSaveSequencer;
     }
 
+    public void SetAccountAutoSave()
+    {
+        if (accountAutoSave) Owner.Add<AccountSaveSequencer>();
+    }
+
     public void SetAccountAutoSave(bool _enable) => accountAutoSave = _enable;
 
-    public FriendLoadSequencer? FriendLoad { get; private set; }
+    public void ServiceCheckStart(string? accountToken, Action<ErrorCode> onFinish)
+    {
+        var check = Owner.GetOrAdd<ServiceCheckSequencer>();
+        ApiController.Instance?.NetworkService = true;
+        check.AddEvent(onFinish);
+        check.SetLoginSequence(Login(accountToken));
+    }
 
-    // WAITS: ApiSequenceController.LoadFriendLists
-    public void LoadFriendLists(bool reload) => FriendLoad = Owner.GetOrAdd<FriendLoadSequencer>();
+    internal T Replace<T>() where T : Component, new() => Replace(Get<T>());
+
+    /// <summary>The former one ends at once: what it cancels on its way must not be the new one's requests.</summary>
+    T Replace<T>(T? former) where T : Component, new()
+    {
+        former.OrNull()?.DestroyNow();
+        return Owner.Add<T>();
+    }
+
+    RoomIdMatchingSequencer NewRoomIdSearch()
+    {
+        RoomIdMatching.OrNull()?.Cancel();
+        return RoomIdMatching = Replace(RoomIdMatching);
+    }
 }

@@ -173,7 +173,7 @@ public sealed partial class WorldMapDialog : FocusObject
     void SetTexts()
     {
         // Odd numbers of a look are those of men.
-        var isMan = NetworkManager.Database?.User.MyData is { } profile ? profile.rom_id % 2 == 1 : IsLeaderMan();
+        var isMan = NetworkManager.Database?.User.MyData is { rom_id: > 0 } profile ? profile.rom_id % 2 == 1 : IsLeaderMan();
         titleText.SetGameText(LevelEntryDialogText.DialogTitle);
         modeButtonTexts[SINGLE_MODE].SetGameText(isMan ? LevelEntryDialogText.SingleMode : LevelEntryDialogText.SingleModeWoman);
         modeButtonTexts[MULTI_MODE].SetGameText(LevelEntryDialogText.MultiMode);

@@ -3,7 +3,7 @@ using Velmor.Game.Web;
 
 namespace Velmor.Game.WorldMap;
 
-/// <summary>When the service's notice is asked for, and when it is shown. All times are local.</summary>
+/// <summary>When the service's notice is asked for, and when it is shown. Its days are local, its period is in UTC.</summary>
 public static class DailyNotice
 {
     const string DEFAULT_LAST_INFORMATION_DATE = "2000/01/01";
@@ -19,8 +19,7 @@ public static class DailyNotice
         (string.IsNullOrEmpty(lastDay) ? DEFAULT_LAST_INFORMATION_DATE : lastDay) != DayOf(now);
 
     /// <summary>It has a title and a text, and its period has begun and not ended.</summary>
-    public static bool IsCurrent(SystemInformationResponse notice, DateTime now) =>
+    public static bool IsCurrent(SystemInformationResponse notice, DateTime serverTime) =>
         !string.IsNullOrEmpty(notice.title) && !string.IsNullOrEmpty(notice.message)
-        && DateTime.TryParse(notice.start_time, CultureInfo.InvariantCulture, out var start) && start <= now
-        && DateTime.TryParse(notice.end_time, CultureInfo.InvariantCulture, out var end) && now <= end;
+        && ServiceTime.Read(notice.start_time) <= serverTime && serverTime <= ServiceTime.Read(notice.end_time);
 }

@@ -25,7 +25,7 @@ public sealed class WorldMapMenuInformationState : WorldMapMenuState
     public static SystemInformationResponse? GetInformation() =>
         NetworkManager.Database?.System.Information is { } notices
         && notices.TryGetInformation(ApplicationController.Instance!.GetTextLanguage(), out var notice)
-        && DailyNotice.IsCurrent(notice, DateTime.Now) ? notice : null;
+        && DailyNotice.IsCurrent(notice, NetworkManager.ServerTime) ? notice : null;
 
     public override void OnStateEnter()
     {

@@ -1,0 +1,13 @@
+namespace Velmor.Game.Session;
+
+/// <summary>What rooms are searched with.</summary>
+// WAITS: MatchingManager
+public sealed class MatchingManager
+{
+    public enum MatchMode
+    {
+        QuickMatch,
+        ListupMatch,
+        FriendMatch,
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
+using Velmor.Game.Save;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Web;
+
+/// <summary>Writes the save file once after a sign-in, on the world map, so that the next launch finds the account in it.</summary>
+public sealed class AccountSaveSequencer : Component
+{
+    public SaveLoadErrCode LastError { get; private set; }
+
+    /// <summary>The save takes the resume slot: before a game is loaded it would put an empty one there.</summary>
+    static bool IsInLoadedWorld =>
+        OrvelEngine.Instance is { } engine && engine.IsWorldMap() && engine.CheckScriptLoadEnd()
+        && ApplicationController.Instance is { LoadSlotNo: >= 0 };
+
+    protected override void OnFrame()
+    {
+        if (!IsInLoadedWorld) return;
+        Enabled = false;
+        YieldoManager.RegisterYieldo(Owner, Save(), YieldoManager.DisposeMask.OnComplete);
+    }
+
+    IEnumerator Save()
+    {
+        LastError = SaveLoadErrCode.UnKnownError;
+        SavingDisplay.Instance?.Display(false);
+        yield return SaveManager.SaveManagerAliveCheckAndWait();
+        var saveManager = new SaveManager(SaveLoadMode.MultiPlay);
+        try
+        {
+            yield return saveManager.InitSaveManager(false);
+            if (saveManager.GetLastErrorCode() == (int)SaveLoadErrCode.SaveDataNoFile) yield return saveManager.CreateSaveFile();
+            // A file that could not be read may still hold the player's games.
+            if (saveManager.GetLastErrorCode() == (int)SaveLoadErrCode.OK) yield return saveManager.SaveMultiAutoData(true);
+            LastError = (SaveLoadErrCode)saveManager.GetLastErrorCode();
+        }
+        finally
+        {
+            SavingDisplay.Instance?.Hide();
+            saveManager.Finish();
+        }
+
+        if (LastError == SaveLoadErrCode.OK) NetworkManager.Sequencer?.SetAccountAutoSave(false);
+        else KeepPending();
+        Destroy();
+    }
+
+    void KeepPending()
+    {
+        World.Log.Warning($"The account has not been saved: {LastError}");
+        if (OrvelEngine.Instance?.IsWorldMap() == true) NetworkManager.Sequencer?.SetAccountAutoSave(true);
+    }
+}
