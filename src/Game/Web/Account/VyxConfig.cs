@@ -42,13 +42,7 @@ public static class VyxConfig
 
     public static string STG_SECRET_KEY => Keys.Staging.DigestKey;
 
-    public static string REGEON => ApplicationController.Instance?.GetSelectServer() switch
-    {
-        RegionType.US => "US",
-        RegionType.EU => "EU",
-        RegionType.JP => "JP",
-        _ => "",
-    };
+    public static string REGEON => ApplicationController.Instance?.GetSelectServer().AsString() ?? "";
 
     static ServiceSearch Search => Current.World.Get<ServiceSearch>();
 
