@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
 using Velmor.Server.Common;
 
@@ -103,11 +102,12 @@ sealed class WebService : IPostService, IDisposable
     /// <param name="sequence">Empty leaves the client's as it is.</param>
     static byte[] Compose(object fields, string sequence, long now)
     {
-        var answer = JsonSerializer.SerializeToNode(fields)!.AsObject();
-        answer["seq_id"] ??= sequence;
-        answer["service"] = JsonSerializer.SerializeToNode(NothingAnnounced);
-        answer["post_id"] = now;
-        return JsonSerializer.SerializeToUtf8Bytes<JsonNode>(answer);
+        var own = JsonSerializer.SerializeToUtf8Bytes(fields);
+        var common = fields.GetType().GetProperty("seq_id") is null
+            ? JsonSerializer.SerializeToUtf8Bytes(new { seq_id = sequence, service = NothingAnnounced, post_id = now })
+            : JsonSerializer.SerializeToUtf8Bytes(new { service = NothingAnnounced, post_id = now });
+        // Two objects become one: a comma stands for the braces between them.
+        return own is [_, _] ? common : [.. own.AsSpan(..^1), (byte)',', .. common.AsSpan(1)];
     }
 
     byte[] Run(string path, Envelope envelope, WebCall call)
