@@ -13,6 +13,9 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     /// <summary>Squares of the land of this size are drawn and left out as a whole.</summary>
     const float Sector = 160;
 
+    /// <summary>How far the land that is seen may lie from the land that is felt.</summary>
+    const float Slack = 0.08f;
+
     /// <summary>The land as it is seen; its texture is the painted picture of the whole place.</summary>
     public IEnumerable<Mesh> Sectors()
     {
@@ -85,7 +88,9 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
             var a = row * (columns + 1) + column;
             if (!Reflects(PointAt(column, row))) shape.AddQuad(a, a + 1, a + columns + 2, a + columns + 1);
         }
-        return shape.ToMesh("land");
+        var land = shape.ToMesh("land");
+        Thinning.Apply(land, Slack);
+        return land;
 
         Vector2 PointAt(int column, int row) => layout.Corner + corner + new Vector2(column, row) * Step;
     }

@@ -6,6 +6,8 @@ namespace Velmor.ContentBuilder.Shapes;
 /// <summary>Pieces of a figure that are drawn together.</summary>
 public sealed class FigurePart(Figure figure, string name)
 {
+    const float SlackInCells = 0.11f;
+
     static readonly Paint White = new Color32(255, 255, 255);
 
     readonly List<Piece> pieces = [];
@@ -69,6 +71,7 @@ public sealed class FigurePart(Figure figure, string name)
         mesh.Weights = [.. weights];
         mesh.BindPoses = [.. figure.Bones.Bones.Select(b =>
             Matrix4x4.CreateTranslation(-b.At) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(b.Rest * NodeAxes.Of(b))))];
+        Thinning.Apply(mesh, figure.Cell * SlackInCells);
         return mesh;
     }
 
