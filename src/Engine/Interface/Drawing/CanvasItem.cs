@@ -61,6 +61,8 @@ sealed class CanvasItem
             target = target[source.Length..];
         }
         Measure(all);
+        // Clear images only catch clicks, often on the whole screen, and would cost as much as any other.
+        if (State.Role == CanvasMask.None && graphic is Image { Material: null } && IsClear(all)) Count = 0;
         return true;
     }
 
@@ -109,6 +111,13 @@ sealed class CanvasItem
         var box = Bounds.Empty;
         foreach (ref readonly var corner in vertices) box = box.Including(corner.Position);
         (Min, Max) = (new(box.Min.X, box.Min.Y), new(box.Max.X, box.Max.Y));
+    }
+
+    static bool IsClear(ReadOnlySpan<CanvasVertex> vertices)
+    {
+        foreach (ref readonly var corner in vertices)
+            if (corner.Color.A > 0) return false;
+        return true;
     }
 
     static Color32 Multiply(Color32 a, Color32 b) => new(Part(a.R, b.R), Part(a.G, b.G), Part(a.B, b.B), Part(a.A, b.A));
