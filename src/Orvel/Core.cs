@@ -3,6 +3,7 @@ using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Memory;
 using Velmor.Orvel.Pastimes;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Senses;
 using Velmor.Orvel.Stages;
@@ -171,6 +172,7 @@ sealed unsafe class Core : IDisposable
         Itinerary.Change(Path.GetFileNameWithoutExtension(next));
         Pause.End();
         Stage.Leave();
+        Remote.EndScript();
         Screen.Clear();
         Sound.Stage(false);
         Sound.StopAll();
@@ -219,11 +221,15 @@ sealed unsafe class Core : IDisposable
             return true;
         Blocks.Game->m_playTime++;
         Pad = new Pad(status);
+        Remote.Records.Reach(MessageLayer.OnPreUpdate);
         if (!Pause.Step(Pad))
         {
             World.StepPhases();
+            Remote.Records.Reach(MessageLayer.OnPreScriptFrame);
             if (!Stage.StepPassage()) StepWorld();
         }
+        Remote.Records.Reach(MessageLayer.OnPostHit);
+        Remote.Step();
         Hud.Step(playerSteers: Stage.IsFree && !Pause.IsOn && !Travel.Menu.HasPlayer);
         Layers.Step();
         debugPage.Step(Pad);
@@ -269,8 +275,10 @@ sealed unsafe class Core : IDisposable
         if (Pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
         Stage.StepRoutines();
         Travel.Menu.Step();
+        Remote.Records.Reach(MessageLayer.OnPostScriptFrame);
+        if (!Stage.IsInPassage) Remote.Wire.Read();
         if (Stage.IsInPassage) return;
-        var inScene = !Stage.IsFree || Travel.Menu.HasPlayer;
+        var inScene = !Stage.IsFree || Travel.Menu.HasPlayer || Pause.IsOn;
         var steering = !inScene && Stage is { IsWorldMap: true, Zone: { } zone } ? Travel.Step(Pad, zone) : Pad;
         World.Step(steering, Camera.View, inScene);
         Camera.Step(World.Party.Own.IsPresent ? World.Party.Own.Position : Stage.Start.Position);

@@ -34,9 +34,9 @@ public unsafe class AdventureTests
     }
 
     [Theory]
-    [InlineData("river_0", 0, 21)]
-    [InlineData("gob_0", 1, 26)]
-    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, int page)
+    [InlineData("river_0", 0, 21, FirstMonster + 5)]
+    [InlineData("gob_0", 1, 26, FirstMonster)]
+    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, int page, int boss)
     {
         using var client = new FakeClient();
         var player = new Player(client);
@@ -47,7 +47,7 @@ public unsafe class AdventureTests
         player.WalkTo(20, -200);
         client.Advance(200);
         player.FightAll();
-        player.PickUpAt(client.Body(FirstMonster)->m_pos);
+        player.PickUpAt(client.Body(boss)->m_pos);
         player.WaitFor("world", confirms: true);
         client.Within(core => core.Orvel_FetchDiaryData(0));
 

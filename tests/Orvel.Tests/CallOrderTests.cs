@@ -31,10 +31,11 @@ public class CallOrderTests
         using var client = FakeClient.Begin(Meadow, records: true);
 
         AssertOrder(client, "Orvel_ScriptChanging", "Orvel_Destroy", "Orvel_SetLanguage", "Orvel_LoadCfd", "Orvel_Load",
-            "Orvel_InitNewGame", "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> ChangeMap", "Orvel_MapChanging",
+            "Orvel_InitNewGame", "Orvel_ScriptChanged", "Orvel_Update", "> InitializedStep", "> NotifyInitialized", "> ChangeMap",
+            "Orvel_MapChanging",
             "Orvel_RequestPreload", "> PreloadModel", "Orvel_MapChanged", "> SetIdGrpMask", "> SetAmbientLight", "> CreateObject",
             "> OnConstruct", "> LoadModelAsync", "> IsAsyncLoadModelCompleted", "> ConstructedObject",
-            "> InitializedStep", "> NotifyInitialized", "> SetMenuDisp", "> ObjectSyncUpdate", "> ObjectSyncLateUpdate");
+            "> InitializedStep", "> SetMenuDisp", "> ObjectSyncUpdate", "> ObjectSyncLateUpdate");
         Assert.Equal([11, 0, 12, 3, 1], client.Steps);
     }
 
@@ -53,7 +54,7 @@ public class CallOrderTests
             """, records: true);
         client.Advance(20);
 
-        AssertOrder(client, "> ChangeMap", "> NotifyInitialized", "> ReleaseObject", "> LoadMapAsync", "> IsAsyncTaskCompleted",
+        AssertOrder(client, "> ChangeMap", "> ConstructedObject", "> ReleaseObject", "> LoadMapAsync", "> IsAsyncTaskCompleted",
             "> SetActiveScene", "> CreateObject", "> ConstructedObject", "> SetMenuDisp");
     }
 

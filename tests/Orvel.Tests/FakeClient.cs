@@ -25,7 +25,7 @@ sealed unsafe class FakeClient : IDisposable
     readonly Queue<FuncV> menus = [];
     CGameWork* game;
     readonly SharedParam*[] bodies = new SharedParam*[263];
-    bool hasTables;
+    bool hasTables, isLoaded;
     int frame, menuAskedAt = -1;
 
     public FakeClient() : this(1)
@@ -47,6 +47,9 @@ sealed unsafe class FakeClient : IDisposable
     }
 
     public CoreEntries Core { get; }
+
+    /// <summary>Its side of a room, while it is in one.</summary>
+    public RoomLink? Link { get; set; }
 
     public CallRecorder Recorder => run.Get<CallRecorder>();
 
@@ -79,7 +82,7 @@ sealed unsafe class FakeClient : IDisposable
     public SharedParam* Body(int handle) => bodies[handle];
 
     /// <summary>The member that the player leads.</summary>
-    public SharedParam* Hero => bodies[121] != null ? bodies[121]
+    public SharedParam* Hero => bodies[121 + (Link?.Seat ?? 0)] is var hero && hero != null ? hero
         : throw new InvalidOperationException($"Nobody walks here. {string.Join(". ", Errors)}");
 
     public bool TitleIsOpen { get; private set; }
@@ -89,7 +92,7 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>Sources that are played instead of those of the game.</summary>
     public Dictionary<string, string> Sources { get; } = [];
 
-    static FakeClient Current => Run.Current.Get<FakeClient>();
+    public static FakeClient Current => Run.Current.Get<FakeClient>();
 
     public CGameWork* Game => game;
 
@@ -138,7 +141,10 @@ sealed unsafe class FakeClient : IDisposable
     {
         using var scope = run.MakeCurrent();
         frame++;
+        Link?.Receive();
         if (scripts.TryDequeue(out var next)) Load(next.Script, next.New);
+        if (isLoaded && Link?.MayBegin() == false) return;
+        if (isLoaded) BeginScript();
         AnswerMenus();
         if (maps.TryDequeue(out var map)) LoadMap(map.Stage, map.Zone);
         foreach (var window in windows.Keys.ToArray()) windows[window]--;
@@ -149,9 +155,10 @@ sealed unsafe class FakeClient : IDisposable
     public void StepCore(PadStatusParam pad)
     {
         const int SinglePlay = unchecked((int)0x80000101);
-        Core.Orvel_Update(&pad, sizeof(PadStatusParam), SinglePlay);
+        Core.Orvel_Update(&pad, sizeof(PadStatusParam), Link?.Flag ?? SinglePlay);
         Core.Orvel_LateUpdate();
-        Core.Orvel_SynchronizeRemoteMessages(0, null);
+        if (Link is { } link) link.HandOver();
+        else Core.Orvel_SynchronizeRemoteMessages(0, null);
     }
 
     public void Advance(int count)
@@ -182,9 +189,17 @@ sealed unsafe class FakeClient : IDisposable
             fixed (byte* start = bytes, bareText = bare)
                 Core.Orvel_Load(bareText, start, null, bytes.Length, 0);
             if (anew) Core.Orvel_InitNewGame();
-            Core.Orvel_ScriptChanged(text, 1);
         }
         Script = script;
+        isLoaded = true;
+        Link?.Loaded();
+    }
+
+    void BeginScript()
+    {
+        isLoaded = false;
+        fixed (byte* text = Encoding.UTF8.GetBytes(Script + ".cft\0"))
+            Core.Orvel_ScriptChanged(text, 1);
     }
 
     void LoadTables()
@@ -299,7 +314,11 @@ sealed unsafe class FakeClient : IDisposable
     static void OpenResult() => Current.menus.Enqueue(FuncV.OpenBonusMenu);
 
     [UnmanagedCallersOnly]
-    static void Sync(int handle, SharedParam* body) => Current.bodies[handle] = body;
+    static void Sync(int handle, SharedParam* body)
+    {
+        Current.bodies[handle] = body;
+        Current.Link?.Mirrors.Sync(handle, body);
+    }
 
     [UnmanagedCallersOnly]
     static void LogError(byte* text) => Current.Errors.Add(Marshal.PtrToStringUTF8((nint)text)!);
@@ -325,7 +344,7 @@ sealed unsafe class FakeClient : IDisposable
     static int ReportStep(int step)
     {
         Current.Steps.Add(step);
-        return 0;
+        return Current.Link?.Report((OrvelScriptStep)step) ?? 0;
     }
 
     [UnmanagedCallersOnly]

@@ -113,23 +113,6 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void What_other_members_did_is_taken_and_answered()
-    {
-        using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
-        const short HeroNumber = 0x301;
-
-        client.Within(core =>
-        {
-            // How the hero's life stands, in 24 bytes: size, kind and answer, then its points.
-            var record = stackalloc int[6] { 24, 0, 3, 8, -5, HeroNumber };
-            core.Orvel_SynchronizeRemoteMessages(1, (byte*)record);
-            Assert.NotEqual(0, ((byte*)record)[7]);
-        });
-
-        Assert.Equal(3, client.Member(0)->m_base.m_hpNow);
-    }
-
-    [Fact]
     public void A_guest_looks_as_at_home()
     {
         using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");

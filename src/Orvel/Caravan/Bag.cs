@@ -5,6 +5,7 @@ namespace Velmor.Orvel.Caravan;
 /// <summary>What a member owns. A bag without an owner takes nothing and holds nothing.</summary>
 readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
 {
+    public const int Kinds = 1000;
     public const int MostOfAKind = 99;
     public const int MostMoney = 99_999_999;
 
@@ -12,7 +13,6 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     public const short None = -1;
 
     const int LastWeapon = 145, FirstStone = 439, LastStone = 475;
-    const int Kinds = 1000;
     const int FirstArtifact = 339, LastArtifact = 438;
 
     // An owned artifact is repeated this far behind its own entry.

@@ -8,7 +8,7 @@ sealed unsafe class Progress(Core core)
 {
     public const int Flags = 2048, Words = 256, Gimmicks = 256;
 
-    const int Stages = 50, BitsOfAWord = 32;
+    const int Stages = 50, CometStage = 31, BitsOfAWord = 32;
 
     readonly Blocks blocks = core.Blocks;
 
@@ -69,7 +69,8 @@ sealed unsafe class Progress(Core core)
         var count = 0;
         for (var stage = 1; stage < Stages && core.Tables is { } tables; stage++)
         {
-            if (tables.Places.GetValueOrDefault(stage) is { IsForRooms: true }) all[count++] = stage;
+            var isOpen = stage != CometStage || core.Land.IsCometOpen;
+            if (isOpen && tables.Places.GetValueOrDefault(stage) is { IsForRooms: true }) all[count++] = stage;
         }
     }
 }

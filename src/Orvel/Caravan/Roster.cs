@@ -24,13 +24,16 @@ sealed unsafe class Roster(Core core)
     /// <summary>The village's name, as bytes.</summary>
     public ReadOnlySpan<byte> Village => Text((byte*)&blocks.Game->m_village_top, 17);
 
-    public bool HasLeader => AtSeat(0) is var leader && leader != null && leader->m_bUse != 0;
+    /// <summary>The member that this player leads, or null. The game's first entry names it also in a room, and so in a save.</summary>
+    public CaravanWork* Leader => Member(blocks.Game->m_player_top[0]);
+
+    public bool HasLeader => Leader != null && Leader->m_bUse != 0;
 
     /// <summary>The record of a member, or null.</summary>
     public CaravanWork* Member(int index) => (uint)index < Blocks.CaravanCount ? blocks.Caravans + index : null;
 
     /// <summary>The member who plays at a seat, or null.</summary>
-    public CaravanWork* AtSeat(int seat) => (uint)seat < Seats ? Member(blocks.Game->m_player_top[seat]) : null;
+    public CaravanWork* AtSeat(int seat) => Member(IndexAt(seat));
 
     public Bag BagOf(int seat) => new(AtSeat(seat), blocks.Items);
 
@@ -40,7 +43,7 @@ sealed unsafe class Roster(Core core)
     public CommandList CommandsOf(int seat) => new(AtSeat(seat));
 
     /// <summary>Only for a seat that is taken.</summary>
-    public Family FamilyOf(int seat) => new(AtSeat(seat), LikesOf(blocks.Game->m_player_top[seat]));
+    public Family FamilyOf(int seat) => new(AtSeat(seat), LikesOf(IndexAt(seat)));
 
     /// <summary>A name in the letters of the running language.</summary>
     public byte[] Spell(string western, string japanese) =>
@@ -89,9 +92,43 @@ sealed unsafe class Roster(Core core)
         blocks.Game->m_player_top[0] = index;
     }
 
+    /// <summary>Has the client read the leader anew: that is the character which friends and rooms are shown.</summary>
+    public void Present()
+    {
+        if (HasLeader) core.Client.Call(FuncVII.ReloadCaravanWork, blocks.Game->m_player_top[0], core.Land.Year);
+    }
+
+    /// <summary>Takes the own seat in a room, where the client looks the leader up by its number.</summary>
+    public void Sit()
+    {
+        NeedLeader();
+        Leader->m_base.m_no = core.Remote.OwnSeat;
+        blocks.Game->m_player_top[core.Remote.OwnSeat] = blocks.Game->m_player_top[0];
+    }
+
+    public void StandUp()
+    {
+        if (Leader != null) Leader->m_base.m_no = blocks.Game->m_player_top[0];
+        for (var seat = 1; seat < Seats; seat++) blocks.Game->m_player_top[seat] = -1;
+    }
+
+    public void DismissGuests()
+    {
+        for (var seat = 0; seat < Seats; seat++) Empty(Members + seat);
+    }
+
+    /// <summary>Empties the places of a list from another member that name no item.</summary>
+    public static void DropUnknown(Span<short> items)
+    {
+        foreach (ref var item in items)
+        {
+            if (item is <= 0 or >= Blocks.ItemCount) item = Bag.None;
+        }
+    }
+
     public void TakeGuest(LoadCaravanParam* guest)
     {
-        if (guest == null || guest->m_slotId >= Seats || guest->m_slotId == core.Remote.OwnSeat) return;
+        if (guest->m_slotId == core.Remote.OwnSeat) return;
         var index = Members + guest->m_slotId;
         // The hundreds of the model's number are told apart from the rest.
         var people = Math.Clamp(guest->m_romId - 1, 0, 7);
@@ -101,8 +138,9 @@ sealed unsafe class Roster(Core core)
         member->m_numMemory = (ushort)guest->m_numMemory;
         member->m_isGuest = 1;
         for (var place = 0; place < 4; place++) member->m_equipPos_array[place] = guest->m_equip[place];
+        DropUnknown(member->m_equipPos_array);
         Status.Refresh(member, blocks.Items);
-        blocks.Game->m_player_top[guest->m_slotId] = index;
+        if (guest->m_slotId > 0) blocks.Game->m_player_top[guest->m_slotId] = index;
     }
 
     public void CopyLikes(int index, byte* likes)
@@ -115,7 +153,7 @@ sealed unsafe class Roster(Core core)
     public void SetBonus(int seat, int bonus)
     {
         var member = AtSeat(seat);
-        if (member != null) member->m_bonus = (byte)bonus;
+        if (member != null && (uint)bonus < Score.Conditions) member->m_bonus = (byte)bonus;
     }
 
     /// <summary>Works out anew what a save does not keep. Between stages everybody gets his strength back.</summary>
@@ -159,6 +197,13 @@ sealed unsafe class Roster(Core core)
         if (index < Members) new Family(member, LikesOf(index)).Found();
         Outfit(member);
         Status.Refresh(member, blocks.Items);
+    }
+
+    // Without a room the client knows only the first seat.
+    int IndexAt(int seat)
+    {
+        if (seat == core.Remote.OwnSeat || seat == 0 && core.Remote.IsAlone) return blocks.Game->m_player_top[0];
+        return (uint)seat < Seats && !core.Remote.IsAlone && blocks.Caravans[Members + seat].m_bUse != 0 ? Members + seat : -1;
     }
 
     // Guests have their families in their own games. The block of the last member is cut short by the end of the table.

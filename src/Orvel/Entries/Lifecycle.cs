@@ -50,7 +50,7 @@ static unsafe class Lifecycle
 
     [UnmanagedCallersOnly]
     static void Orvel_SynchronizeRemoteMessages(int messageCount, byte* messageBuffer) =>
-        Border.Do((messageCount, (nint)messageBuffer), static (core, a) => core.Remote.Take(a.messageCount, (byte*)a.Item2));
+        Border.Do((messageCount, (nint)messageBuffer), static (core, a) => core.Remote.Records.Take(a.messageCount, (byte*)a.Item2));
 
     [UnmanagedCallersOnly]
     static void Orvel_Destroy() => Border.Do(0, static (core, _) => core.ForgetTables());

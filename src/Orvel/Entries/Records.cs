@@ -25,7 +25,7 @@ static unsafe class Records
 
     [UnmanagedCallersOnly]
     static void Orvel_CaravanInitialize(LoadCaravanParam* caravanParam) =>
-        Border.Do((nint)caravanParam, static (core, guest) => core.Roster.TakeGuest((LoadCaravanParam*)guest));
+        Border.Do((nint)caravanParam, static (core, guest) => core.Remote.Seats.Introduce((LoadCaravanParam*)guest));
 
     [UnmanagedCallersOnly]
     static CRomItemWork* Orvel_GetItemWorkPtr() => (CRomItemWork*)Border.Ask(0, static (core, _) => (nint)core.Blocks.Items, 0);
@@ -50,5 +50,5 @@ static unsafe class Records
         (void*)Border.Ask(0, static (core, _) => core.World.Items.Crystal is { } crystal ? (nint)crystal.Shared : 0, 0);
 
     [UnmanagedCallersOnly]
-    static int Orvel_GetMultiBackupXtalAttrib() => Border.Ask(0, static (core, _) => core.Land.Element, 0);
+    static int Orvel_GetMultiBackupXtalAttrib() => Border.Ask(0, static (core, _) => core.Remote.Home.RoomElement, 0);
 }

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
-using Velmor.Orvel.Stages;
+using Velmor.Orvel.Rooms;
 
 namespace Velmor.Orvel.Entries;
 
@@ -24,8 +24,7 @@ static unsafe class Room
     }
 
     [UnmanagedCallersOnly]
-    static void Orvel_MultiInitialize(int flag, int scriptId) =>
-        Border.Do((flag, scriptId), static (core, a) => core.Remote.Begin(a.flag, a.scriptId));
+    static void Orvel_MultiInitialize(int flag, int scriptId) => Border.Do(flag, static (core, flag) => core.Remote.Begin(flag));
 
     [UnmanagedCallersOnly]
     static void Orvel_SetRandSeed(int seed) => Border.Do(seed, static (core, seed) => core.Dice.Restart(seed));
@@ -37,16 +36,16 @@ static unsafe class Room
     static void Orvel_ReceiveSyncMessage(int id, int type, int key, int value) =>
         Border.Do((id, type, key, value), static (core, a) => core.Remote.Hear(a.id, a.type, a.key, a.value));
 
-    // Chests and spheres hold here what their script says, for host and guests alike.
     [UnmanagedCallersOnly]
-    static void Orvel_ReceiveItemDropTables(int type, int* tables) => Border.Do((type, (nint)tables), static (_, _) => { });
+    static void Orvel_ReceiveItemDropTables(int type, int* tables) =>
+        Border.Do((type, (nint)tables), static (core, a) => new DropTables(core).Take(a.type, (int*)a.Item2));
 
     [UnmanagedCallersOnly]
     static void Orvel_SyncDropItemParams(int itemId, int uniqueId) =>
         Border.Do((itemId, uniqueId), static (core, a) => core.World.Items.Bind(a.itemId, a.uniqueId));
 
     [UnmanagedCallersOnly]
-    static void Orvel_ChangeHostUser() => Border.Do(0, static (core, _) => core.Remote.IsHost = true);
+    static void Orvel_ChangeHostUser() => Border.Do(0, static (core, _) => core.Remote.BecomeHost());
 
     [UnmanagedCallersOnly]
     static void Orvel_SetGimmickFlag(int idx, int flag) =>
@@ -56,9 +55,8 @@ static unsafe class Room
     static void Orvel_SetHostFlag(int idx, int flag) =>
         Border.Do((idx, flag), static (core, a) => core.Progress.SetHostFlag(a.idx, a.flag));
 
-    // Whether to wait for the others, the client says before each step.
     [UnmanagedCallersOnly]
-    static void Orvel_SetNetworkWaitStep(int step) => Border.Do(step, static (_, _) => { });
+    static void Orvel_SetNetworkWaitStep(int step) => Border.Do(step, static (core, step) => core.Remote.Passages.Release(step));
 
     [UnmanagedCallersOnly]
     static void Orvel_SyncParmanentParams(OrvelParmanentParam* ptr, int mode) =>

@@ -66,6 +66,7 @@ sealed class LevelGate(int location, string script) : Statement
                 routine.Task = routine.Frame + FadeFrames;
                 return false;
             case Together or TogetherByNight:
+                core.Roster.Present();
                 StartRoom(core.Client, answer == Together ? script : nightScript);
                 return true;
             default:

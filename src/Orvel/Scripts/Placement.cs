@@ -16,6 +16,9 @@ sealed class Placement(string name, PlacementSort sort)
     /// <summary>Its place among all those of its script.</summary>
     public int Index { get; set; }
 
+    /// <summary>Its place among those of its sort in its script.</summary>
+    public int Ordinal { get; set; }
+
     public PlacementSort Sort => sort;
 
     /// <summary>Which person, monster, thing or item it is, by its number in the tables.</summary>

@@ -20,6 +20,16 @@ sealed class Script(string name)
 
     public List<Zone> Zones { get; } = [];
 
+    /// <summary>Those of all zones, by their index.</summary>
+    public List<Placement> Placements { get; } = [];
+
+    /// <summary>The statements by their lines, as the members of a room name them.</summary>
+    public Dictionary<int, Statement> Lines { get; } = [];
+
     /// <summary>Runs once, when the first zone stands.</summary>
     public Statement[] OnStart { get; set; } = [];
+
+    public Statement? At(int line) => Lines.GetValueOrDefault(line);
+
+    public Placement? Placement(int index) => (uint)index < Placements.Count ? Placements[index] : null;
 }

@@ -43,8 +43,9 @@ sealed class ScriptReader
                 continue;
             }
             if (!Vocabulary.Statements.TryGetValue(word, out var read)) throw line.Error($"\"{word}\" is no statement");
-            var statement = read(line, this);
+            var statement = Share(word, line, read(line, this));
             statement.Line = line.Place;
+            script.Lines[line.Place] = statement;
             if (statement.TakesBlock) line.End();
             else line.EndAlone();
             statements.Add(statement);
@@ -56,6 +57,8 @@ sealed class ScriptReader
     public void Add(Placement placement, Line line)
     {
         placement.Index = names.Count;
+        placement.Ordinal = script.Placements.Count(other => other.Sort == placement.Sort);
+        script.Placements.Add(placement);
         if (placement.Name == Placement.Player.Name || !names.TryAdd(placement.Name, placement))
             throw line.Error($"there is a {placement.Name} already");
     }
@@ -92,6 +95,12 @@ sealed class ScriptReader
     public static Vector3 Point(Line line) => new(line.Real("x"), line.Real("y"), line.Real("z"));
 
     public static float Angle(Line line) => World.Flat.Wrap(line.Real("degrees") * World.Flat.HalfTurn / 180);
+
+    // What is done to "player" is done to this player's member alone.
+    Statement Share(string word, Line line, Statement statement) =>
+        Vocabulary.Shared.TryGetValue(word, out var lasts) && !line.Text.Split(' ').Contains(Placement.Player.Name)
+            ? new SharedDeed(statement, lasts)
+            : statement;
 
     void ReadTop(Line line)
     {

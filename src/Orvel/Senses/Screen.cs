@@ -12,6 +12,9 @@ sealed unsafe class Screen(Core core)
 
     bool hasBars, isBlurred;
 
+    /// <summary>The last fill that was asked for hides the picture.</summary>
+    public bool IsDark { get; private set; }
+
     /// <summary>Whether the picture is still coming out of a fill or a cross-fade.</summary>
     public bool IsClearing => (core.Client.Call(FuncIV.GetScreenFadeExecutingBit) & (1 << Cross | 1 << Fill)) != 0;
 
@@ -100,6 +103,7 @@ sealed unsafe class Screen(Core core)
 
     void Start(ScreenFadeParam fade)
     {
+        if (fade.fadeType == Fill) IsDark = fade.fadeOut != 0;
         if (fade is { fadeType: Fill, fadeOut: 0 } && !hasBars) core.Sound.RestoreFootsteps();
         core.Client.Call(FuncVP.SetScreenFade, ref fade);
     }

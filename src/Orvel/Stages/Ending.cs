@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.Stages;
 
@@ -15,31 +16,40 @@ sealed unsafe class Ending(Core core)
         core.Music.Stop(0);
         core.Sound.Play(CoreSound.Defeat);
         core.Screen.Spot(away: true, Frames);
-        for (var frame = 0; frame < Frames; frame++) yield return true;
+        foreach (var _ in core.Remote.IsAlone ? [] : core.Remote.Finale.Lose()) yield return true;
+        for (var frame = 0; frame < Frames && !core.Remote.IsLost; frame++) yield return true;
         core.Itinerary.Ask(GameOverScript);
         while (true) yield return true;
     }
 
-    public IEnumerable<bool> ShowResult(int dungeon, string next)
+    public IEnumerable<bool> ShowResult(Finish finish)
     {
         const int Frames = 20;
+        var room = core.Remote;
         core.Stage.ResultIsOver = false;
         core.Hud.Hide();
+        foreach (var _ in room.Finale.Gather(finish)) yield return true;
         core.Music.Play(CoreMusic.Result);
         core.Client.Call(FuncV.OpenBonusMenu);
         while (!core.Stage.ResultIsOver) yield return true;
-        core.Diary.WriteVisit(dungeon);
-        core.Land.Clear(dungeon);
+        room.Home.Restore();
+        core.Diary.WriteVisit(finish.Dungeon);
+        core.Land.Clear(finish.Dungeon);
+
+        // Where the story goes on with another script, each sees it by himself.
+        var leadsToWorld = finish.Next == Itinerary.WorldScript;
+        foreach (var _ in leadsToWorld && !room.IsAlone ? room.Finale.OfferNext() : []) yield return true;
+        foreach (var _ in room.IsAlone && !room.IsLost ? [] : room.Finale.Close()) yield return true;
 
         // If the player wants to read the new page, the world map opens the diary by itself.
-        if (next == Itinerary.WorldScript)
+        if (leadsToWorld)
         {
             core.Client.Call(FuncV.OpenLatestDiaryDialog);
             while (core.Client.Call(FuncIV.IsOpenLatestDiaryDialogOpen) != 0) yield return true;
         }
         core.Screen.Fade(away: true, Frames);
         for (var frame = 0; frame < Frames; frame++) yield return true;
-        core.Itinerary.Ask(next);
+        core.Itinerary.Ask(finish.Next);
         while (true) yield return true;
     }
 

@@ -15,7 +15,7 @@ sealed unsafe class Itinerary(Core core)
 
     const int PartsOfAStage = 10;
 
-    bool resumes;
+    bool resumes, isOver;
 
     /// <summary>The running script was started from a resume save.</summary>
     public bool IsResumed { get; private set; }
@@ -32,6 +32,8 @@ sealed unsafe class Itinerary(Core core)
 
     public static string StemOf(string script) => script is [.., '_', >= '0' and <= '9'] ? script[..^2] : script;
 
+    public static bool AreApart(string one, string other) => one == other || StemOf(one) != StemOf(other);
+
     /// <summary>Asks the client for a script. It takes its resume save before it tells of the change, so all is noted now.</summary>
     public void Ask(string script, bool newGame = false)
     {
@@ -44,16 +46,18 @@ sealed unsafe class Itinerary(Core core)
     /// <summary>The next change comes from a resume save, whose former script and spawn bits have been written already.</summary>
     public void Resume(bool does) => resumes = does;
 
+    /// <summary>The next script begins a stage, even if it is a part of this one.</summary>
+    public void EndStage() => isOver = true;
+
     public void Change(string script)
     {
         IsResumed = resumes;
         resumes = false;
         if (!IsResumed) Note(script);
+        isOver = false;
         var end = SavedFormer.IndexOf((byte)0);
         Former = Encoding.UTF8.GetString(end < 0 ? SavedFormer : SavedFormer[..end]);
     }
-
-    static bool AreApart(string one, string other) => one == other || StemOf(one) != StemOf(other);
 
     // Scenes belong to no stage; with their 0 the client takes no resume save.
     int IdOf(string script) =>
@@ -61,7 +65,8 @@ sealed unsafe class Itinerary(Core core)
 
     void Note(string next)
     {
-        FixedText.Write(SavedFormer, core.Stage.Name);
-        if (AreApart(core.Stage.Name, next)) core.Spawns.Clear();
+        var former = isOver ? "" : core.Stage.Name;
+        FixedText.Write(SavedFormer, former);
+        if (AreApart(former, next)) core.Spawns.Clear();
     }
 }

@@ -16,18 +16,24 @@ sealed unsafe class Opening(Core core)
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
         core.Hud.LetSkip(!script.Playable);
         core.Effects.Switches.Read();
+        if (script.CanFight && core.Itinerary.BeginsStage) BeginScore();
+        var room = core.Remote;
+        room.Arrival.Begin();
+
+        // The guests begin to load when they hear this of the host. After the stage's start it would take that start back.
+        core.Client.Call(FuncV.NotifyInitialized);
+        foreach (var _ in room.Arrival.FetchFlags()) yield return true;
         if (script.Zones.Count > 0)
         {
-            foreach (var _ in change.To(script.Zones[0])) yield return true;
+            foreach (var _ in change.To(room.Passages.ZoneIn(script), room.Passages.CrystalIn(script))) yield return true;
         }
-        if (script.CanFight && core.Itinerary.BeginsStage) BeginScore();
-        while (Report(OrvelScriptStep.INIT_STAGE) == 1) yield return true;
+        var start = room.Arrival.IsLate ? OrvelScriptStep.INIT_STAGE_WITHOUT_WAITING : OrvelScriptStep.INIT_STAGE;
+        while (Report(start) == 1) yield return true;
+        foreach (var _ in room.Arrival.CatchUp(script, change)) yield return true;
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_INITIALIZED);
         Report(OrvelScriptStep.WAIT_FINISH);
-        Report(OrvelScriptStep.IN_GAME_START);
-        core.Client.Call(FuncV.NotifyInitialized);
-        change.Reveal();
-        core.Stage.Play(script.OnStart, null);
+        if (room.ReadyPoint.IsDue) room.ReadyPoint.Open();
+        else core.Stage.SetOut();
     }
 
     /// <summary>Instead of a script that cannot be read: nobody shall be left before a loading picture.</summary>
@@ -53,8 +59,11 @@ sealed unsafe class Opening(Core core)
 
     void BeginScore()
     {
-        var own = core.Roster.AtSeat(core.Remote.OwnSeat);
-        if (own != null) new Score(own).Begin(core.Dice.Throw(Score.Conditions));
+        if (core.Stage.Script is { Playable: true }) core.Roster.NeedLeader();
+        var own = core.Roster.Leader;
+        var condition =
+            core.Remote.IsAlone ? core.Dice.Throw(Score.Conditions) : Score.ConditionInRoom(core.Dice.Seed, core.Remote.OwnSeat);
+        if (own != null) new Score(own).Begin(condition);
         core.Roster.OwnBag.ForgetFound();
     }
 

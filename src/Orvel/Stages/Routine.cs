@@ -24,6 +24,9 @@ sealed class Routine(Core core)
     /// <summary>The player does not want to wait for it.</summary>
     public bool IsHurried { get; set; }
 
+    /// <summary>Only this player's member has brought it about; all others run on every core of a room.</summary>
+    public bool IsPersonal { get; private set; }
+
     public bool IsRunning => depth > 0;
 
     /// <summary>The player's member waits for it; otherwise it runs beside play.</summary>
@@ -42,8 +45,12 @@ sealed class Routine(Core core)
 
     public bool Runs(Statement[] statements) => depth > 0 && open[0].Statements == statements;
 
-    public void Start(Statement[] statements, Placement? owner, bool holds)
+    /// <summary>It is waiting in this statement.</summary>
+    public bool IsAt(Statement statement) => depth > 0 && Frame > 0 && Line == statement.Line;
+
+    public void Start(Statement[] statements, Placement? owner, bool holds, bool isPersonal)
     {
+        IsPersonal = isPersonal;
         depth = 0;
         IsHurried = false;
         Owner = owner;

@@ -11,6 +11,9 @@ sealed class Routines(Core core)
 
     public bool HoldPlayer => Array.Exists(all, static routine => routine.Holds);
 
+    /// <summary>A scene runs that all members of a room see.</summary>
+    public bool HoldParty => Array.Exists(all, static routine => routine is { Holds: true, IsPersonal: false });
+
     /// <summary>The line of the first that runs, 0 for none.</summary>
     public int Line
     {
@@ -25,7 +28,7 @@ sealed class Routines(Core core)
     }
 
     /// <summary>Starts statements, unless they are running already.</summary>
-    public void Start(Statement[]? statements, Placement? owner, bool holds)
+    public void Start(Statement[]? statements, Placement? owner, bool holds, bool isPersonal)
     {
         if (statements == null || statements.Length == 0) return;
         foreach (var routine in all)
@@ -35,7 +38,7 @@ sealed class Routines(Core core)
         foreach (var routine in all)
         {
             if (routine.IsRunning) continue;
-            routine.Start(statements, owner, holds);
+            routine.Start(statements, owner, holds, isPersonal);
             return;
         }
         core.Log.Warn($"Too much happens at once; {owner?.Name ?? "the zone"} has to wait.");
@@ -70,6 +73,19 @@ sealed class Routines(Core core)
         {
             if (!routine.Holds) routine.Stop();
         }
+    }
+
+    /// <summary>Stops all but those that hold the player at a statement; true when a scene was broken off.</summary>
+    public bool StopAllBut(Statement? statement)
+    {
+        var brokeScene = false;
+        foreach (var routine in all)
+        {
+            if (routine.Holds && statement != null && routine.IsAt(statement)) continue;
+            brokeScene |= routine.Holds;
+            routine.Stop();
+        }
+        return brokeScene;
     }
 
     public void Stop()

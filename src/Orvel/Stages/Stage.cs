@@ -1,6 +1,6 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
-using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Stages;
 
@@ -8,6 +8,8 @@ namespace Velmor.Orvel.Stages;
 sealed class Stage(Core core)
 {
     public const int WorldMap = 33;
+
+    const int AllWindows = -1;
 
     readonly Routines routines = new(core);
     readonly Opening opening = new(core);
@@ -33,6 +35,12 @@ sealed class Stage(Core core)
 
     public bool IsInPassage => passage != null;
 
+    /// <summary>The player is held by something that he has not chosen himself.</summary>
+    public bool HoldsParty => passage != null || routines.HoldParty;
+
+    /// <summary>The last monster has fallen since the party came into the zone.</summary>
+    public bool IsCleared { get; set; }
+
     /// <summary>The client has the map that it was asked for.</summary>
     public bool MapIsThere { get; set; }
 
@@ -47,7 +55,19 @@ sealed class Stage(Core core)
     /// <summary>Takes a script that has been read; null stands for one that could not be.</summary>
     public void Take(Script? next) => Script = next;
 
-    public void Begin() => Pass(Script == null ? opening.GiveUp() : opening.Run(Script, change));
+    public void Begin()
+    {
+        core.Remote.BeginScript();
+        Pass(Script == null ? opening.GiveUp() : opening.Run(Script, change));
+    }
+
+    /// <summary>Play begins in the zone that stands.</summary>
+    public void SetOut()
+    {
+        core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.IN_GAME_START);
+        change.Reveal();
+        Play(Script?.OnStart, null);
+    }
 
     /// <summary>Ends all that the running script does. What the client was asked for is forgotten: it will not answer.</summary>
     public void Leave()
@@ -63,25 +83,38 @@ sealed class Stage(Core core)
     }
 
     /// <summary>Starts statements for which the player waits.</summary>
-    public void Play(Statement[]? statements, Placement? owner) => routines.Start(statements, owner, holds: true);
+    public void Play(Statement[]? statements, Placement? owner, bool isPersonal = false) =>
+        routines.Start(statements, owner, holds: true, isPersonal);
 
-    public void PlayBeside(Statement[] statements, Placement? owner) => routines.Start(statements, owner, holds: false);
+    public void PlayBeside(Statement[] statements, Routine parent) =>
+        routines.Start(statements, parent.Owner, holds: false, parent.IsPersonal);
 
-    /// <summary>Asks to go on to another zone of the script. A scene has no party that would have to agree.</summary>
-    public void Go(string name)
-    {
-        var zone = 0;
-        while (Script!.Zones[zone].Name != name) zone++;
-        var own = core.World.Party.Own;
-        if (own.IsPresent) core.World.Referee.Request(new Act(ActKind.ChangeZone, own, Item: zone));
-        else Enter(zone);
-    }
-
+    /// <summary>Goes on alone to another zone of the script.</summary>
     public void Enter(int zone)
     {
         if (Script == null || (uint)zone >= Script.Zones.Count || passage != null) return;
         routines.StopThoseBeside();
-        Pass(change.To(Script.Zones[zone]));
+        Pass(GoAlone(Script.Zones[zone]));
+    }
+
+    /// <summary>Goes the way that the room's host has ordered, whatever the player is doing.</summary>
+    public void Follow(Way way, bool isDark)
+    {
+        Interrupt(way);
+        Pass(core.Remote.Passages.Go(way, isDark, change));
+    }
+
+    public void WalkOut(string script) => Pass(core.Remote.Finale.WalkOut(script));
+
+    /// <summary>Breaks off menus, talks and scenes, since the room does not wait for them.</summary>
+    public void Interrupt(Way? spared = null)
+    {
+        core.Remote.ReadyPoint.Close();
+        core.Pause.End();
+        if (!routines.StopAllBut(spared)) return;
+        core.Talk.Close(AllWindows);
+        core.Screen.Clear();
+        core.Sound.Stage(false);
     }
 
     /// <summary>Fills the running zone anew, on the map that is there.</summary>
@@ -100,7 +133,6 @@ sealed class Stage(Core core)
     /// <summary>Hurries a scene to its end.</summary>
     public void Skip()
     {
-        const int AllWindows = -1;
         if (Script is not { Playable: false }) return;
         core.Talk.Close(AllWindows);
         routines.Hurry();
@@ -109,17 +141,35 @@ sealed class Stage(Core core)
     public void StepRoutines()
     {
         routines.Step();
-        if (core.World.Party.IsBeaten && !routines.HoldPlayer && passage == null) Pass(ending.Lose());
+
+        // In a room the host's client says when all are beaten.
+        var isAlone = core.Remote is { IsAlone: true, IsLost: false };
+        if (isAlone && core.World.Party.Own.IsLost && !routines.HoldPlayer && passage == null) Lose();
     }
 
-    public void MonsterFell(Placement monster)
+    public void Lose()
     {
-        Play(monster[Event.Die], monster);
-        if (!core.World.Monsters.AnyAlive()) Play(Zone?.OnClear, null);
+        Interrupt();
+        Pass(ending.Lose());
+    }
+
+    /// <summary>The zone's last monster has fallen.</summary>
+    public void Cleared()
+    {
+        if (IsCleared) return;
+        IsCleared = true;
+        if (core.Remote.IsHost) core.Remote.Wire.Tell(NewsKind.Cleared);
+        Play(Zone?.OnClear, null);
     }
 
     /// <summary>Shows the result and leaves the stage once the client is through with it.</summary>
-    public void Finish(int dungeon, string next) => Pass(ending.ShowResult(dungeon, next));
+    public void Finish(Finish finish) => Pass(ending.ShowResult(finish));
+
+    IEnumerable<bool> GoAlone(Zone zone)
+    {
+        foreach (var _ in change.To(zone, core.World.Items.Crystal?.Placement)) yield return true;
+        change.Reveal();
+    }
 
     void Pass(IEnumerable<bool> next) => passage = next.GetEnumerator();
 }

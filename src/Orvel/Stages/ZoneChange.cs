@@ -14,12 +14,13 @@ sealed unsafe class ZoneChange(Core core)
 
     bool HasParty => core.Stage.Script is { Playable: true };
 
-    public IEnumerable<bool> To(Zone zone)
+    /// <param name="crystal">The one that the party brings along.</param>
+    public IEnumerable<bool> To(Zone zone, Placement? crystal)
     {
         var former = core.Stage.Zone;
-        var crystal = core.World.Items.Crystal?.Placement;
         Empty();
         core.Stage.Zone = zone;
+        core.Stage.IsCleared = false;
         core.Stage.Start = zone.Entrances.GetValueOrDefault(former?.Name ?? core.Itinerary.Former, zone.Start);
         foreach (var _ in zone.MapStage < 0 ? [] : zone.Ahead ? SwitchMap(zone) : LoadMap(zone)) yield return true;
         core.Light.Apply(zone.Surroundings);
@@ -28,9 +29,6 @@ sealed unsafe class ZoneChange(Core core)
         core.World.Monsters.LoadBanner();
         if (zone.Music is { } music) core.Music.Play(music);
         core.Ambience.Begin(zone);
-
-        // The first zone is revealed when its script has started.
-        if (former != null) Reveal();
     }
 
     public IEnumerable<bool> Restock(Zone zone)
@@ -65,10 +63,12 @@ sealed unsafe class ZoneChange(Core core)
         // On the world map the player may still have to choose whom he leads.
         if (isWorldMap) core.Stage.Start = core.Travel.StartIn(zone);
         else if (HasParty) core.Roster.NeedLeader();
+        if (isWorldMap) core.Roster.Present();
         var (position, heading) = core.Stage.Start;
-        if (HasParty) core.World.Party.Appear(position, heading);
+        if (HasParty) core.World.Party.Appear(core.Remote.OwnSeat);
         core.World.Populate(zone, crystal);
-        if (HasParty && !isWorldMap && zone.HasMascot && core.Remote.IsAlone) core.World.Mascot.Appear(position, heading);
+        if (HasParty && !isWorldMap && zone.HasMascot && core.Remote is { IsAlone: true, IsLost: false })
+            core.World.Mascot.Appear(position, heading);
         core.Camera.Scale = isWorldMap ? WorldScale : 1;
         core.Camera.Begin(zone.View, position);
         // The client makes what the members hold by itself.

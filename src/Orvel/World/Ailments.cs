@@ -37,10 +37,11 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
         core.Client.Call(FuncVOII.OnBadConditionStarted, fighter.Handle, (int)ailment, frames);
     }
 
-    /// <summary>Sets an ailment that the room already knows of.</summary>
-    public void Set(Ailment ailment, int frames)
+    /// <summary>Sets an ailment that the room already knows of; false when there is no such.</summary>
+    public bool Set(Ailment ailment, int frames)
     {
         if (IsKnown(ailment)) Left(ailment) = (ushort)Math.Clamp(frames, 0, ushort.MaxValue);
+        return IsKnown(ailment);
     }
 
     public void Cure()

@@ -11,6 +11,6 @@ static class BadAir
     /// <summary>Whether it takes a point from a member in this frame. It never takes the last.</summary>
     public static bool Bites(Core core, PartyMember member) =>
         core.Stage is { Zone.HasBadAir: true, IsFree: true } && core.Frame % Beat == 0 && member.Health > 1
-        && member.Boosts[Boost.AgainstBadAir] == 0
+        && !core.Remote.ReadyPoint.IsOn && member.Boosts[Boost.AgainstBadAir] == 0
         && (core.World.Items.Crystal is not { } crystal || Flat.Distance(crystal.Position, member.Position) > EffectItems.SafeRadius);
 }

@@ -23,8 +23,7 @@ sealed unsafe class Blows(Core core, PartyMember member)
     {
         int part = member.Shared->m_subStat;
         member.Walk(member.Frame < Falls ? Flat.Step(member.Heading, Lunge) : Vector3.Zero);
-        if (member.Frame == Falls && core.World.Monsters.Before(member, Reach, Width) is { } target)
-            core.World.Referee.Request(new Act(ActKind.Blow, member, target, Step: part));
+        Land();
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A))
         {
             if (member.Frame < RowOpens) hasty = true;
@@ -33,6 +32,13 @@ sealed unsafe class Blows(Core core, PartyMember member)
         if (member.Frame < Ends + (hasty ? HastyRest : 0)) return;
         if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A)) member.Casting.Begin(Spells.Focus);
         else member.Enter(Stat.Free);
+    }
+
+    /// <summary>In the frame in which the weapon falls, it strikes what stands before the member.</summary>
+    public void Land()
+    {
+        if (member.Frame == Falls && member.ReportsHits && core.World.Monsters.Before(member, Reach, Width) is { } target)
+            core.World.Referee.Request(Act.Hit(ActKind.Blow, member, target, 0, member.Shared->m_subStat));
     }
 
     void Strike(int part)

@@ -10,11 +10,20 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     public const float Reach = 12;
 
     const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
+    const int LongestWait = 30;
+
+    int waitLeft;
 
     public FieldItem? Burden { get; private set; }
 
+    /// <summary>The member stands still until a room has answered, so that all cores see it done at one place.</summary>
+    public bool AwaitsRoom => waitLeft > 0;
+
+    public void AwaitRoom() => waitLeft = LongestWait;
+
     public void Step()
     {
+        if (AwaitsRoom) waitLeft--;
         if (Burden is { IsPresent: false }) Forget();
         if (Burden != null) Burden.Position = member.Position + Flat.Step(member.Heading, ArmsAhead) + new Vector3(0, ArmsUp, 0);
     }
@@ -42,9 +51,8 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         thing.Flight = Vector3.Zero;
         member.Work->m_carryId = (int)thing.CarryKind;
         member.Work->m_carryItem = (ushort)thing.Item;
-        member.Enter(Stat.Lift);
-        member.Play(Motion.Lift, loop: false);
         core.Sound.Play(CoreSound.Lift, member.Position);
+        Stoop(Stat.Lift, Motion.Lift);
     }
 
     public void LetGo(bool thrown)
@@ -59,8 +67,16 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         thing.Flight = Flat.Step(member.Heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
         if (!thrown) core.World.Encounters.Received(thing);
+        Stoop(Stat.PutDown, Motion.PutDown);
+    }
+
+    // A room's answer may find the member busy with something else.
+    void Stoop(Stat stat, Motion motion)
+    {
+        waitLeft = 0;
         if (member.Stat != Stat.Free) return;
-        member.Enter(Stat.PutDown);
-        member.Play(Motion.PutDown, loop: false);
+        if (member.IsRemote) member.Follow(stat, 0, 0);
+        else member.Enter(stat);
+        member.Play(motion, loop: false);
     }
 }

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
@@ -11,7 +12,8 @@ sealed class Chests(Core core)
 
     public bool IsShut(Placement chest) => !core.Spawns.IsGone(chest);
 
-    public void Open(Figure figure, PartyMember opener)
+    /// <summary>Opens a chest on every core; what it holds comes from the host's.</summary>
+    public void Open(Figure figure, PartyMember? opener)
     {
         var chest = figure.Placement;
         if (!IsShut(chest)) return;
@@ -19,9 +21,16 @@ sealed class Chests(Core core)
         figure.Play(Motion.Open, loop: false);
         core.Effects.Start(CoreEffect.ChestOpens, figure.Position);
         core.Sound.Play(CoreSound.ChestOpens, figure.Position);
-        opener.Score.Count(Feat.Chest);
+        opener?.Count(Feat.Chest);
+        if (core.Remote.IsHost) Empty(figure, opener);
+        core.Stage.Play(chest[Event.Open], chest);
+    }
+
+    void Empty(Figure figure, PartyMember? opener)
+    {
+        var chest = figure.Placement;
+        core.Remote.Wire.Tell(NewsKind.Opened, chest.Index, opener?.Seat ?? -1);
         if (chest.Holds > 0) core.World.Items.Drop(chest.Holds, figure.Position + Flat.Step(figure.Heading, Before));
         if (chest.Money > 0) core.World.Items.DropMoney(chest.Money, figure.Position + Flat.Step(figure.Heading + Aside, Before));
-        core.Stage.Play(chest[Event.Open], chest);
     }
 }

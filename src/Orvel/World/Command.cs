@@ -27,5 +27,6 @@ enum Command : short
     PickUp = 23,
     Weight = 24,
     Examine = 28,
+    Ready = 29,
     CannotLift = 37,
 }

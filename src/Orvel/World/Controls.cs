@@ -35,7 +35,7 @@ sealed unsafe class Controls(Core core)
     /// <summary>Nothing can be done now.</summary>
     public static void Rest(PartyMember member) => Show(member, Command.None, Command.None);
 
-    static void Show(PartyMember member, Command action, Command hand)
+    public static void Show(PartyMember member, Command action, Command hand)
     {
         member.Work->m_commandA = (short)action;
         member.Work->m_commandB = (short)hand;
@@ -85,7 +85,7 @@ sealed unsafe class Controls(Core core)
         // Who runs throws it.
         var letsGo = member.Shared->m_speed > 0 ? ActKind.Throw : ActKind.PutDown;
         var kind = hand switch { Command.PickUp => ActKind.PickUp, Command.Lift => ActKind.Lift, _ => letsGo };
-        core.World.Referee.Request(new Act(kind, member, thing));
+        if (!core.World.Referee.Request(new Act(kind, member, thing)) && kind != ActKind.PickUp) member.Carrying.AwaitRoom();
     }
 
     void Point(Vector3 place) => core.Client.Call(FuncVP.SetActionIndicatorPosition, ref place);

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
@@ -45,16 +46,18 @@ sealed class Encounters(Core core)
     {
         if (offer.Placement.Sort == PlacementSort.Chest)
             core.World.Referee.Request(new Act(ActKind.Open, member, core.World.Find(offer.Placement)));
-        else core.Stage.Play(offer.Placement[offer.Happening], offer.Placement);
+        else core.Stage.Play(offer.Placement[offer.Happening], offer.Placement, isPersonal: true);
     }
 
-    /// <summary>Something carried has come to the ground; true when a place waited for it.</summary>
+    /// <summary>Something carried has come to the ground; true when a place waited for it. The host's core decides.</summary>
     public bool Received(FieldItem thing)
     {
         foreach (var placement in placements)
         {
             if (placement[Event.Carry] is not { } handler || placement.Id != thing.Item || !core.World.Exists(placement)) continue;
             if (Flat.Distance(placement.Position, thing.Position) > placement.Radius + Reach) continue;
+            if (!core.Remote.IsHost) return true;
+            core.Remote.Wire.Tell(NewsKind.Received, placement.Index);
             core.Stage.Play(handler, placement);
             return true;
         }
@@ -71,7 +74,7 @@ sealed class Encounters(Core core)
             var now = core.World.Find(placement) is { } body && Flat.Distance(body.Position, member.Position) <= placement.Radius;
             if (now == inside[index]) continue;
             inside[index] = now;
-            core.Stage.Play(placement[now ? Event.Enter : Event.Leave], placement);
+            core.Stage.Play(placement[now ? Event.Enter : Event.Leave], placement, isPersonal: true);
         }
     }
 

@@ -13,7 +13,11 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
 
     public int Money { get; set; }
 
+    /// <summary>The same on all cores of a room, whichever slot it has there.</summary>
     public int UniqueId { get; set; }
+
+    /// <summary>Frames before it is asked for again; a room may leave a request unanswered.</summary>
+    public int Patience { get; set; }
 
     /// <summary>What the script says of it; null for what was dropped.</summary>
     public Placement? Placement { get; set; }
@@ -30,6 +34,7 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
 
     protected override void Arrived()
     {
+        if (!Core.Remote.IsAlone) Core.Client.Call(FuncVO.NotifyPositionInitialized, Handle);
         if (CarryKind == CarryItemType.CARRY_XTAL && Core.Stage.Zone is { HasBadAir: true })
             Core.Effects.Start(CoreEffect.SafeSphere, this);
         else if (!IsBurden && Caravan.Bag.IsArtifact(Item)) Core.Effects.Start(CoreEffect.Gleam, this);

@@ -1,17 +1,24 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>What lies in the field to be picked up or carried. Money is gathered in passing.</summary>
+/// <summary>
+/// What lies in the field to be picked up or carried. Money is gathered in passing. In a room the host's core lays items
+/// down and hands them out, and the others follow it.
+/// </summary>
 sealed class FieldItems(Core core)
 {
     public const int Count = 32;
 
     const float MoneyReach = 9;
-    const int MoneyItem = 653;
+    const int MoneyItem = 653, AskBeat = 30;
+
+    // The things of a script go by their placement's index; what is dropped is counted from here.
+    const int FirstDropped = 1024, LastDropped = ushort.MaxValue;
 
     // The things of the tables that stand for the items of a range, and what the client takes them for.
     static readonly (int Last, int Thing, CarryItemType Kind)[] Looks =
@@ -30,10 +37,14 @@ sealed class FieldItems(Core core)
     ];
 
     readonly FieldItem[] all = [.. Enumerable.Range(0, Count).Select(index => new FieldItem(core, index))];
+    int lastDropped = LastDropped;
 
     public ReadOnlySpan<FieldItem> All => all;
 
     public bool HasRoom => Free() != null;
+
+    /// <summary>No slot is free now, but one will be.</summary>
+    public bool WillHaveRoom => !HasRoom && Array.Exists(all, static item => item.Phase == ObjectPhase.Cooling);
 
     public FieldItem? Crystal => Array.Find(all, static item => item is { IsPresent: true, CarryKind: CarryItemType.CARRY_XTAL });
 
@@ -54,11 +65,34 @@ sealed class FieldItems(Core core)
 
     public void DropMoney(int money, Vector3 position) => Lay(MoneyItem, money, position);
 
+    /// <summary>Lays down what the host has laid down, unless it lies there already.</summary>
+    public void Follow(int uniqueId, int item, int money, Vector3 position)
+    {
+        if (uniqueId >= FirstDropped && FindDropped(uniqueId) == null) Lay(uniqueId, item, money, position);
+    }
+
+    public void TellAll()
+    {
+        foreach (var item in all)
+        {
+            if (item.IsThere && !item.IsBurden) Tell(item);
+        }
+    }
+
+    public FieldItem? FindDropped(int uniqueId)
+    {
+        foreach (var item in all)
+        {
+            if (item.IsThere && !item.IsBurden && item.UniqueId == uniqueId) return item;
+        }
+        return null;
+    }
+
     /// <summary>Lays down a thing of the script that can be carried about.</summary>
     public void Place(Placement placement, Vector3 position)
     {
         var thing = core.Tables!.Things[placement.Id];
-        if (Take(placement.Id, 0, thing.CarryKind, placement) is { } place)
+        if (Take(placement.Index, placement.Id, 0, thing.CarryKind, placement) is { } place)
             place.Appear(thing.Model, place.UniqueId, (int)thing.CarryKind, position, placement.Heading);
     }
 
@@ -86,16 +120,11 @@ sealed class FieldItems(Core core)
         return nearest;
     }
 
-    /// <summary>Gives a dropped item the number that the room knows it by.</summary>
+    /// <summary>The host's client names an item that lies about. It has that id here already; its mirror gets it too.</summary>
     public void Bind(int item, int uniqueId)
     {
-        foreach (var lying in all)
-        {
-            if (lying.Item != item || !lying.IsThere || lying.UniqueId == uniqueId) continue;
-            lying.UniqueId = uniqueId;
-            core.Client.Call(FuncLOIII.SetUniqueId, lying.Handle, Category(item), lying.Number, uniqueId);
-            return;
-        }
+        if (FindDropped(uniqueId) is { IsPresent: true } lying && lying.Item == item)
+            core.Client.Call(FuncLOIII.SetUniqueId, lying.Handle, (int)LookOf(item).Kind, lying.Number, uniqueId);
     }
 
     public void Step()
@@ -104,21 +133,29 @@ sealed class FieldItems(Core core)
         {
             if (!item.IsPresent || item.Carrier != null) continue;
             Fly(item);
-            if (item.Money > 0 && core.World.Party.Nearest(item.Position, MoneyReach) is { IsRemote: false } member)
-                core.World.Referee.Request(new Act(ActKind.PickUp, member, item));
+            if (item.Money > 0) Gather(item);
         }
     }
 
-    /// <summary>Puts an item into the bag of whoever has picked it up.</summary>
+    /// <summary>Somebody has picked an item up. A guest's core waits for the host to say so.</summary>
     public void Hand(FieldItem item, PartyMember member)
     {
-        var bag = core.Roster.BagOf(member.Seat);
-        if (!item.IsPresent || item.IsBurden || item.Money == 0 && !bag.HasRoomFor(item.Item)) return;
-        if (item.Money > 0) bag.AddMoney(item.Money + item.Money * member.Boosts[Boost.Purse] / 10);
-        else bag.Find(item.Item);
-        member.Score.Count(Feat.PickUp);
+        if (!core.Remote.IsHost || !item.IsPresent || item.IsBurden) return;
+        if (!member.IsRemote && item.Money == 0 && !core.Roster.OwnBag.HasRoomFor(item.Item)) return;
+        core.Remote.Wire.Tell(NewsKind.Taken, item.UniqueId, member.Seat);
+        Give(item, member.Seat);
+    }
+
+    /// <summary>Takes an item out of the field. Only the finder's own core fills his bag.</summary>
+    public void Give(FieldItem item, int seat)
+    {
         core.Sound.Play(item.Money > 0 ? CoreSound.Coins : CoreSound.PickUp, item.Position);
         item.Vanish();
+        if (core.World.Party.At(seat) is not { IsRemote: false } member) return;
+        if (item.Money > 0) core.Roster.OwnBag.AddMoney(item.Money + item.Money * member.Boosts[Boost.Purse] / 10);
+        else core.Roster.OwnBag.Find(item.Item);
+        if (Bag.IsArtifact(item.Item) && !core.Remote.IsAlone) core.Client.Call(FuncVII.AddArtifact, item.Item, seat);
+        member.Count(Feat.PickUp);
         core.Client.Call(FuncV.AddItemNotic);
     }
 
@@ -131,6 +168,14 @@ sealed class FieldItems(Core core)
 
     // What can be done with it in the low half, which item it is in the high one.
     static int Category(int item) => (int)LookOf(item).Kind | item << 16;
+
+    void Gather(FieldItem money)
+    {
+        var own = core.World.Party.Own;
+        if (--money.Patience > 0 || !own.IsAlive || Flat.Distance(own.Position, money.Position) > MoneyReach) return;
+        money.Patience = core.Remote.IsAlone ? 0 : AskBeat;
+        core.World.Referee.Request(new Act(ActKind.PickUp, own, money));
+    }
 
     void Fly(FieldItem item)
     {
@@ -147,18 +192,33 @@ sealed class FieldItems(Core core)
 
     void Lay(int item, int money, Vector3 position)
     {
-        if (Take(item, money, CarryItemType.CARRY_NULL, null) is { } place)
-            place.Appear(core.Tables!.Things[LookOf(item).Thing].Model, place.UniqueId, Category(item), position, 0);
+        if (Lay(lastDropped == LastDropped ? FirstDropped : lastDropped + 1, item, money, position) is { } lying) Tell(lying);
     }
 
-    FieldItem? Take(int item, int money, CarryItemType kind, Placement? placement)
+    FieldItem? Lay(int uniqueId, int item, int money, Vector3 position)
+    {
+        var isSound = item is > 0 and < Bag.Kinds && money is >= 0 and <= Bag.MostMoney && (item == MoneyItem) == (money > 0);
+        if (!isSound || Take(uniqueId, item, money, CarryItemType.CARRY_NULL, null) is not { } place) return null;
+        lastDropped = lastDropped == LastDropped ? uniqueId : Math.Max(lastDropped, uniqueId);
+        place.Appear(core.Tables!.Things[LookOf(item).Thing].Model, uniqueId, Category(item), position, 0);
+        return place;
+    }
+
+    void Tell(FieldItem item)
+    {
+        core.Remote.Wire.Tell(NewsKind.Place, PackedPlace.Pack(item.Position), PackedPlace.Pack(new Vector3(item.Position.Y, 0, 0)));
+        core.Remote.Wire.Tell(NewsKind.Laid, item.UniqueId << 16 | item.Item, item.Money);
+    }
+
+    FieldItem? Take(int uniqueId, int item, int money, CarryItemType kind, Placement? placement)
     {
         if (Free() is not { } place) return null;
         place.Item = item;
         place.Money = money;
         place.CarryKind = kind;
         place.Placement = placement;
-        place.UniqueId = place.Index;
+        place.UniqueId = uniqueId;
+        place.Patience = 0;
         place.Carrier = null;
         place.Flight = Vector3.Zero;
         return place;

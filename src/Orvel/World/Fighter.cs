@@ -14,6 +14,9 @@ abstract unsafe class Fighter : WorldObject
     /// <summary>The record of its strength, which the client reads in place.</summary>
     public abstract CGObjWork* Body { get; }
 
+    /// <summary>Another member of the room drives it.</summary>
+    public abstract bool IsRemote { get; }
+
     public Ailments Ailments { get; }
 
     public Stat Stat => (Stat)Shared->m_stat;
@@ -33,7 +36,7 @@ abstract unsafe class Fighter : WorldObject
     /// <summary>What its blow or spell brings.</summary>
     public abstract Harm Deals(int item, int step);
 
-    /// <summary>Takes a blow; answers whether it did harm.</summary>
+    /// <summary>Takes a blow; answers whether it did harm. On a remote body it is only seen.</summary>
     public abstract bool Suffer(Fighter from, Harm harm);
 
     public void CountFrame()
@@ -43,28 +46,61 @@ abstract unsafe class Fighter : WorldObject
         Shared->m_subFrame++;
     }
 
-    public void Enter(Stat stat, int part = 0)
+    /// <param name="detail">Goes to the other members with the state: the spell that is being cast.</param>
+    public void Enter(Stat stat, int part = 0, int detail = 0)
     {
-        Follow(stat, part);
-        Core.Client.Call(FuncLOIII.OnChangeStat, Handle, (int)stat, part, 0);
+        Begin(stat, part);
+        Core.Client.Call(FuncLOIII.OnChangeStat, Handle, (int)stat, part, detail);
     }
 
-    /// <summary>Does what it does on the device of another member.</summary>
-    public void Follow(Stat stat, int part)
+    /// <summary>Does what it does on the device of the member who drives it.</summary>
+    public abstract void Follow(Stat stat, int part, int detail);
+
+    /// <summary>Takes the hit points that it has there.</summary>
+    public virtual void FollowHealth(int now, int most)
+    {
+        if (now < Health && most == MostHealth) Flash();
+        Body->m_hpMax = (ushort)most;
+        Health = (ushort)now;
+        ShowHealth();
+    }
+
+    protected void Begin(Stat stat, int part = 0)
     {
         Shared->m_stat = (short)stat;
         Shared->m_subStat = (short)part;
         Shared->m_frame = Shared->m_subFrame = 0;
     }
 
-    /// <summary>Lowers the hit points and shows it. In a room the change is told to the others.</summary>
+    /// <summary>Lowers the hit points and shows it.</summary>
     protected void Lose(Fighter from, int amount)
     {
-        var left = Math.Max(Health - amount, 0);
-        Core.Client.Call(FuncLOOOIII.OnUpdateHp, Handle, from.Handle, 0, left - Health, left, 0);
-        Health = (ushort)left;
-        Shared->m_flash = 1;
-        Shared->m_bitFlags |= SharedParamFlagMask.IsHpChangeFlagMask;
+        SetHealth(from, Math.Max(Health - amount, 0));
+        Flash();
+    }
+
+    /// <summary>In a room the change is told to the others.</summary>
+    protected void SetHealth(Fighter from, int points)
+    {
+        Core.Client.Call(FuncLOOOIII.OnUpdateHp, Handle, from.Handle, 0, points - Health, points, MostHealth);
+        Health = (ushort)points;
+        Shared->m_nowHP = Health;
+    }
+
+    /// <summary>Lets the others ask for place and hit points, and asks for them if another member drives it.</summary>
+    protected void JoinRoom()
+    {
+        if (Core.Remote.IsAlone) return;
+        Core.Client.Call(FuncVO.NotifyPositionInitialized, Handle);
+        Core.Client.Call(FuncVO.NotifyHpSynchronizable, Handle);
+        if (IsRemote) Core.Client.Call(FuncVO.RequestHp, Handle);
+    }
+
+    /// <summary>The client writes the place of a remote body into the record, and its heading beside it.</summary>
+    protected void FollowHeading()
+    {
+        const float Most = 4 * Flat.HalfTurn;
+        if (MathF.Abs(Shared->m_dstrot.Y) <= Most) Heading = Flat.Wrap(Shared->m_dstrot.Y);
     }
 
     protected void ShowHealth()
@@ -79,5 +115,11 @@ abstract unsafe class Fighter : WorldObject
     {
         var way = point - Position;
         return Flat.Length(way) <= reach && Flat.Off(Flat.Heading(way), Heading) <= angle;
+    }
+
+    void Flash()
+    {
+        Shared->m_flash = 1;
+        Shared->m_bitFlags |= SharedParamFlagMask.IsHpChangeFlagMask;
     }
 }

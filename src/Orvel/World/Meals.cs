@@ -28,15 +28,20 @@ sealed unsafe class Meals(Core core)
             taste = (ushort)Math.Min(taste + 1, MostLiking);
         }
         member.Heal(core.Blocks.Items[item].m_valueA + (liking > Fond ? 1 : 0));
-        member.Score.Count(Feat.Meal);
+        member.Count(Feat.Meal);
         work->m_lastFoodItem = item;
         work->m_foodCounter++;
-        core.Effects.Start(CoreEffect.Eat, member);
-        core.Sound.Play(CoreSound.Eat, member.Position);
+        Show(member);
         var row = 0;
         while (liking < Words[row].Liking) row++;
         var food = new FoodMessageParam { messageId = Words[row].Message };
         core.Client.Call(FuncLOP.OnFoodMessage, member.Handle, &food);
         if (member == core.World.Party.Own) core.Talk.Mutter(Words[row].Message);
+    }
+
+    public void Show(PartyMember eater)
+    {
+        core.Effects.Start(CoreEffect.Eat, eater);
+        core.Sound.Play(CoreSound.Eat, eater.Position);
     }
 }

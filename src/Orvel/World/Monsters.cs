@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Memory;
+using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.World;
@@ -14,27 +15,47 @@ sealed unsafe class Monsters(Core core)
     static readonly Vector3 Beside = new(5, 0, 3);
 
     readonly Monster[] all = [.. Enumerable.Range(0, Blocks.MonsterCount).Select(index => new Monster(core, index))];
+    readonly Placement?[] returning = new Placement?[Blocks.MonsterCount];
 
     public EnemyGauge Gauge { get; } = new(core);
 
     public ReadOnlySpan<Monster> All => all;
 
-    public bool Appear(Placement placement)
+    public Might Might { get; private set; } = new(1, false);
+
+    /// <summary>One that was shown again waits for its slot to be free.</summary>
+    public bool AnyReturning => Array.Exists(returning, static placement => placement != null);
+
+    /// <summary>Each has the same slot on all cores of a room, and one that those of the neighbouring zones do not have.</summary>
+    public void Appear(Placement placement)
     {
-        foreach (var monster in all)
+        var monster = all[placement.Ordinal % all.Length];
+        if (monster.IsThere) return;
+        core.Stage.IsCleared = false;
+        returning[monster.Index] = monster.Phase == ObjectPhase.Cooling ? placement : null;
+        if (monster.Phase == ObjectPhase.Absent) monster.Appear(core.Tables!.Monsters[placement.Id], placement);
+    }
+
+    /// <summary>Looks how large the party is, and brings back those that wait for their slots.</summary>
+    public void Prepare()
+    {
+        const int Beat = 15;
+        if (core.Frame % Beat == 0 || core.Stage.IsInPassage)
         {
-            if (monster.Phase != ObjectPhase.Absent) continue;
-            monster.Appear(core.Tables!.Monsters[placement.Id], placement);
-            return true;
+            var members = core.Remote.MemberCount;
+            Might = new Might(members, IsHard: members > 1 && core.Client.Call(FuncII.GetRoomLevel, 0) > 1);
         }
-        return false;
+        foreach (var placement in returning)
+        {
+            if (placement != null) Appear(placement);
+        }
     }
 
     public void Step()
     {
         foreach (var monster in all)
         {
-            if (monster.IsPresent && !monster.IsRemote) monster.Step();
+            if (monster.IsPresent) monster.Step();
         }
         Gauge.Step();
     }
@@ -66,14 +87,35 @@ sealed unsafe class Monsters(Core core)
         return target;
     }
 
-    public void Fell(Monster monster, Fighter by)
+    /// <summary>A monster that this core drives has fallen. Its drops lie there before anybody hears of it.</summary>
+    public void Fell(Monster monster, Fighter? by)
     {
-        (by as PartyMember)?.Score.Count(Feat.Kill);
-        core.Spawns.Remove(monster.Placement);
-        core.Effects.Start(CoreEffect.MonsterFalls, monster.Position);
-        core.Sound.Play(CoreSound.MonsterFalls, monster.Position);
+        monster.IsMourned = true;
+        var victor = by as PartyMember;
         if (core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle) != 0) LeaveDrops(monster);
-        core.Stage.MonsterFell(monster.Placement);
+        core.Remote.Wire.Tell(NewsKind.Fell, monster.Placement.Index, victor?.Seat ?? -1);
+        Mourn(monster.Placement, monster.Position, victor);
+        if (!AnyAlive()) core.Stage.Cleared();
+    }
+
+    /// <summary>The host tells of a fall.</summary>
+    public void Follow(Placement placement, PartyMember? victor)
+    {
+        var monster = core.World.Find(placement) as Monster;
+        if (monster is { IsMourned: true }) return;
+        monster?.IsMourned = true;
+        monster?.Follow(Stat.Dead, 0, 0);
+        Mourn(placement, core.World.PositionOf(placement), victor);
+    }
+
+    /// <summary>This core drives them from now on, and finishes what the former host has left undone.</summary>
+    public void TakeOver()
+    {
+        foreach (var monster in all)
+        {
+            if (monster.IsAlive) monster.Retell();
+            else if (monster is { IsPresent: true, IsMourned: false }) Fell(monster, null);
+        }
     }
 
     /// <summary>Has a boss's banner loaded in time: that takes frames.</summary>
@@ -106,21 +148,37 @@ sealed unsafe class Monsters(Core core)
     public void TellDrops()
     {
         var drops = new SetDropItemsParam();
-        for (var index = 0; index < all.Length; index++)
+        var count = 0;
+
+        // The client reads up to the first empty row.
+        foreach (var monster in all)
         {
-            var monster = all[index];
-            if (monster.Phase is ObjectPhase.Absent or ObjectPhase.Cooling) continue;
-            drops.table[index].handle = monster.Handle;
-            for (var place = 0; place < 4; place++) drops.table[index].items[place] = (short)monster.Row.Drops[place];
+            if (!monster.IsThere) continue;
+            ref var row = ref drops.table[count++];
+            row.handle = monster.Handle;
+            for (var place = 0; place < monster.Drops.Length; place++) row.items[place] = (short)monster.Drops[place];
         }
         core.Client.Call(FuncVP.SetDropItems, ref drops);
     }
 
-    public void Clear() => Gauge.Watch(null);
+    public void Clear()
+    {
+        Gauge.Watch(null);
+        Array.Clear(returning);
+    }
+
+    void Mourn(Placement placement, Vector3 position, PartyMember? victor)
+    {
+        victor?.Count(Feat.Kill);
+        core.Spawns.Remove(placement);
+        core.Effects.Start(CoreEffect.MonsterFalls, position);
+        core.Sound.Play(CoreSound.MonsterFalls, position);
+        core.Stage.Play(placement[Event.Die], placement);
+    }
 
     void LeaveDrops(Monster monster)
     {
-        var item = monster.Row.Drops[core.Dice.Throw(monster.Row.Drops.Length)];
+        var item = monster.Drops[core.Dice.Throw(monster.Drops.Length)];
         if (item > 0) core.World.Items.Drop(item, monster.Position);
         if (monster.Row.Money > 0) core.World.Items.DropMoney(monster.Row.Money, monster.Position + Beside);
     }

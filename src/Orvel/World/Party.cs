@@ -16,39 +16,33 @@ sealed unsafe class Party(Core core)
     /// <summary>The member that this player leads.</summary>
     public PartyMember Own => members[core.Remote.OwnSeat];
 
-    public bool IsBeaten
-    {
-        get
-        {
-            var any = false;
-            foreach (var member in members)
-            {
-                if (member.IsPresent && !member.IsLost) return false;
-                any |= member.IsPresent;
-            }
-            return any;
-        }
-    }
+    /// <summary>The member at a seat, if it is in the field.</summary>
+    public PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;
 
-    public void Appear(Vector3 position, float heading)
+    /// <summary>Gives the member at a seat its body at the start of the zone, unless it has one.</summary>
+    public void Appear(int seat)
     {
         const float Apart = 10;
-        for (var seat = 0; seat < Seats; seat++)
-        {
-            var member = core.Roster.AtSeat(seat);
-            var plays = seat == core.Remote.OwnSeat || !core.Remote.IsAlone;
-            if (member == null || member->m_bUse == 0 || !plays || members[seat].Phase != ObjectPhase.Absent) continue;
-            var place = position + Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart);
-            members[seat].Join(member, core.Tables!.Motions["party"], place, heading);
-            members[seat].IsRemote = seat != core.Remote.OwnSeat;
-        }
+        var member = core.Roster.AtSeat(seat);
+        if (member == null || member->m_bUse == 0 || members[seat].Phase != ObjectPhase.Absent) return;
+        var (position, heading) = core.Stage.Start;
+        if (seat > 0) position = core.World.Ground.Reach(position, Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart));
+        members[seat].Join(member, core.Tables!.Motions["party"], position, heading);
+    }
+
+    /// <summary>Another's member leaves the field, and what it carries stays.</summary>
+    public void Dismiss(int seat)
+    {
+        At(seat)?.Carrying.LetGo(thrown: false);
+        members[seat].Vanish();
     }
 
     public void Step(in Pad pad, float view)
     {
         foreach (var member in members)
         {
-            if (member.IsPresent) member.Step(member == Own ? pad : default, view);
+            if (member.IsPresent && member.IsRemote) member.StepRemote();
+            else if (member.IsPresent) member.Step(pad, view);
         }
     }
 
@@ -63,25 +57,20 @@ sealed unsafe class Party(Core core)
         return nearest;
     }
 
-    /// <summary>Heals, revives and clears all within the ring.</summary>
+    /// <summary>Heals, revives and clears the own member if it is within the ring; each core does so for its own.</summary>
     public void Bless(Vector3 centre, Spell spell, int extraFrames)
     {
-        foreach (var member in members)
-        {
-            if (!member.IsPresent || Flat.Distance(member.Position, centre) > spell.Radius) continue;
-            if (spell.Clears) member.Ailments.Cure();
-            if (member.IsAlive) member.Heal(spell.Heal);
-            else if (spell.Revives) member.Revive(spell.Heal);
-            if (member.IsAlive) member.Ailments.Begin(spell.Ailment, Ailments.FramesOf(spell.Ailment) + extraFrames);
-        }
+        var member = Own;
+        if (!member.IsPresent || Flat.Distance(member.Position, centre) > spell.Radius) return;
+        if (spell.Clears) member.Ailments.Cure();
+        if (member.IsAlive) member.Heal(spell.Heal);
+        else if (spell.Revives) member.Revive(spell.Heal);
+        if (member.IsAlive) member.Ailments.Begin(spell.Ailment, Ailments.FramesOf(spell.Ailment) + extraFrames);
     }
 
     public void HealAll()
     {
-        foreach (var member in members)
-        {
-            if (member.IsAlive) member.Heal(member.MostHealth);
-        }
+        if (Own.IsAlive) Own.Heal(Own.MostHealth);
     }
 
     public void Use(int seat, int item)
@@ -97,7 +86,7 @@ sealed unsafe class Party(Core core)
         if (!force && !CanPutDown(seat) || At(seat) is not { } member || core.Roster.BagOf(seat).Count(item) == 0)
             return;
         core.Roster.BagOf(seat).Remove(item, 1);
-        core.World.Items.Drop(item, PlaceBefore(member));
+        Offer(member, item);
     }
 
     public void PutMoneyDown(int seat, int money)
@@ -106,7 +95,14 @@ sealed unsafe class Party(Core core)
         if (owner == null || money <= 0 || money > owner->m_wuz || At(seat) is not { } member || !core.World.Items.HasRoom)
             return;
         core.Roster.BagOf(seat).AddMoney(-money);
-        core.World.Items.DropMoney(money, PlaceBefore(member));
+        Offer(member, -money);
+    }
+
+    /// <summary>Lays an item before a member, or below 0 that much money.</summary>
+    public void LayDown(PartyMember member, int gift)
+    {
+        if (gift > 0) core.World.Items.Drop(gift, PlaceBefore(member));
+        else core.World.Items.DropMoney(-gift, PlaceBefore(member));
     }
 
     public void Equip(int seat, int place, int item)
@@ -116,14 +112,19 @@ sealed unsafe class Party(Core core)
         owner->m_equipPos_array[place] = item > 0 ? (short)item : Bag.None;
         Status.Refresh(owner, core.Blocks.Items);
         if (At(seat) is not { } member) return;
-        core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
+        member.Wielded = 0;
+        if (!member.IsRemote) core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
         member.Hands.Step(member);
     }
 
     public void Afflict(int seat, int ailment, int frames) => At(seat)?.Ailments.Begin((Ailment)ailment, frames);
 
+    void Offer(PartyMember member, int gift)
+    {
+        if (core.Remote.IsHost) LayDown(member, gift);
+        else core.Client.Call(FuncLOIII.OnPlayerDropItem, member.Handle, gift, 0, 0);
+    }
+
     // Out of reach, so that money is not gathered again at once.
     Vector3 PlaceBefore(PartyMember member) => core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Carrying.Reach * 1.5f));
-
-    PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;
 }

@@ -12,8 +12,8 @@ sealed unsafe class PartyMember : Fighter
     public const int FirstHandle = 121;
 
     const float RunSpeed = 1.8f, HastySpeed = 2.5f, TurnSpeed = 0.35f;
-    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300;
-    const int LifeFeather = 476;
+    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30;
+    const int LifeFeather = 476, OneHeart = 2;
 
     readonly Blows blows;
     CaravanWork* work;
@@ -42,8 +42,16 @@ sealed unsafe class PartyMember : Fighter
 
     public override CGObjWork* Body => &work->m_base;
 
+    public override bool IsRemote => Seat != Core.Remote.OwnSeat;
+
+    /// <summary>The hits of guests come as records. Those of the host do not, so its copy strikes here too, for the look of it.</summary>
+    public bool ReportsHits => !IsRemote || Seat == Core.Remote.HostSeat;
+
+    /// <summary>The weapon that another's member has taken from its commands; 0 for the one it is equipped with.</summary>
+    public int Wielded { get; set; }
+
     /// <summary>It lies there, and nothing has helped it up.</summary>
-    public bool IsLost => Stat == Stat.Dead && Frame > FallenFrames;
+    public bool IsLost => IsPresent && Stat == Stat.Dead && Frame > FallenFrames;
 
     public bool Imitates => IsPresent && work->m_model_VAL != 0;
 
@@ -52,12 +60,10 @@ sealed unsafe class PartyMember : Fighter
 
     public CommandList Commands => new(work);
 
-    public Score Score => new(work);
-
     public Boosts Boosts => new(work, Core.Blocks.Items);
 
     /// <summary>The weapon that is chosen among its commands, else the one it is equipped with.</summary>
-    public int Weapon => Bag.IsWeapon(Commands.SelectedItem) ? Commands.SelectedItem : work->m_equipPos_array[0];
+    public int Weapon => Wielded > 0 ? Wielded : Bag.IsWeapon(Commands.SelectedItem) ? Commands.SelectedItem : work->m_equipPos_array[0];
 
     public int Strength => Body->m_str - work->m_offense + Status.ValueOf(Weapon, Core.Blocks.Items);
 
@@ -69,6 +75,11 @@ sealed unsafe class PartyMember : Fighter
         Appear(new ModelRow(0, look.Model, look.Texture, motions) { Voice = voice }, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
         member->m_idxParty = Seat;
+        Wielded = 0;
+
+        // Who was carried into this zone by the others stands again.
+        if (Health == 0) Health = OneHeart;
+        if (IsRemote) member->m_bonus = (byte)Score.ConditionInRoom(Core.Dice.Seed, Seat);
         safe = SafeFrames;
         Carrying.Forget();
         Hands.Forget();
@@ -87,6 +98,61 @@ sealed unsafe class PartyMember : Fighter
         else if (!Ailments.Hold) StepAlive(pad, view);
         Carrying.Step();
     }
+
+    /// <summary>Another's member: its place, its running and its hit points come from its own device.</summary>
+    public void StepRemote()
+    {
+        Ailments.Step();
+        ShowHealth();
+        FollowHeading();
+        Hands.Step(this);
+        Carrying.Step();
+        if (Stat == Stat.Strike) blows.Land();
+
+        // The client holds its standing back until this core asks for it too.
+        if (Stat == Stat.Free) Play(Carrying.Burden != null ? Motion.CarryStand : Motion.Stand);
+    }
+
+    // Whether it lives is told by its hit points alone.
+    public override void Follow(Stat stat, int part, int detail)
+    {
+        if (Stat == Stat.Dead || stat == Stat.Dead) return;
+        Begin(stat, part);
+        Casting.Follow(stat is Stat.Magic or Stat.Charge ? detail : 0);
+        switch (stat)
+        {
+            case Stat.Strike: Play(Motion.Strike1 + part, loop: false); break;
+            case Stat.Hurt: Play(Motion.Hurt, loop: false); break;
+            case Stat.Magic: Play(Motion.Cast); break;
+            case Stat.Charge: Play(Motion.Charge); break;
+            case Stat.Shield: Play(Motion.Shield); break;
+            case Stat.Led: Play(Motion.Walk); break;
+        }
+    }
+
+    public override void FollowHealth(int now, int most)
+    {
+        most = Math.Min(most, Status.MostHealth);
+        base.FollowHealth(Math.Min(now, most), most);
+        if (now == 0 && Stat != Stat.Dead)
+        {
+            Begin(Stat.Dead);
+            ShowFall();
+        }
+        else if (now > 0 && Stat == Stat.Dead)
+        {
+            Begin(Stat.Free);
+            ShowRevival();
+        }
+    }
+
+    public void Count(Feat feat)
+    {
+        if (Core.Remote.IsAlone) new Score(work).Count(feat);
+        else new Score(work).Report(Core.Client, Handle, feat);
+    }
+
+    public bool Shields(Fighter from) => Stat == Stat.Shield && Faces(from.Position, float.MaxValue, Flat.HalfTurn / 2);
 
     /// <summary>Does what the selected command says.</summary>
     public void Act()
@@ -107,14 +173,17 @@ sealed unsafe class PartyMember : Fighter
 
     public override bool Suffer(Fighter from, Harm harm)
     {
-        if (safe > 0) return false;
-        if (Stat == Stat.Shield && Faces(from.Position, float.MaxValue, Flat.HalfTurn / 2))
+        if (safe > 0 && !IsRemote) return false;
+        if (harm.IsParried)
         {
             Block(from);
             return false;
         }
+        if (IsRemote) return true;
         Lose(from, Math.Max(harm.Strength - Body->m_vit / 10, 1));
-        Ailments.Begin(harm.Ailment, Boosts.Shorten(harm.Ailment, Ailments.FramesOf(harm.Ailment)));
+
+        // Who is turned to stone again before he can move would never get away.
+        if (!Ailments.Hold) Ailments.Begin(harm.Ailment, Boosts.Shorten(harm.Ailment, Ailments.FramesOf(harm.Ailment)));
         safe = SafeFrames;
         if (Health == 0 || Boosts[Boost.Steady] > 0) return true;
         Casting.Stop();
@@ -123,7 +192,10 @@ sealed unsafe class PartyMember : Fighter
         return true;
     }
 
-    public void Heal(int points) => Health = (ushort)Math.Min(Health + points, MostHealth);
+    public void Heal(int points)
+    {
+        if (points > 0 && Health < MostHealth) SetHealth(this, Math.Min(Health + points, MostHealth));
+    }
 
     public void Revive(int points)
     {
@@ -131,9 +203,7 @@ sealed unsafe class PartyMember : Fighter
         Ailments.Cure();
         safe = SafeFrames;
         Enter(Stat.Free);
-        Play(Motion.Stand);
-        Core.Effects.Start(CoreEffect.Revive, this);
-        Core.Sound.Play(CoreSound.Revive, Position);
+        ShowRevival();
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
     }
 
@@ -161,6 +231,10 @@ sealed unsafe class PartyMember : Fighter
         AnimPoints.Mark(Core.Client, this);
         Hands.Step(this);
         ShowHealth();
+        JoinRoom();
+        if (!IsRemote) return;
+        Core.Client.Call(FuncVO.RequestPosition, Handle);
+        Core.Client.Call(FuncVO.NotifyItemStorageSynchronizable, Handle);
     }
 
     protected override void Left() => Casting.Stop();
@@ -186,17 +260,13 @@ sealed unsafe class PartyMember : Fighter
 
     void StepFree(in Pad pad, float view)
     {
-        var way = pad.Way(view);
+        var way = Carrying.AwaitsRoom ? Vector3.Zero : pad.Way(view);
         var carries = Carrying.Burden != null;
-        if (Flat.Length(way) > 0)
-        {
-            Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
-            Play(carries ? Motion.CarryRun : Motion.Run);
-        }
-        else
-        {
-            Play(carries ? Motion.CarryStand : Motion.Stand);
-        }
+        var runs = Flat.Length(way) > 0;
+        if (runs) Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
+
+        // The client shares a motion only once it has seen the state that goes with it.
+        if (Frame > 0) Play(runs ? carries ? Motion.CarryRun : Motion.Run : carries ? Motion.CarryStand : Motion.Stand);
         Walk(way * (Ailments.Has(Ailment.Hastened) ? HastySpeed : RunSpeed));
     }
 
@@ -210,28 +280,44 @@ sealed unsafe class PartyMember : Fighter
 
     void Block(Fighter from)
     {
-        Move(Flat.Step(from.Heading, 2));
-        Score.Count(Feat.Block);
+        if (!IsRemote) Move(Flat.Step(from.Heading, 2));
+        Count(Feat.Block);
         Core.Effects.Start(CoreEffect.Blocked, Chest + Flat.Step(Heading, Radius), Heading);
         Core.Sound.Play(CoreSound.Blocked, Position);
     }
 
     void Die()
     {
-        Casting.Stop();
         Enter(Stat.Dead);
-        Play(Motion.Fall, loop: false);
-        if (Carrying.Burden is { } burden) Core.World.Referee.Request(new Act(ActKind.PutDown, this, burden));
-        Score.Count(Feat.Fall);
-        Core.Sound.Play(CoreSound.MemberFalls, Position);
-        Core.Client.Call(FuncVOI.ChangeAlive, Handle, 0);
+        ShowFall();
+        Count(Feat.Fall);
     }
 
-    // A feather in the bag is spent for its owner.
+    void ShowFall()
+    {
+        Casting.Stop();
+        Play(Motion.Fall, loop: false);
+        Core.Sound.Play(CoreSound.MemberFalls, Position);
+    }
+
+    void ShowRevival()
+    {
+        Core.Effects.Start(CoreEffect.Revive, this);
+        Core.Sound.Play(CoreSound.Revive, Position);
+    }
+
+    // A feather in the bag is spent for its owner. Only without one does a room count it among the dead.
     void StepDead()
     {
+        // A room may refuse, or grant a lifting only now.
+        if (Frame % AskBeat == 0 && Carrying.Burden is { } burden) Core.World.Referee.Request(new Act(ActKind.PutDown, this, burden));
         var bag = new Bag(work, Core.Blocks.Items);
-        if (Frame != FallenFrames || bag.Count(LifeFeather) == 0) return;
+        if (Frame != FallenFrames) return;
+        if (bag.Count(LifeFeather) == 0)
+        {
+            Core.Client.Call(FuncVOI.ChangeAlive, Handle, 0);
+            return;
+        }
         bag.Remove(LifeFeather, 1);
         Revive(MostHealth / 2);
     }

@@ -35,9 +35,6 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>It is present, or will be when its model has come.</summary>
     public bool IsThere => Phase is ObjectPhase.Coming or ObjectPhase.Present;
 
-    /// <summary>Another member of the room drives it.</summary>
-    public bool IsRemote { get; set; }
-
     public SharedParam* Shared { get; } = core.Blocks.Objects + handle;
 
     public ref Vector3 Position => ref Shared->m_pos;
@@ -71,7 +68,6 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Shared->m_alphaSpeed = 0.1f;
         fall = 0;
         motion = -1;
-        IsRemote = false;
         TurnedBone = null;
         WriteMatrix();
 

@@ -60,8 +60,10 @@ sealed unsafe class WorldObjects
         _ => Figures.Others / 2,
     };
 
-    /// <summary>Whether every model that was asked for has come.</summary>
-    public bool IsComplete => !Any(ObjectPhase.Coming);
+    /// <summary>Whether every model that was asked for has come. Nobody waits for those of other members.</summary>
+    public bool IsComplete =>
+        !Array.Exists(all, static body => body is { Phase: ObjectPhase.Coming } and not PartyMember { IsRemote: true })
+        && !Monsters.AnyReturning;
 
     /// <summary>Whether all slots are free again.</summary>
     public bool IsEmpty => !Any(ObjectPhase.Coming) && !Any(ObjectPhase.Present) && !Any(ObjectPhase.Cooling);
@@ -125,11 +127,14 @@ sealed unsafe class WorldObjects
             core.Client.Call(FuncVOP.ObjectSetTexAnim, body.Handle, name);
     }
 
-    public WorldObject? FindNumber(int number)
+    public WorldObject? FindNumber(int number) => FindAny(number) is { IsPresent: true } body ? body : null;
+
+    /// <summary>The body with a number, also while its model is on the way.</summary>
+    public WorldObject? FindAny(int number)
     {
         foreach (var body in all)
         {
-            if (body.Number == number && body.IsPresent) return body;
+            if (body.Number == number && body.IsThere) return body;
         }
         return null;
     }
@@ -137,20 +142,23 @@ sealed unsafe class WorldObjects
     public void StepPhases()
     {
         foreach (var body in all) body.StepPhase();
+        Monsters.Prepare();
     }
 
     /// <summary>One frame. While a scene holds a player who is alone, the monsters wait too.</summary>
     public void Step(in Pad pad, float view, bool inScene)
     {
         var own = Party.Own;
-        var left = inScene ? default : pad;
-        if (own.IsPresent && (inScene || own.Stat != Stat.Free || own.Ailments.Hold)) Controls.Rest(own);
+        var standsBy = core.Remote.ReadyPoint.IsOn;
+        var left = inScene || standsBy ? default : pad;
+        if (standsBy) core.Remote.ReadyPoint.Step(own, inScene ? default : pad);
+        else if (own.IsPresent && (inScene || own.Stat != Stat.Free || own.Ailments.Hold || own.Carrying.AwaitsRoom)) Controls.Rest(own);
         else if (own.IsPresent && controls.Step(own, pad)) left = default;
         Party.Step(left, view);
-        if (own.IsAlive && !inScene) Encounters.Tread(own);
+        if (own.IsAlive && !inScene && !standsBy) Encounters.Tread(own);
         Mascot.Step(own);
         Figures.Step(own);
-        var monstersAct = !inScene || !core.Remote.IsAlone;
+        var monstersAct = !standsBy && (!inScene || !core.Remote.IsAlone);
         if (monstersAct) Monsters.Step();
         Items.Step();
         foreach (var member in Party.Members) member.CountFrame();

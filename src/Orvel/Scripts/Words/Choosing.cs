@@ -19,7 +19,7 @@ static class Choosing
 
         // beside: what stands below runs by itself while the player plays, until the zone is left
         ["beside"] = (line, reader) =>
-            new Block(reader.Statements(line), (routine, below) => routine.Core.Stage.PlayBeside(below, routine.Owner)),
+            new Block(reader.Statements(line), (routine, below) => routine.Core.Stage.PlayBeside(below, routine)),
 
         // scene: the player waits for what stands below, also in a routine that runs beside play
         ["scene"] = (line, reader) => new Block(reader.Statements(line), (routine, below) => routine.Enter(below, holds: true)),

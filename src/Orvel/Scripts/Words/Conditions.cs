@@ -57,9 +57,9 @@ static class Conditions
         // gone NAME: fallen, opened or hidden
         ["gone"] = (line, reader) => With(reader.Named(line), (core, who) => core.Spawns.IsGone(who.Placement)),
 
-        // near NAME OTHER: within the radius of the other
-        ["near"] = (line, reader) => With((Who: reader.Named(line), Other: reader.Named(line)), (core, a) =>
-            Flat.Distance(core.World.PositionOf(a.Who.Placement), core.World.PositionOf(a.Other.Placement)) <= a.Other.Placement.Radius),
+        // near NAME OTHER: within the radius of the other; in a room "player" is any member
+        ["near"] = (line, reader) =>
+            With((Who: reader.Named(line), Other: reader.Named(line)), (core, a) => IsNear(core, a.Who.Placement, a.Other.Placement)),
 
         // loot: an artifact lies about
         ["loot"] = (_, _) => core => core.World.Items.HasLoot,
@@ -98,6 +98,13 @@ static class Conditions
     }
 
     public static int Gimmick(Line line) => line.Number("a gimmick", 0, Progress.Gimmicks - 1);
+
+    static bool IsNear(Core core, Placement who, Placement other)
+    {
+        var centre = core.World.PositionOf(other);
+        return Flat.Distance(core.World.PositionOf(who), centre) <= other.Radius
+            || who == Placement.Player && core.World.Party.Nearest(centre, other.Radius) != null;
+    }
 
     static Func<Core, bool> With<T>(T read, Func<Core, T, bool> holds) => core => holds(core, read);
 }

@@ -8,24 +8,17 @@ static class Going
 {
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
-        ["go"] = (line, reader) => Deed.With(reader.ZoneName(line), (core, zone) => core.Stage.Go(zone)),
+        ["go"] = (line, reader) => new Way(reader.ZoneName(line), isScript: false),
 
         // teleport NAME, to something in the same zone
         ["teleport"] = (line, reader) => Deed.With(reader.Named(line), (core, goal) =>
         {
-            var own = core.World.Party.Own;
-            if (core.World.Find(goal.Placement) is not { } body || !core.World.Referee.Request(new Act(ActKind.Warp, own, body))) return;
-            core.Effects.Start(CoreEffect.Warp, own.Position);
-            core.Sound.Play(CoreSound.Warp);
+            if (core.World.Find(goal.Placement) is { } body)
+                core.World.Referee.Request(new Act(ActKind.Warp, core.World.Party.Own, body, goal.Placement.Index));
         }),
 
         // script NAME [new]; the rest of the routine is dropped when the change comes
-        ["script"] = (line, _) =>
-        {
-            var name = line.Word("a script");
-            var anew = line.Has("new");
-            return new Deed(routine => routine.Core.Itinerary.Ask(name, anew), _ => false);
-        },
+        ["script"] = (line, _) => new Way(line.Word("a script"), isScript: true, line.Has("new")),
         ["titlescene"] = (_, _) => new Deed(routine => routine.Core.Screen.OpenTitle(), _ => false),
 
         // finish DUNGEON then SCRIPT; the result is shown first
@@ -33,7 +26,7 @@ static class Going
         {
             var dungeon = line.Number("a dungeon", 0, Caravan.Land.Dungeons - 1);
             if (!line.Has("then")) throw line.Error("after the end comes \"then\" and a script");
-            return Deed.With(line.Word("a script"), (core, next) => core.Stage.Finish(dungeon, next));
+            return new Finish(dungeon, line.Word("a script"));
         },
 
         // recalled, at the end of a scene that the diary can play again

@@ -12,6 +12,15 @@ static class Vocabulary
         Trading.Words, Travelling.Words, Playing.Words, Dressing.Words,
     }.SelectMany(words => words).ToDictionary();
 
+    /// <summary>The statements that change the world for all members of a room; true for those that outlast their zone.</summary>
+    public static readonly Dictionary<string, bool> Shared = new()
+    {
+        ["set"] = true, ["unset"] = true, ["word"] = true, ["gimmick"] = true, ["element"] = true,
+        ["show"] = false, ["hide"] = false, ["boss"] = false, ["heal"] = false, ["music"] = false,
+        ["scenery"] = false, ["ripples"] = false, ["barrier"] = false, ["beam"] = false,
+        ["part"] = false, ["parts"] = false, ["turn"] = false, ["texture"] = false,
+    };
+
     public static readonly Dictionary<string, PlacementSort> Placements = new()
     {
         ["person"] = PlacementSort.Person,

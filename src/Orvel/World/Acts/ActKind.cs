@@ -11,5 +11,4 @@ enum ActKind
     PickUp,
     Open,
     Warp,
-    ChangeZone,
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Caravan;
@@ -22,7 +23,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
     {
         if (Spells.Find(command) is not { } spell) return;
         item = command;
-        member.Enter(spell.IsFocus ? Stat.Charge : Stat.Magic);
+        member.Enter(spell.IsFocus ? Stat.Charge : Stat.Magic, detail: item);
         member.Play(spell.IsFocus ? Motion.Charge : Motion.Cast);
         var voice = new BattleVoiceStatusParam { stat = (int)member.Stat, subStat = item, attrib = spell.School.Colour };
         core.Client.Call(FuncVOP.SetBattleVoiceStatus, member.Handle, ref voice);
@@ -52,29 +53,37 @@ sealed unsafe class Casting(Core core, PartyMember member)
         {
             var inTime = ring.Release();
             member.Enter(member.Stat, Loosed);
-            core.World.Referee.Request(new Act(ActKind.Cast, member, Item: item, Step: inTime ? 1 : 0));
+            core.World.Referee.Request(new Act(ActKind.Cast, member, Item: item, Step: inTime ? 1 : 0) { Place = ring.Position });
         }
     }
 
     /// <summary>Lets it go to nothing.</summary>
     public void Stop() => ring.Hide();
 
+    /// <summary>Another's member gathers a spell, or with 0 no longer does.</summary>
+    public void Follow(int command)
+    {
+        item = command;
+        ring.Hide();
+    }
+
+    public void FollowRing(Vector3 position)
+    {
+        if (Spells.Find(item) is { } spell) ring.Follow(position, spell.School);
+    }
+
     /// <summary>A spell works where the ring lay.</summary>
-    public void Loose(int command, int inTime)
+    public void Loose(int command, int inTime, Vector3 place)
     {
         if (Spells.Find(command) is not { } spell) return;
-        member.Score.Count(spell.IsFocus ? Feat.Focus : Feat.Spell);
-        core.Effects.Start(spell.School.Burst, ring.Position, member.Heading);
-        core.Sound.Play(spell.School.Sound, ring.Position);
-        if (!spell.Harms)
-        {
-            core.World.Party.Bless(ring.Position, spell, member.Boosts[Boost.LongSpells] * FramesPerBoost);
-            return;
-        }
+        core.Effects.Start(spell.School.Burst, place, member.Heading);
+        core.Sound.Play(spell.School.Sound, place);
+        if (!spell.Harms) core.World.Party.Bless(place, spell, member.Boosts[Boost.LongSpells] * FramesPerBoost);
+        if (!spell.Harms || !member.ReportsHits) return;
         foreach (var monster in core.World.Monsters.All)
         {
-            if (monster.IsAlive && Flat.Distance(monster.Position, ring.Position) <= spell.Radius + monster.Radius)
-                core.World.Referee.Request(new Act(ActKind.SpellHit, member, monster, command, inTime));
+            if (monster.IsAlive && Flat.Distance(monster.Position, place) <= spell.Radius + monster.Radius)
+                core.World.Referee.Request(Act.Hit(ActKind.SpellHit, member, monster, command, inTime));
         }
     }
 

@@ -44,6 +44,13 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
         Tell(Mode.Show);
     }
 
+    /// <summary>Shows the ring of another's member; the client is not told of it.</summary>
+    public void Follow(Vector3 position, School school)
+    {
+        if (effect == default) effect = core.Effects.Start(school.Ring, position);
+        else core.Effects.Move(effect, position);
+    }
+
     public void Lead(Vector3 way, Vector3 owner, float farthest)
     {
         var next = Position + core.World.Ground.Slide(Position, way * Speed);
@@ -66,6 +73,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     public void Hide(bool cancelled = false)
     {
         if (IsOut) TakeIn(cancelled ? Cancelled : Missed);
+        else core.Effects.Stop(ref effect);
     }
 
     void TakeIn(int hint)

@@ -1,0 +1,138 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Scripts;
+
+namespace Velmor.Orvel.Rooms;
+
+/// <summary>The room's share in the end of a stage: gathering for the result, going on together, and parting.</summary>
+sealed class Finale(Core core)
+{
+    // A member is fetched to the result after this long, or sooner when no scene holds it.
+    const int LongestScene = 1350, LongestStroll = 150;
+
+    // Time for a word to reach the others, and for the host's answer to come back.
+    const int Linger = 45;
+    const int Patience = 240, FadeFrames = 20;
+
+    int awaited, strolled;
+    bool allGoOn;
+
+    enum Outcome
+    {
+        Cleared,
+        Defeated,
+        WalkedOut,
+    }
+
+    /// <summary>The line of the "finish" at which this core waits for the others; 0 for none.</summary>
+    public int WaitsAt { get; private set; }
+
+    /// <summary>The end of the room is expected, and the stage's ending knows which script follows.</summary>
+    public bool KnowsTheWay { get; private set; }
+
+    Remote Room => core.Remote;
+
+    public void Step()
+    {
+        if (core.Client.Call(FuncIV.CheckGameOver) != 0) core.Stage.Lose();
+        if (core.Stage.IsInPassage || core.Stage.Script?.At(Room.Seats.Finish) is not Finish finish) return;
+        strolled = core.Stage.IsFree ? strolled + 1 : 0;
+        if (++awaited < LongestScene && strolled < LongestStroll) return;
+        core.Stage.Interrupt();
+        core.Stage.Finish(finish);
+    }
+
+    /// <summary>Ends when all have come and the host has ranked them; never, if the room is lost meanwhile.</summary>
+    public IEnumerable<bool> Gather(Finish finish)
+    {
+        if (!Room.IsAlone)
+        {
+            WaitsAt = finish.Line;
+            Room.Seats.SayHere();
+            core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
+            core.Client.Call(FuncV.SendSyncResults);
+            Report(Outcome.Cleared);
+            for (var frame = 0; frame < LongestScene + Patience && !Room.Seats.AllHaveFinished; frame++) yield return true;
+            WaitsAt = 0;
+            for (var frame = 0; frame < Linger; frame++) yield return true;
+        }
+        while (Room.IsLost) yield return true;
+    }
+
+    /// <summary>Asks whether the room goes on to another stage. It ends only if it does not.</summary>
+    public IEnumerable<bool> OfferNext()
+    {
+        KnowsTheWay = true;
+        allGoOn = false;
+        Report(OrvelScriptStep.WAIT_RESTART);
+        for (var frame = 0; frame < Linger; frame++) yield return true;
+        if (Room.IsAlone) yield break;
+        core.Client.Call(FuncV.OpenMultiContinueUI);
+
+        // When all go on, the dialog stays until the client is told so.
+        while (!allGoOn && core.Client.Call(FuncIV.IsMultiContinueOpen) != 0) yield return true;
+        for (var frame = 0; frame < Linger && !allGoOn && !Room.IsAlone; frame++) yield return true;
+        if (!allGoOn) yield break;
+
+        // The fade also leaves the others time to see that all have agreed: going on takes this member's word back.
+        core.Screen.Fade(away: true, FadeFrames);
+        for (var frame = 0; frame < FadeFrames; frame++) yield return true;
+        if (Room.IsAlone) yield break;
+        core.Itinerary.EndStage();
+        core.Client.Call(FuncV.OnMultiGameContinue);
+        while (!Room.IsAlone) yield return true;
+    }
+
+    public void AllGoOn() => allGoOn = true;
+
+    public IEnumerable<bool> Lose()
+    {
+        core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
+        Report(Outcome.Defeated);
+        return Close();
+    }
+
+    /// <summary>The guests leave, and the host closes the room behind them.</summary>
+    public IEnumerable<bool> Close()
+    {
+        KnowsTheWay = true;
+        if (!Room.IsAlone)
+        {
+            Report(OrvelScriptStep.BEFORE_CLOSE_ROOM);
+            for (var frame = 0; frame < Linger; frame++) yield return true;
+            for (var frame = 0; frame < Patience && Room.IsHost && Room.MemberCount > 1; frame++) yield return true;
+            if (!Room.IsTakenAway) core.Client.Call(Room.IsHost && !Room.IsAlone ? FuncV.CloseRoom : FuncV.OnLeaveRoom);
+            for (var frame = 0; frame < Patience && !Room.IsAlone; frame++) yield return true;
+            Report(OrvelScriptStep.AFTER_CLOSE_ROOM);
+        }
+        foreach (var _ in Part()) yield return true;
+    }
+
+    /// <summary>This member alone leaves the stage, and so the room.</summary>
+    public IEnumerable<bool> WalkOut(string script)
+    {
+        KnowsTheWay = true;
+        Report(Outcome.WalkedOut);
+        core.Client.Call(FuncV.OnLeaveRoom);
+        foreach (var _ in Part()) yield return true;
+        core.Itinerary.Ask(script);
+        while (true) yield return true;
+    }
+
+    public void Forget()
+    {
+        awaited = strolled = WaitsAt = 0;
+        KnowsTheWay = false;
+    }
+
+    // A client that still has its room would lead the next script back to the room's.
+    IEnumerable<bool> Part()
+    {
+        Room.Part();
+        for (var frame = 0; frame < Patience && core.Client.Call(FuncIV.GetRoomCapacity) > 1; frame++) yield return true;
+        while (Room.IsTakenAway) yield return true;
+    }
+
+    void Report(Outcome outcome) => core.Client.Call(FuncVI.SendMultiResult, (int)outcome);
+
+    void Report(OrvelScriptStep step) => core.Client.Call(FuncII.InitializedStep, (int)step);
+}

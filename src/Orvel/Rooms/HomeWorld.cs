@@ -1,0 +1,31 @@
+using Velmor.Boundary.Core;
+
+namespace Velmor.Orvel.Rooms;
+
+/// <summary>A guest plays in the host's world. Its own flags, year and clears wait here, and are back before anything is saved.</summary>
+sealed unsafe class HomeWorld(Core core)
+{
+    OrvelParmanentParam? kept;
+    int lastElement;
+
+    /// <summary>What the room's crystal holds, or held when its stage ended.</summary>
+    public int RoomElement => kept == null && lastElement != 0 && !core.Remote.IsAlone ? lastElement : core.Land.Element;
+
+    public void Keep()
+    {
+        if (kept != null) return;
+        OrvelParmanentParam own;
+        new SharedRecords(core).Read(&own);
+        kept = own;
+    }
+
+    public void Restore()
+    {
+        lastElement = 0;
+        if (kept is not { } own) return;
+        kept = null;
+        lastElement = core.Land.Element;
+        new SharedRecords(core).TakeAll(&own);
+        core.Land.Refresh();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Velmor.Orvel.Rooms;
+
+/// <summary>The kinds of news, with what their key and value hold. Placements go by their index, statements by their line.</summary>
+enum NewsKind
+{
+    /// <summary>A sign of life; the "finish" at which the sender waits, or 0.</summary>
+    Here = 1,
+
+    /// <summary>The sender has joined, and asks the host how things stand.</summary>
+    AskState,
+
+    /// <summary>The chest.</summary>
+    AskOpen,
+
+    /// <summary>The statement; 1 when the sender's picture is dark.</summary>
+    AskWay,
+
+    /// <summary>The statement; how often it has run.</summary>
+    Deed,
+
+    /// <summary>The spell; the place.</summary>
+    Loosed,
+
+    /// <summary>The seat that asked; the host's whereabouts. This and all that follow are the host's alone to tell.</summary>
+    Welcome,
+
+    /// <summary>How things stand has been told.</summary>
+    Told,
+
+    /// <summary>As asked.</summary>
+    Way,
+
+    /// <summary>Place and height of the item that is laid next.</summary>
+    Place,
+
+    /// <summary>The item's id in the room above its number in the tables; the money.</summary>
+    Laid,
+
+    /// <summary>The item's id in the room; the seat.</summary>
+    Taken,
+
+    /// <summary>The chest; the seat.</summary>
+    Opened,
+
+    /// <summary>The monster; the seat, or -1.</summary>
+    Fell,
+
+    /// <summary>The zone's last monster has fallen.</summary>
+    Cleared,
+
+    /// <summary>The place that something carried was brought to.</summary>
+    Received,
+
+    /// <summary>A placement that fell, was opened or was hidden some time ago.</summary>
+    Gone,
+}

@@ -1,0 +1,66 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Stages;
+
+namespace Velmor.Orvel.Rooms;
+
+/// <summary>
+/// News between the cores. Unlike remote records, which the client drops while their object has no model, news always arrives,
+/// and is read in its order. A message's type tells the kind, and in which script and passage it was sent.
+/// </summary>
+sealed class Wire(Core core)
+{
+    const int KindBits = 0x1F, PassageShift = 5, PartShift = 12;
+    const int MostWaiting = 2048;
+
+    readonly Queue<News> inbox = new(256);
+    readonly NewsReader reader = new(core);
+
+    /// <summary>False while a member that joins does not know how things stand: news would mean nothing to it.</summary>
+    public bool IsListening { get; set; }
+
+    public bool IsIdle => inbox.Count == 0;
+
+    Remote Room => core.Remote;
+
+    int Part => Itinerary.PartOf(core.Stage.Name);
+
+    /// <summary>Tells the others, if there are any.</summary>
+    public void Tell(NewsKind kind, int key = 0, int value = 0)
+    {
+        if (Room.IsAlone) return;
+        core.Client.Call(FuncVIII.SendSyncMessage, (int)kind | Room.Passages.Number << PassageShift | Part << PartShift, key, value);
+    }
+
+    /// <summary>Asks the host, who hears its own requests in their turn among those of the others.</summary>
+    public void Ask(NewsKind kind, int key, int value = 0)
+    {
+        if (Room.IsHost) inbox.Enqueue(new News(kind, key, value, Room.OwnSeat, Room.Passages.Number, WasHost: true));
+        else Tell(kind, key, value);
+    }
+
+    public void Hear(int sender, int type, int key, int value)
+    {
+        if (Room.IsAlone || (uint)sender >= Seats.Count || sender == Room.OwnSeat || type >> PartShift != Part) return;
+        var news = new News(
+            (NewsKind)(type & KindBits), key, value, sender, type >> PassageShift & Passages.NumberBits, sender == Room.HostSeat);
+        Room.Seats.Hear(news);
+        if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
+        else if (IsListening && news.Kind != NewsKind.Here && inbox.Count < MostWaiting) inbox.Enqueue(news);
+    }
+
+    /// <summary>Reads what has come, up to something that has to wait, that takes the party away, or that ends a report.</summary>
+    public void Read()
+    {
+        while (inbox.TryPeek(out var news) && reader.CanRead(news))
+        {
+            reader.Read(inbox.Dequeue());
+            if (Room.Passages.IsLeaving || news.Kind == NewsKind.Told) return;
+        }
+    }
+
+    public void Forget()
+    {
+        inbox.Clear();
+        IsListening = false;
+    }
+}

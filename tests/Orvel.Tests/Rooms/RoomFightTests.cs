@@ -1,0 +1,148 @@
+using Velmor.Boundary.Core;
+using static Velmor.Boundary.Core.PadStatusFlag;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class RoomFightTests
+{
+    const int Foe = 125, FirstMember = 121;
+    const int FireStone = 439, LifeStone = 446;
+
+    // It neither moves nor sees, unless it is given sight.
+    static FakeRoom Arena(int sight = 0) => new("arena_0", new()
+    {
+        ["arena_0.cft"] = """
+            battle
+            zone arena
+                map 1 1
+                start 20 0 20
+                monster post
+                    is 1
+                    at 25 0 42 facing 180
+            """,
+        ["newbattle.cfd"] = $"""
+            monster 1
+                model monster 1 motions monster
+                health 400
+                strength 3
+                speed 0
+                sight {sight}
+                reach 40
+                rest 600
+            """,
+    });
+
+    [Theory]
+    [InlineData(1, 400)]
+    [InlineData(2, 700)]
+    [InlineData(4, 1300)]
+    public void Monsters_are_as_strong_as_the_party_is_large(int members, int health)
+    {
+        using var room = Arena();
+        var last = room.Join(1);
+        room.SetOut();
+
+        for (var count = 1; count < members; count++) last = room.Join(2);
+        room.Advance(150);
+
+        Assert.Equal((health, health), (last.Health(Foe), last.Body(Foe)->m_maxHP));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0)]
+    [InlineData(0, 5)]
+    [InlineData(1, 5)]
+    public void A_blow_counts_once(int striker, int delay)
+    {
+        const int Blow = 5;
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(delay), room.Join(delay), room.Join(0)];
+        room.SetOut();
+        var before = clients[0].Health(Foe);
+
+        room.Tap(PAD_BUTTON_A, clients[striker]);
+        room.Advance(60);
+
+        Assert.All(clients, client => Assert.Equal(before - Blow, client.Health(Foe)));
+    }
+
+    [Fact]
+    public void A_monster_strikes_each_member_once_and_with_its_strength()
+    {
+        using var room = Arena(sight: 100);
+        FakeClient[] clients = [room.Join(2), room.Join(4)];
+        room.SetOut();
+        room.Advance(100);
+
+        Assert.All(clients, client => Assert.Equal((6, 6), (client.Health(FirstMember), client.Health(FirstMember + 1))));
+    }
+
+    [Fact]
+    public void Two_spells_at_once_bring_forth_a_third()
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(1), room.Join(3)];
+        room.SetOut();
+        foreach (var client in clients) Choose(room, client, FireStone);
+        var fresh = clients[0].Health(Foe);
+
+        Cast(room, clients[0]);
+        Cast(room, clients[1]);
+        var apart = fresh - clients[1].Health(Foe);
+        Cast(room, clients);
+        var together = fresh - apart - clients[1].Health(Foe);
+
+        Assert.InRange(apart, 2, together - 10);
+        RoomPlay.AssertAlike(clients);
+    }
+
+    [Fact]
+    public void A_member_raises_another()
+    {
+        using var room = Arena();
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        Choose(room, guest, LifeStone);
+        host.Member(0)->m_base.m_hpNow = 0;
+        room.Advance(100);
+
+        Cast(room, guest);
+
+        Assert.Equal(8, guest.Health(FirstMember));
+        Assert.False(room.View.Members[0]!.IsDead);
+    }
+
+    [Fact]
+    public void What_two_reach_for_goes_to_one()
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(0), room.Join(3), room.Join(3)];
+        room.SetOut();
+        clients[1].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, 1));
+        clients[1].Within(core => core.Orvel_PutItem(RoomPlay.Apple, 1, 0, 0));
+        room.Advance(40);
+        Assert.All(clients, client => Assert.Equal([RoomPlay.Apple], client.Loot()));
+
+        room.Walk(clients[1], 30, 30);
+        room.Walk(clients[2], 36, 34);
+        room.Tap(PAD_BUTTON_B, clients[1], clients[2]);
+        room.Advance(40);
+
+        Assert.Equal(1, clients.Sum(client => client.Count(RoomPlay.Apple)));
+        Assert.All(clients, client => Assert.Empty(client.Loot()));
+    }
+
+    static void Choose(FakeRoom room, FakeClient client, int stone)
+    {
+        client.Within(core => core.Orvel_AddItem(stone, 1, client.Link!.Seat));
+        client.Within(core => core.Orvel_SetCommand(2, stone, client.Link!.Seat));
+        room.Tap(PAD_TRIGGER_L, client);
+    }
+
+    static void Cast(FakeRoom room, params FakeClient[] casters)
+    {
+        room.Tap(PAD_BUTTON_A, casters);
+        room.Advance(60);
+    }
+}

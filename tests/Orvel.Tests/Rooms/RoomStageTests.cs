@@ -1,0 +1,265 @@
+using Velmor.Boundary.Core;
+using static Velmor.Boundary.Core.PadStatusFlag;
+
+namespace Velmor.Orvel.Tests;
+
+public unsafe class RoomStageTests
+{
+    const int Stone = 439, KillEvent = 1;
+
+    // Nothing in it speaks of rooms.
+    static readonly Dictionary<string, string> Cave = new()
+    {
+        ["cave_0.cft"] = """
+            battle
+            zone mouth
+                map 27 0
+                start 20 0 20
+                monster first
+                    is 1
+                    at 20 0 200
+                    die
+                        set 5
+                monster ambush
+                    is 4
+                    at -200 0 -250
+                    hidden
+                chest box
+                    is 2
+                    at -60 0 32 facing 180
+                    holds 439
+                item crystal
+                    is 10
+                    at 60 0 -20
+                item weight
+                    is 18
+                    at 120 0 20
+                spot plate
+                    is 18
+                    at 120 0 -60
+                    radius 14
+                    carry
+                        gimmick 1 on
+                spot trap
+                    at -100 0 -60
+                    enter
+                        hide trap
+                        show ambush
+                        set 6
+                spot way
+                    at 20 0 -100
+                    radius 10
+                    enter
+                        fade out 15
+                        wait 15
+                        go hall
+                spot out
+                    at 220 0 20
+                    enter
+                        script world
+                enter
+                    fade in 15
+                    beside
+                        until gimmick 1
+                        set 7
+            zone hall
+                map 27 1 ahead
+                start 20 0 20
+                monster guard
+                    is 2
+                    at 20 0 250
+                spot door
+                    at 20 0 -60
+                    enter
+                        script cave_1
+                enter
+                    fade in 15
+            """,
+        ["cave_1.cft"] = """
+            battle
+            zone lair
+                map 27 2
+                start 20 0 20
+                monster maw
+                    is 20
+                    at 20 0 120
+                enter
+                    say 2103 by 0
+                    boss maw
+                clear
+                    wait 30
+                    finish 8 then world
+            """,
+    };
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Three_play_one_stage_with_a_late_join_and_a_change_of_host(int delay)
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        FakeClient host = room.Join(delay), second = room.Join(delay / 2);
+        RoomLink hostLink = host.Link!, secondLink = second.Link!;
+        room.SetOut();
+        Assert.Equal(2, second.Members());
+
+        room.Fight(() => host.Monsters() == 0, host, second);
+        room.Walk(second, -60, 20);
+        room.Tap(PAD_BUTTON_A, second);
+        room.Walk(second, 120, 14);
+        room.Tap(PAD_BUTTON_B, second);
+        room.Advance(40);
+        room.Walk(second, 120, -46);
+        room.Tap(PAD_BUTTON_B, second);
+        room.Walk(second, -100, -60);
+        room.Advance(60);
+        Assert.Contains(Stone, host.Loot());
+        Assert.Equal(1, host.Monsters());
+        Assert.All([5, 6, 7], flag => Assert.True(host.HasFlag(flag), $"flag {flag}"));
+        RoomPlay.AssertAlike(host, second);
+
+        var late = room.Join(delay);
+        room.Advance(150);
+        Assert.Equal(3, late.Members());
+        RoomPlay.AssertAlike(host, second, late);
+
+        hostLink.ForceLeave();
+        room.Fight(() => late.Monsters() == 0, second, late);
+        room.Advance(90);
+        Assert.Equal(2, late.Members());
+        RoomPlay.AssertAlike(second, late);
+        Assert.Equal(2, new[] { hostLink, secondLink, late.Link! }.Sum(link => link.Scored.Count(kind => kind == KillEvent)));
+
+        room.Walk(late, 20, -100);
+        room.Until(() => second.Zone() == 1 && late.Zone() == 1);
+        room.Advance(90);
+        var last = room.Join(delay);
+        room.Advance(150);
+        RoomPlay.AssertAlike(second, late, last);
+
+        room.Walk(last, 20, -60);
+        room.Until(() => new[] { second, late, last }.All(client => client is { Script: "cave_1" } && client.Members() == 3));
+        room.Fight(() => late.Link!.ContinueIsOpen, second, late, last);
+        room.Until(() => secondLink.ContinueIsOpen && last.Link!.ContinueIsOpen);
+        Assert.All([second, late, last], client =>
+        {
+            Assert.Equal([0], client.Link!.Results);
+            Assert.Equal(1, client.Game->m_clear_top[8]);
+            Assert.False(client.HasFlag(5));
+            client.Link.AgreeToGoOn();
+        });
+
+        room.Until(() => new[] { second, late, last }.All(client => client.Link!.StandsBy));
+        room.Advance(60);
+        Assert.Equal(("cave_0", 1), (late.Script, late.Monsters()));
+        RoomPlay.AssertAlike(second, late, last);
+    }
+
+    [Fact]
+    public void Nobody_moves_before_all_are_ready()
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.Until(() => guest.Link!.StandsBy);
+        var before = (host.Hero->m_pos.Z, host.Body(125)->m_pos.Z);
+
+        room.Tap(PAD_BUTTON_A, host);
+        room.Pads = _ => new PadStatusParam { m_stickYF = 1 };
+        room.Advance(200);
+        Assert.Equal(before, (host.Hero->m_pos.Z, host.Body(125)->m_pos.Z));
+
+        room.Tap(PAD_BUTTON_A, guest);
+        room.Advance(30);
+        Assert.False(host.Link!.StandsBy || guest.Link!.StandsBy);
+        Assert.NotEqual(before.Item1, host.Hero->m_pos.Z);
+    }
+
+    // The guest's first flags may name a zone that the party has left by the time it stands.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    [InlineData(24)]
+    [InlineData(36)]
+    public void Who_joins_while_the_party_is_on_its_way_ends_up_with_it(int after)
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        var host = room.Join(0);
+        room.SetOut();
+        room.Walk(host, 20, -70);
+        room.Pads = client => client == host && host.Zone() == 0 ? new PadStatusParam { m_stickYF = -1 } : default;
+        room.Advance(after);
+
+        var guest = room.Join(4);
+        room.Advance(300);
+
+        Assert.Equal((1, 2), (guest.Zone(), guest.Members()));
+        RoomPlay.AssertAlike(host, guest);
+    }
+
+    [Theory]
+    [InlineData("walks out", "world")]
+    [InlineData("loses the link", "qarn_8")]
+    [InlineData("the room closes", "world")]
+    public void A_guest_who_leaves_has_his_own_member_and_world_back(string how, string script)
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        var host = room.Join(1, client => client.Game->m_year = 7);
+        var guest = room.Join(2, client => client.Game->m_clear_top[3] = 2);
+        room.SetOut();
+        Assert.Equal((7, 0), (guest.Game->m_year, guest.Game->m_clear_top[3]));
+
+        if (how == "walks out") room.Walk(guest, 220, 20);
+        else if (how == "loses the link") guest.Link!.ForceLeave();
+        else room.Close();
+        room.Advance(120);
+
+        Assert.Equal((script, 1, 2), (guest.Script, guest.Game->m_year, guest.Game->m_clear_top[3]));
+        if (host.Link != null) Assert.Equal(1, host.Members());
+        guest.ChangeScript("home");
+        room.Advance(30);
+        Assert.Equal((nint)guest.Member(0), guest.Hero->m_workPtr);
+    }
+
+    [Fact]
+    public void The_game_is_over_when_the_last_has_fallen()
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        var links = new[] { host.Link!, guest.Link! };
+        room.SetOut();
+
+        guest.Member(0)->m_base.m_hpNow = 0;
+        room.Advance(200);
+        Assert.Equal("cave_0", guest.Script);
+
+        host.Member(0)->m_base.m_hpNow = 0;
+        room.Until(() => host.Script == "qarn_2" && guest.Script == "qarn_2");
+        Assert.True(room.IsClosed);
+        Assert.All(links, link => Assert.Equal([1], link.Results));
+    }
+
+    // The last of the four never closes his letter, and is fetched to the result all the same.
+    [Theory]
+    [InlineData("river_0")]
+    [InlineData("gob_0")]
+    public void Four_go_through_a_dungeon_of_the_game(string script)
+    {
+        using var room = new FakeRoom(script) { Heading = World.Flat.HalfTurn };
+        FakeClient[] clients = [.. Enumerable.Range(0, 4).Select(seat => room.Join(seat))];
+        room.SetOut();
+        room.Fight(() => clients[0].Monsters() == 0, clients);
+        room.Walk(clients[2], 20, -200);
+        room.Advance(200);
+        room.Fight(() => clients[0].Monsters() == 0, clients);
+        room.Advance(90);
+        RoomPlay.AssertAlike(clients);
+
+        var artifact = clients[1].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_ITEMOBJ).Single(item => Caravan.Bag.IsArtifact(item.Item));
+        room.Walk(clients[1], artifact.Body->m_pos.X, artifact.Body->m_pos.Z);
+        room.Tap(PAD_BUTTON_B, clients[1]);
+        room.Pads = client => client != clients[3] && room.Frame % 30 == 0 ? Player.Press(PAD_BUTTON_A) : default;
+
+        room.Until(() => clients.All(client => client.Link!.ContinueIsOpen), patience: 2000);
+    }
+}
