@@ -49,7 +49,7 @@ sealed unsafe class FakeClient : IDisposable
     public CoreEntries Core { get; }
 
     /// <summary>Its side of a room, while it is in one.</summary>
-    public RoomLink? Link { get; set; }
+    public IRoomSide? Room { get; set; }
 
     public CallRecorder Recorder => run.Get<CallRecorder>();
 
@@ -82,7 +82,7 @@ sealed unsafe class FakeClient : IDisposable
     public SharedParam* Body(int handle) => bodies[handle];
 
     /// <summary>The member that the player leads.</summary>
-    public SharedParam* Hero => bodies[121 + (Link?.Seat ?? 0)] is var hero && hero != null ? hero
+    public SharedParam* Hero => bodies[121 + (Room?.Seat ?? 0)] is var hero && hero != null ? hero
         : throw new InvalidOperationException($"Nobody walks here. {string.Join(". ", Errors)}");
 
     public bool TitleIsOpen { get; private set; }
@@ -141,9 +141,9 @@ sealed unsafe class FakeClient : IDisposable
     {
         using var scope = run.MakeCurrent();
         frame++;
-        Link?.Receive();
+        Room?.Receive();
         if (scripts.TryDequeue(out var next)) Load(next.Script, next.New);
-        if (isLoaded && Link?.MayBegin() == false) return;
+        if (isLoaded && Room?.MayBegin() == false) return;
         if (isLoaded) BeginScript();
         AnswerMenus();
         if (maps.TryDequeue(out var map)) LoadMap(map.Stage, map.Zone);
@@ -155,9 +155,9 @@ sealed unsafe class FakeClient : IDisposable
     public void StepCore(PadStatusParam pad)
     {
         const int SinglePlay = unchecked((int)0x80000101);
-        Core.Orvel_Update(&pad, sizeof(PadStatusParam), Link?.Flag ?? SinglePlay);
+        Core.Orvel_Update(&pad, sizeof(PadStatusParam), Room?.Flag ?? SinglePlay);
         Core.Orvel_LateUpdate();
-        if (Link is { } link) link.HandOver();
+        if (Room is { } room) room.HandOver();
         else Core.Orvel_SynchronizeRemoteMessages(0, null);
     }
 
@@ -192,7 +192,7 @@ sealed unsafe class FakeClient : IDisposable
         }
         Script = script;
         isLoaded = true;
-        Link?.Loaded();
+        Room?.Loaded();
     }
 
     void BeginScript()
@@ -317,7 +317,7 @@ sealed unsafe class FakeClient : IDisposable
     static void Sync(int handle, SharedParam* body)
     {
         Current.bodies[handle] = body;
-        Current.Link?.Mirrors.Sync(handle, body);
+        Current.Room?.Sync(handle, body);
     }
 
     [UnmanagedCallersOnly]
@@ -344,7 +344,7 @@ sealed unsafe class FakeClient : IDisposable
     static int ReportStep(int step)
     {
         Current.Steps.Add(step);
-        return Current.Link?.Report((OrvelScriptStep)step) ?? 0;
+        return Current.Room?.Report((OrvelScriptStep)step) ?? 0;
     }
 
     [UnmanagedCallersOnly]

@@ -47,7 +47,7 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         Seats[seat] = link;
         Write(view => view.Members[seat] = new Member(MemberStatus.Open));
         link.View.CopyFrom(View);
-        client.Link = link;
+        client.Room = link;
         client.Within(RoomCallbacks.Register);
         client.ChangeScript(View.Script);
         return client;

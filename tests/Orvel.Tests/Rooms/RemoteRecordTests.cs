@@ -115,9 +115,9 @@ public unsafe class RemoteRecordTests
         guest.Link!.Post(InitializeAvatar, 0, new InitializeAvatarRecord { m_no = Nobody, m_remote = 1 });
         guest.Advance(1);
 
-        guest.Link.Post(LifeStatus, 6, new LifeStatusRecord { m_objIndex = Nobody, m_nowHp = 3, m_maxHp = 8 });
+        guest.Link!.Post(LifeStatus, 6, new LifeStatusRecord { m_objIndex = Nobody, m_nowHp = 3, m_maxHp = 8 });
         guest.Advance(2);
-        Assert.Equal([Waiting], guest.Link.Answers);
+        Assert.Equal([Waiting], guest.Link!.Answers);
 
         guest.Advance(10);
         Assert.Equal(3, guest.Health(124));

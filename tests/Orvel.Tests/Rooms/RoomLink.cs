@@ -5,7 +5,7 @@ using static Velmor.Boundary.Core.OrvelSyncMessage;
 namespace Velmor.Orvel.Tests;
 
 /// <summary>A fake client's side of a room: the statuses by which members wait for each other, and the queue of remote records.</summary>
-sealed unsafe class RoomLink
+sealed unsafe class RoomLink : IRoomSide
 {
     const int CreatorBit = 16;
 
@@ -199,7 +199,7 @@ sealed unsafe class RoomLink
         (IsConnected, ContinueIsOpen) = (false, false);
         queued.Clear();
         handed.Clear();
-        Client.Link = null;
+        Client.Room = null;
     }
 
     public void MemberLeft(int seat)
@@ -216,6 +216,8 @@ sealed unsafe class RoomLink
         var guest = new LoadCaravanParam { m_slotId = (byte)seat, m_romId = (byte)(seat + 2), m_firstLogin = 1 };
         Core.Orvel_CaravanInitialize(&guest);
     }
+
+    public void Sync(int handle, SharedParam* body) => Mirrors.Sync(handle, body);
 
     public void HandOver()
     {

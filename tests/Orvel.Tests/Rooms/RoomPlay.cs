@@ -10,6 +10,11 @@ static unsafe class RoomPlay
 {
     public const int Apple = 624;
 
+    extension(FakeClient client)
+    {
+        public RoomLink? Link => client.Room as RoomLink;
+    }
+
     public static int Monsters(this FakeClient client) => client.Link!.Mirrors.Of(PUBLIC_MONOBJ).Count(m => m.Body->m_nowHP > 0);
 
     public static int Members(this FakeClient client) => client.Link!.Mirrors.Of(PUBLIC_PARTYOBJ).Count();

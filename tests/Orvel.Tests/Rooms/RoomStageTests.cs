@@ -147,7 +147,7 @@ public unsafe class RoomStageTests
             Assert.Equal([0], client.Link!.Results);
             Assert.Equal(1, client.Game->m_clear_top[8]);
             Assert.False(client.HasFlag(5));
-            client.Link.AgreeToGoOn();
+            client.Link!.AgreeToGoOn();
         });
 
         room.Until(() => new[] { second, late, last }.All(client => client.Link!.StandsBy));
