@@ -1,8 +1,14 @@
+using System.Text.Json.Serialization;
+using Velmor.Game.Web;
+
 namespace Velmor.Game.Session;
 
 /// <summary>The profile of a member, as the member's own client tells it.</summary>
-public sealed class UserProperty
+public sealed class UserProperty : IJsonOnDeserialized
 {
+    /// <summary>The entry of a member's properties that holds the profile.</summary>
+    internal const string MemberKey = "user_info";
+
     /// <summary>0 for an empty seat.</summary>
     public long user_id;
 
@@ -38,4 +44,22 @@ public sealed class UserProperty
 
     /// <summary>The users whom this one has blocked.</summary>
     public List<long> black_list = [];
+
+    /// <summary>This is the signed-in user's own profile.</summary>
+    internal bool IsMine => UserManager.IdFormat(user_id) == NetworkManager.UserId;
+
+    /// <summary>Null when the properties of a member hold no profile that can be read.</summary>
+    public static UserProperty? OfMember(IReadOnlyDictionary<string, object?>? properties) =>
+        RoomJson.Read<UserProperty>(properties?.GetValueOrDefault(MemberKey));
+
+    internal PlatformManager.PlatformType DecodePlatform() => new(user_id, platform);
+
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        user_name ??= "";
+        player_name ??= "";
+        user_account ??= "";
+        platform ??= "";
+        black_list ??= [];
+    }
 }

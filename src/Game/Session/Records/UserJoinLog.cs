@@ -7,4 +7,7 @@ public sealed class UserJoinLog
     public int platform_id;
     public long join_time;
     public long leave_time;
+
+    internal static UserJoinLog Begin(UserProperty user, long now) =>
+        new() { user_id = user.user_id, platform_id = (int)user.DecodePlatform().Platform, join_time = now, leave_time = now };
 }

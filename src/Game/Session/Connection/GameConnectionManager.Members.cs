@@ -1,0 +1,39 @@
+using Velmor.Game.Sync;
+using Velmor.Net.Client.Core;
+using Velmor.Net.Client.Rooms;
+
+namespace Velmor.Game.Session;
+
+// Others come and go.
+partial class GameConnectionManager
+{
+    /// <summary>Those whom this host has let in. They have a seat in the room's record long before the party's table shows them.</summary>
+    readonly HashSet<UID> admitted = [];
+
+    void OnMemberJoined(CustomizableMatchRoomMember member)
+    {
+        if (!RoomManager.IsHost || member.uid is not { } uid) return;
+        if (RoomManager.AddMember(member.properties) is not { } userId)
+        {
+            RoomManager.Kick(uid);
+            return;
+        }
+        admitted.Add(uid);
+        Network.SendRoomDirectRelay(
+            uid, new MatchingApproved { user_id = userId }, static _ => { }, SessionErrors.Reporter(ErrorEventType.DirectMessage));
+    }
+
+    void OnMemberLeft(CustomizableMatchRoomMember gone)
+    {
+        var isOwner = isLocalCache.isLocal = Network.isRoomOwner;
+        if (RoomManager.MemberInfos is null)
+        {
+            // This client has not arrived in the stage yet, so it can't carry the room on.
+            if (isOwner || RoomManager.GetParser().MemberCount == 1) this.GiveUpRoom();
+            return;
+        }
+        var wasAdmitted = admitted.Remove(gone.uid!);
+        if (isOwner && (wasAdmitted || RoomManager.FindSeat(gone.uid) >= 0)) RoomManager.SubMember(gone.properties);
+        if (RoomManager.LeaveMember(gone.uid) is >= 0 and var seat) StageManager.LeavePlayer(seat);
+    }
+}

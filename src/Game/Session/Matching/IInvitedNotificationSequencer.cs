@@ -1,0 +1,18 @@
+namespace Velmor.Game.Session;
+
+/// <summary>Finds out whether a friend's invitation leads to a room that can be joined.</summary>
+public interface IInvitedNotificationSequencer
+{
+    /// <summary>The friend list has been brought up to date.</summary>
+    bool IsReceived { get; }
+
+    bool IsInvited { get; }
+
+    /// <summary>Hears <see cref="IsInvited"/>, once.</summary>
+    Action<bool>? OnResponse { get; set; }
+
+    /// <summary>Asks for the rooms as a room list. Only the first call counts.</summary>
+    void RoomSearch();
+
+    void Cancel();
+}

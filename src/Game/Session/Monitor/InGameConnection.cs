@@ -1,0 +1,140 @@
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Net;
+using Velmor.Game.Sync;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+
+namespace Velmor.Game.Session;
+
+/// <summary>Watches the link of one room, and the player. The connection manager judges what it finds.</summary>
+public sealed partial class InGameConnection : Component
+{
+    // By the room's clock.
+    const float SEND_HEARTBEAT_INTERVAL = 5;
+    const float LOSE_HEARTBEAT_INTERVAL = 25;
+
+    const float WebHeartbeatTimeout = 2;
+    const int Milliseconds = 1000;
+
+    readonly LinkLimits limits = GameConnectionManager.Limits;
+    readonly Rtt rtt = new(Current.Clock, Current.Log);
+    FrameData? frameData;
+    bool isActive;
+    double? idleSince;
+    float lastSendtime;
+
+    /// <summary>The start of the wait for the others' heartbeat; 0 until it has begun.</summary>
+    float lastHeartbeatTime;
+
+    bool isWebAsked;
+
+    /// <summary>The link, or this machine, has been slow for a while.</summary>
+    public bool IsDelayed { get; private set; }
+
+    /// <summary>It has been slow for too long, or the room server doesn't answer.</summary>
+    public bool IsTimeout { get; private set; }
+
+    /// <summary>The player has not touched the controls for too long.</summary>
+    public bool IsNokey { get; private set; }
+
+    /// <summary>The other members are silent, and so is the web service: it is this client that is cut off.</summary>
+    public bool NoHeartbeat { get; private set; }
+
+    /// <summary>The latest round trip in milliseconds. Reading it lets the next probe go out.</summary>
+    public int RTT => (int)(rtt.Take() * Milliseconds);
+
+    static UniqueDataSynchronizer? Synchronizer => UniqueDataSynchronizer.uniqueDataSynchronizer;
+
+    public void ReceiveHeartbeat()
+    {
+        NoHeartbeat = false;
+        lastHeartbeatTime = 0;
+        isWebAsked = false;
+    }
+
+    public void Heartbeat_OnResponse(IWebApiResult result)
+    {
+        if (result.Code == ErrorCode.None) ReceiveHeartbeat();
+        else NoHeartbeat = true;
+    }
+
+    protected override void OnStarted() => NetworkManager.WebApi?.Auth.Heartbeat.OnResponse += Heartbeat_OnResponse;
+
+    protected override void OnDestroyed() => NetworkManager.WebApi?.Auth.Heartbeat.OnResponse -= Heartbeat_OnResponse;
+
+    protected override void OnFrame()
+    {
+        var connection = NetworkManager.GameConnection;
+        var isWanted = connection is { Monitoring: true };
+        if (isWanted != isActive) Clear();
+        isActive = isWanted;
+        rtt.CheckTimeout();
+        if (!isActive) return;
+
+        if (frameData is null && connection!.IsRoomConnected) BeginSampling();
+        Sample();
+        if (Synchronizer is { } synchronizer && synchronizer.IsReady() && rtt.TryBegin() is { } probe) Send(probe, synchronizer);
+        IsDelayed = frameData is { IsDelay: true };
+        IsTimeout = frameData is { IsTimeout: true } || rtt.IsDead;
+        CheckInput();
+        CheckHeartbeat();
+    }
+
+    static void Send(Rtt.RttRequest probe, UniqueDataSynchronizer synchronizer) =>
+        synchronizer.SendRttStart(_ => probe.Accept(), _ => probe.Refuse());
+
+    void Clear()
+    {
+        lastSendtime = lastHeartbeatTime = 0;
+        idleSince = null;
+        IsDelayed = IsNokey = IsTimeout = isWebAsked = false;
+        if (frameData is not null) frameData = new(limits, World.Clock.RealTime, World.Clock.Frame);
+        rtt.Clear();
+    }
+
+    void BeginSampling()
+    {
+        QuorlNetwork.instance.roomSession.syncTimeClient.SyncPeriod = (int)(limits.checkInterval * Milliseconds);
+        frameData = new(limits, World.Clock.RealTime, World.Clock.Frame);
+    }
+
+    void Sample()
+    {
+        var now = World.Clock.RealTime;
+        if (frameData?.IsSampleDue(now) == true) frameData.AddSample(now, World.Clock.Frame, RTT);
+        frameData?.CheckDelay(now);
+    }
+
+    void CheckInput()
+    {
+        var now = World.Clock.RealTime;
+        idleSince = PadController.Instance?.Status.IsNokey == false ? null : idleSince ?? now;
+        IsNokey = now - idleSince >= limits.timeWithoutInput;
+    }
+
+    void CheckHeartbeat()
+    {
+        if (RoomManager.GetParser().MemberCount < 2)
+        {
+            NoHeartbeat = false;
+            lastSendtime = lastHeartbeatTime = 0;
+            return;
+        }
+        var clock = SyncTimeManager.SyncTime;
+        if (clock - lastSendtime > SEND_HEARTBEAT_INTERVAL && Synchronizer is { } synchronizer)
+        {
+            lastSendtime = clock;
+            synchronizer.SendHeartbeat();
+        }
+        if (lastHeartbeatTime == 0) lastHeartbeatTime = lastSendtime;
+        else if (clock - lastHeartbeatTime > LOSE_HEARTBEAT_INTERVAL && !isWebAsked) AskWebService();
+    }
+
+    void AskWebService()
+    {
+        if (NetworkManager.WebApi is not { } web) return;
+        isWebAsked = true;
+        web.GetRequestJob(web.Auth.Heartbeat.Send())?.Timeout = WebHeartbeatTimeout;
+    }
+}
