@@ -1,12 +1,16 @@
 using Velmor.Game.Hud;
+using Velmor.Game.Net;
 
 namespace Velmor.Game.Sync;
 
 /// <summary>Shares scores, bonus conditions and artifacts in a room.</summary>
-public sealed class ScoreSynchronizer
+public sealed class ScoreSynchronizer : QuorlBehaviour
 {
     // WAITS: ScoreSynchronizer.Instance
     public static ScoreSynchronizer? Instance => null;
+
+    // WAITS: ScoreSynchronizer.Clear
+    public void Clear() { }
 
     // WAITS: ScoreSynchronizer.SetBonusId
     public void SetBonusId(int slot, int bonusId) { }

@@ -9,7 +9,7 @@ namespace Velmor.Game.CoreBridge;
 // Who has lost the room chooses between joining it again and the world map.
 partial class OrvelEngine
 {
-    const int SystemSender = -1;
+    internal const int SystemSender = -1;
 
     internal static bool IsRecoveryDialogOpen => Run.Current.Get<ReconnectDialog>().dialogBox.Exists();
 

@@ -3,6 +3,7 @@ using R3;
 using Velmor.Engine;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
+using Velmor.Net.Client.Core;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -23,7 +24,7 @@ sealed class MemberWait(Component owner) : IDisposable
 
     public Outcome Result { get; private set; }
 
-    static Observable<int> HostChanges => UniqueDataSynchronizer.uniqueDataSynchronizer?.HostUid.Skip(1) ?? Observable.Never<int>();
+    static Observable<UID?> HostChanges => UniqueDataSynchronizer.uniqueDataSynchronizer?.HostUid.Skip(1) ?? Observable.Never<UID?>();
 
     /// <summary>Waits until all members have the script, the host changes or the time is up; <see cref="Result"/> tells which.</summary>
     public IEnumerator WaitFor(IGameConnectionManager room)

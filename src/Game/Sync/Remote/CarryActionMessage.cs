@@ -1,8 +1,17 @@
+using Velmor.Boundary.Core;
+
 namespace Velmor.Game.Sync;
 
-/// <summary>Tells the core what a member does with a load.</summary>
-public sealed class CarryActionMessage
+/// <inheritdoc cref="CarryActionRecord"/>
+public sealed class CarryActionMessage()
+    : RemoteMessage<CarryActionMessage, CarryActionRecord>(MessageType.CarryAction, MessageLayer.OnPostScriptFrame)
 {
-    // WAITS: CarryActionMessage.Send
-    public static void Send(int no, int target, int near, int mode, int isFast) { }
+    public static void Send(int no, int target, int near, int mode, int isFast) => Post(poolSize: 4, new()
+    {
+        m_no = (short)no,
+        m_target = (short)target,
+        m_near = (short)near,
+        m_mode = (byte)mode,
+        m_isFast = (byte)isFast,
+    });
 }

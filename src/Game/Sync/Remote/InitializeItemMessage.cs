@@ -1,8 +1,16 @@
+using Velmor.Boundary.Core;
+
 namespace Velmor.Game.Sync;
 
-/// <summary>Tells the core where an item lies, and in which state.</summary>
-public sealed class InitializeItemMessage
+/// <inheritdoc cref="InitializeItemRecord"/>
+public sealed class InitializeItemMessage()
+    : RemoteMessage<InitializeItemMessage, InitializeItemRecord>(MessageType.InitializeItem, MessageLayer.OnPreScriptFrame)
 {
-    // WAITS: InitializeItemMessage.Send
-    public static void Send(int no, int stat, int subStat, float posX, float posY, float posZ) { }
+    public static void Send(int no, int stat, int subStat, float posX, float posY, float posZ) => Post(new()
+    {
+        m_no = (short)no,
+        m_stat = (byte)stat,
+        m_subStat = (byte)subStat,
+        m_pos = new(posX, posY, posZ),
+    });
 }

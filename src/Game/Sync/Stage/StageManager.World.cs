@@ -1,0 +1,82 @@
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
+
+namespace Velmor.Game.Sync;
+
+// The flags that outlive a stage, on their way from the host's core into those of the guests.
+partial class StageManager
+{
+    OrvelParmanentParam orvelParmanentParams;
+    OrvelSyncState orvelSyncState;
+    bool hasPartialUpdate;
+
+    enum ParmanentMode
+    {
+        Read,
+        WriteAll,
+        WriteParts,
+        WritePartsWithGimmicks,
+    }
+
+    /// <summary>The last that this member took from the host was an update of parts: enough to be host in its place.</summary>
+    public static bool CheckWorldInfoGetFLG() => Instance is { hasPartialUpdate: true };
+
+    /// <param name="isUpdate">Reads them from the core first.</param>
+    public static OrvelParmanentParam? GetOrvelParmanentParam(bool isUpdate)
+    {
+        if (isUpdate) Instance?.ReadParmanentParams();
+        return Instance?.orvelParmanentParams;
+    }
+
+    public static void SetOrvelParmanentParam(in OrvelParmanentParam param)
+    {
+        if (Instance is not { } manager) return;
+        manager.orvelParmanentParams.update(param);
+        Exchange(manager.orvelParmanentParams, ParmanentMode.WriteAll);
+        manager.hasPartialUpdate = false;
+        manager.orvelSyncState = OrvelSyncState.Response;
+    }
+
+    public static void SetOrvelParmanentParamParts(in OrvelParmanentParam param, bool withGimmik)
+    {
+        if (Instance is not { } manager) return;
+        manager.orvelParmanentParams.updateParts(param, withGimmik);
+        Exchange(manager.orvelParmanentParams, withGimmik ? ParmanentMode.WritePartsWithGimmicks : ParmanentMode.WriteParts);
+        manager.hasPartialUpdate = true;
+    }
+
+    /// <summary>Asks the host once; true when the answer has come.</summary>
+    public bool RequestOrvelParmanent()
+    {
+        if (orvelSyncState == OrvelSyncState.None && synchronizer is not null && synchronizer.IsReady())
+        {
+            orvelSyncState = OrvelSyncState.Request;
+            synchronizer.RequestOrvelParmanent();
+        }
+        return orvelSyncState == OrvelSyncState.Response;
+    }
+
+    static unsafe OrvelParmanentParam Exchange(OrvelParmanentParam buffer, ParmanentMode mode)
+    {
+        QuendPluginIF.Orvel_SyncParmanentParams(&buffer, (int)mode);
+        return buffer;
+    }
+
+    unsafe void ReadParmanentParams()
+    {
+        orvelParmanentParams = Exchange(orvelParmanentParams, ParmanentMode.Read);
+        // A host who has inherited the room keeps the crystal as its first owner had it.
+        var attribute = RoomManager.GetOrgXtalAttr();
+        if (attribute <= 0) return;
+        orvelParmanentParams.m_xtalAttribute = attribute;
+        if (GameProxy.gameWork != null) GameProxy.gameWork->m_xtalAttrib = attribute;
+        RoomManager.SetOrgXtalAttr(-1);
+    }
+
+    void ForgetHostsWorld()
+    {
+        hasPartialUpdate = false;
+        orvelSyncState = OrvelSyncState.None;
+    }
+}
