@@ -66,6 +66,9 @@ public sealed class GameRun : IDisposable
         return true;
     });
 
+    /// <summary>Asks the game between two frames.</summary>
+    public T Ask<T>(Func<T> question) => Client.Ask(_ => question());
+
     /// <summary>Plays until a routine of the game has ended.</summary>
     public void Complete(Func<IEnumerator> steps, int frames = 300)
     {

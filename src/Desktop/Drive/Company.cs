@@ -21,6 +21,12 @@ public sealed class Company : IDisposable
     /// <summary>What the clients have told one another, by name: a code, the number of a room.</summary>
     internal ConcurrentDictionary<string, string> Told { get; } = [];
 
+    /// <summary>Off, frames pass as fast as they can: for sitting out a time-out, while nothing is expected of the services.</summary>
+    public bool KeepsPace { get; set; } = true;
+
+    /// <summary>Hears of each frame that a client's lines let pass. Who plays all clients on one thread steps the others here.</summary>
+    public Action<Client>? FramePassed { get; set; }
+
     /// <summary>Windows share the machine's queue of events, so clients that have one take turns.</summary>
     internal Lock Windows { get; } = new();
 

@@ -68,6 +68,8 @@ public sealed class DrivePlayer
             case "start": stepper.Through(QuickStart.Script(line.Text(0, "a script"), line.Has(1, "veteran")), LoadingFrames); break;
             case "open": stepper.Through(QuickStart.Screen(line.Text(0, "bundle:template")), LoadingFrames); break;
             case "signin": stepper.Through(QuickOnline.SignIn(line.Text(0, "a name")), LoadingFrames); break;
+            case "host": stepper.Through(QuickRoom.Host(new() { StageId = line.Number(0, "a stage") }), LoadingFrames); break;
+            case "join": stepper.Through(QuickRoom.Join(line.Number(0, "a room number")), LoadingFrames); break;
             case "follow": stepper.Through(QuickOnline.Follow(line.Text(0, "a user id")), LoadingFrames); break;
             case "wait": stepper.Step(line.Number(0, "frames")); break;
             case "use": Use(line.Text(0, "keys, pad or mouse")); break;

@@ -59,9 +59,10 @@ sealed class Stepper(Client client, Company? company)
         if (company is not null)
         {
             company.CheckOthers();
-            pacer.Wait();
+            if (company.KeepsPace) pacer.Wait();
         }
         if (company is null || client.Options.Headless) client.StepFrame(draw: FramesToDraw > 0);
         else lock (company.Windows) client.StepFrame(draw: FramesToDraw > 0);
+        company?.FramePassed?.Invoke(client);
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 
 namespace Velmor.Engine;
@@ -6,17 +7,26 @@ namespace Velmor.Engine;
 /// <summary>
 /// Sends requests for the game. Plain HTTP reaches this machine only; everything else needs TLS with a valid certificate.
 /// </summary>
-/// <param name="thumbprint">Trusts the one certificate that has this thumbprint, whoever has signed it, and no other.</param>
-public sealed class HttpService(string? thumbprint = null) : IDisposable
+public sealed class HttpService : IDisposable
 {
-    readonly HttpClient client = new(new SocketsHttpHandler
+    readonly HttpClient client;
+
+    /// <summary>With a thumbprint only pinned certificates are trusted, whoever has signed them.</summary>
+    public HttpService(string? thumbprint = null) => client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.All,
-        SslOptions = { RemoteCertificateValidationCallback = thumbprint is null ? null : (_, shown, _, _) => IsPinned(shown, thumbprint) },
+        SslOptions =
+        {
+            RemoteCertificateValidationCallback = (_, shown, _, errors) =>
+                (thumbprint is null && errors == SslPolicyErrors.None) || HasPin(shown, thumbprint),
+        },
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
+
+    /// <summary>Knows further certificates to trust, by their thumbprints. It is asked on other threads.</summary>
+    public Func<string, bool>? IsPinned { get; set; }
 
     /// <summary>Starts a request; ask it once a frame, or let a routine wait for it.</summary>
     /// <param name="body">Bytes to post; null asks with GET.</param>
@@ -39,9 +49,10 @@ public sealed class HttpService(string? thumbprint = null) : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static bool IsPinned(X509Certificate? shown, string thumbprint) =>
+    bool HasPin(X509Certificate? shown, string? thumbprint) =>
         shown is X509Certificate2 certificate && certificate.NotAfter > DateTime.Now
-        && certificate.Thumbprint.Equals(thumbprint, StringComparison.OrdinalIgnoreCase);
+        && (certificate.Thumbprint.Equals(thumbprint, StringComparison.OrdinalIgnoreCase)
+            || IsPinned?.Invoke(certificate.Thumbprint) == true);
 
     static bool IsAllowed(Uri uri) => uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;
 }

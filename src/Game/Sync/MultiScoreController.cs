@@ -1,7 +1,9 @@
+using Velmor.Engine;
+
 namespace Velmor.Game.Sync;
 
 /// <summary>The scores of a co-op stage, and the order in which its artifacts are picked.</summary>
-public sealed class MultiScoreController : IMultiScoreController
+public sealed class MultiScoreController : Component, IMultiScoreController
 {
     // WAITS: MultiScoreController.Instance
     public static MultiScoreController? Instance => null;

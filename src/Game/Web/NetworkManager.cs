@@ -20,7 +20,7 @@ public static class NetworkManager
     /// <summary>Null in a run without online services.</summary>
     public static IGameConnectionManager? GameConnection => Current.World.FindFirst<IGameConnectionManager>();
 
-    // WAITS: ErrorHandlingController (here as Errors, an IErrorHandlingController)
+    public static IErrorHandlingController? Errors => ErrorHandlingController.Instance;
 
     /// <summary>Null rather than empty.</summary>
     public static string? AccountToken => ApiController.Instance?.AccountToken is { Length: > 0 } token ? token : null;

@@ -7,7 +7,7 @@ namespace Velmor.Game.CoreBridge;
 /// <summary>The scene that holds the HUD and stays while the maps of stages come and go beside it.</summary>
 static class GameScene
 {
-    const string Name = "Game";
+    public const string Name = "Game";
 
     public static bool IsLoaded => Current.World.Scenes.Any(static scene => scene.Name == Name);
 

@@ -37,7 +37,8 @@ partial class GameConnectionManager
             var room = matchingManager.CreateRoomInfo();
             var member = matchingManager.CreateUserInfo(MatchingManager.MatchMode.FriendMatch);
             Network.autoInstantiateReplica = true;
-            Network.CreateRoom(room, member, _ => Register(member), args => Fail(SessionErrors.Report(ErrorEventType.CreateRoom, args)), config);
+            Network.CreateRoom(
+                room, member, _ => Register(member), args => Fail(SessionErrors.Report(ErrorEventType.CreateRoom, args)), config);
         }
 
         void Register(RoomMemberProperties member)

@@ -37,7 +37,9 @@ partial class GameConnectionManager
     public void RegisterRoomInfo(RoomInfo? roomInfo, RoomMemberProperties memberInfo)
     {
         // A member's own room stays the one to return to.
-        if (!IsJoined) lastRoom = roomInfo is null ? null : new(roomInfo.MakeJoinArgs(memberInfo), RoomManager.GetParser(roomInfo).SearchId);
+        if (!IsJoined) lastRoom = roomInfo is null
+            ? null
+            : new(roomInfo.MakeJoinArgs(memberInfo), RoomManager.GetParser(roomInfo).SearchId);
     }
 
     public bool JoinRoom(RoomInfo? roomInfo, MatchingManager.MatchMode matchType, Success? success, Failure? failure, RequestConfig? config)
@@ -82,7 +84,8 @@ partial class GameConnectionManager
 
         void OnMaster(ErrorCode code)
         {
-            if (code == ErrorCode.None && !isRetry && NetworkManager.Database?.User.IsMultiPenalty == true) code = ErrorCode.WebRoomUnderPenalty;
+            if (code == ErrorCode.None && !isRetry && NetworkManager.Database?.User.IsMultiPenalty == true)
+                code = ErrorCode.WebRoomUnderPenalty;
             if (code != ErrorCode.None)
             {
                 JoinRoomFailureLocal(attempt, SessionErrors.Report(code, ErrorEventType.MultiLogin));

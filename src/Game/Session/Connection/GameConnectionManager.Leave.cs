@@ -98,7 +98,8 @@ partial class GameConnectionManager
     static void TellCoreIfPlaying()
     {
         // Not through MyPartyInfo: that is null from the moment in which the link is known to be down.
-        if (RoomManager.Instance?.GetPartyInfo(RoomManager.MyPartyId) is { status: RoomManager.RoomStatus.Start or RoomManager.RoomStatus.Restart })
+        if (RoomManager.Instance?.GetPartyInfo(
+            RoomManager.MyPartyId) is { status: RoomManager.RoomStatus.Start or RoomManager.RoomStatus.Restart })
             RoomManager.TellCoreRoomIsLost();
     }
 

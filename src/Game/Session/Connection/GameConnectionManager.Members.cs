@@ -33,7 +33,7 @@ partial class GameConnectionManager
             return;
         }
         var wasAdmitted = admitted.Remove(gone.uid!);
-        if (isOwner && (wasAdmitted || RoomManager.FindSeat(gone.uid) >= 0)) RoomManager.SubMember(gone.properties);
+        if (isOwner && (wasAdmitted || Seats.Of(gone.uid) >= 0)) RoomManager.SubMember(gone.properties);
         if (RoomManager.LeaveMember(gone.uid) is >= 0 and var seat) StageManager.LeavePlayer(seat);
     }
 }

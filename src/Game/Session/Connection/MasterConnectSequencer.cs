@@ -5,7 +5,9 @@ using Velmor.Game.Web;
 
 namespace Velmor.Game.Session;
 
-/// <summary>Signs in to the web service and then logs in to the master server, for all who ask meanwhile. It reports once and goes.</summary>
+/// <summary>
+/// Signs in to the web service and then logs in to the master server, for all who ask meanwhile. It reports once and goes.
+/// </summary>
 public sealed class MasterConnectSequencer : Component
 {
     /// <summary>Seconds for which web requests may be barred.</summary>
@@ -25,7 +27,9 @@ public sealed class MasterConnectSequencer : Component
 
     internal static bool IsConnected => NetworkManager.GameConnection is { IsMatchingConnected: true };
 
-    /// <summary>Asks for the master server, and ends when it is connected or the time is up: <see cref="IsConnected"/> tells which.</summary>
+    /// <summary>
+    /// Asks for the master server, and ends when it is connected or the time is up: <see cref="IsConnected"/> tells which.
+    /// </summary>
     internal static IEnumerator Await()
     {
         NetworkManager.Sequencer?.Connect();
@@ -52,8 +56,7 @@ public sealed class MasterConnectSequencer : Component
     {
         var now = World.Clock.RealTime;
         if (now > barredSince + TIMEOUT) Finish(ErrorCode.GameLoginTimeout);
-        else if (NetworkManager.WebApi is not { UserActivate: true } web) Finish(ErrorCode.WebSystemClosedService);
-        else if (web.AccountLock) return false;
+        else if (NetworkManager.WebApi is not { UserActivate: true }) Finish(ErrorCode.WebSystemClosedService);
         else if (NetworkManager.IsClosed) CheckService();
         else if (NetworkManager.Enable) return true;
         else barredSince ??= now;

@@ -41,20 +41,20 @@ public sealed class NetworkController : SingletonSkrib<NetworkController>
     /// <summary>Null while the services are looked for, and when there are none.</summary>
     public string? WebApiBaseUrl
     {
-        get => field ?? Services?.Endpoints?.WebUrl;
+        get => field ?? Services.Endpoints?.WebUrl;
         set;
     }
 
     /// <summary>The master server.</summary>
     public QuorlInfo QuorlUrl
     {
-        get => quorlUrl ?? new(Services?.Endpoints?.Host ?? "", Services?.Endpoints?.MasterPort ?? 0, QuorlAppId);
+        get => quorlUrl ?? new(Services.Endpoints?.Host ?? "", Services.Endpoints?.MasterPort ?? 0, QuorlAppId);
         set => quorlUrl = value;
     }
 
-    ServiceSearch? Services => World.GetOrNull<ServiceSearch>();
+    ServiceSearch Services => ServiceSearch.Of(World);
 
-    string QuorlAppId => Services?.Keys.ApplicationId ?? "";
+    string QuorlAppId => Services.Keys.ApplicationId;
 
     /// <summary>Takes the addresses of the selected server region.</summary>
     public void DefaultSet(Environments environments)

@@ -15,7 +15,9 @@ public sealed class FriendMatchingSequencer : RoomListupSequencer
     /// <summary>The friend lists are loaded anew before the search.</summary>
     public bool ReloadFriendData { get; set; }
 
-    /// <summary>With <see cref="MatchingManager.MatchMode.FriendMatch"/> only invitations are listed. To be set before the first frame.</summary>
+    /// <summary>
+    /// With <see cref="MatchingManager.MatchMode.FriendMatch"/> only invitations are listed. To be set before the first frame.
+    /// </summary>
     public void SetMatchingMode(MatchingManager.MatchMode mode) => matchMode = mode;
 
     protected override void OnStarted() => StartRoutine(Gather());
@@ -29,7 +31,8 @@ public sealed class FriendMatchingSequencer : RoomListupSequencer
         ReportList(null);
     }
 
-    private protected override bool MayFollowInto(int stage, StageManager.ReachableStage reachable) => reachable.EnabledStage(stage, isInvited: true);
+    private protected override bool MayFollowInto(int stage, StageManager.ReachableStage reachable) =>
+        reachable.EnabledStage(stage, isInvited: true);
 
     /// <summary>By room number, those of these users who play there.</summary>
     static ILookup<long, string> PlayersByRoom(List<FriendUserData> users) => users
@@ -82,19 +85,21 @@ public sealed class FriendMatchingSequencer : RoomListupSequencer
 
         var me = OwnProfile.Make();
         var reachable = new StageManager.ReachableStage(bMulti: true);
-        rooms.AddRange(Joinable(ofFriends, Atribute.Friend, cache.GetFriendUserIds()).Where(room => friends[room.RoomId].Contains(room.UserId)));
+        rooms.AddRange(
+            Joinable(ofFriends, Atribute.Friend, cache.GetFriendUserIds()).Where(room => friends[room.RoomId].Contains(room.UserId)));
         rooms.AddRange(Joinable(ofFollowed, Atribute.Follow, null).Where(room => followed[room.RoomId].Contains(room.UserId)));
         var byMe = Joinable(open, Atribute.Other, null).ToLookup(static room => room.UserId == NetworkManager.UserId);
         rooms.AddRange(byMe[false]);
         if ((myRoom ?? byMe[true].LastOrDefault()) is { } mine) rooms.Add(mine);
 
-        IEnumerable<RoomInfoAdapter> Joinable(RoomSearch search, Atribute attribute, List<long>? friendIds) => search.Views(attribute).Where(
+        IEnumerable<RoomInfoAdapter> Joinable(RoomSearch search, Atribute attribute, List<long>? friendIds) =>
+            search.Views(attribute).Where(
             room => reachable.EnabledStage(room.StageId, isInvited: false) && room.Admits(me) && room.IsAllowFriend(me.user_id, friendIds));
     }
 
     static IEnumerator SearchOwnRoom(Action<RoomInfoAdapter> found)
     {
-        var number = NetworkManager.Database!.User.MyData?.room_id is not (null or 0) and var known ? known.Value : RoomManager.GetParser().SearchId;
+        var number = NetworkManager.Database!.User.MyData.room_id is not 0 and var known ? known : RoomManager.GetParser().SearchId;
         if (number == 0) yield break;
         var search = NetworkManager.Sequencer!.SearchRoomId(number);
         yield return Wait.Until(() => !search.Enabled || !search.Exists());

@@ -49,7 +49,8 @@ public sealed class InvitedNotificationSequencer : RoomListupSequencer, IInvited
         if (!NetworkManager.Enable) GiveUp(ErrorCode.InvitedNotificationNetworkError);
     }
 
-    private protected override bool MayFollowInto(int stage, StageManager.ReachableStage reachable) => reachable.EnabledStage(stage, isInvited: false);
+    private protected override bool MayFollowInto(int stage, StageManager.ReachableStage reachable) =>
+        reachable.EnabledStage(stage, isInvited: false);
 
     static bool IsWorthRetrying(ErrorCode code) => code is ErrorCode.HttpBadGateway or ErrorCode.HttpGatewayTimeout
         or ErrorCode.WebSystemDatabaseError or ErrorCode.WebModelDataNotFound or ErrorCode.WebApiTimeout;

@@ -142,7 +142,8 @@ public sealed class MatchingManager
             [RoomFields.RoomId.Key] = 0L,
             [RoomFields.CommentId.Key] = CommentId,
             [RoomFields.StageIndex.Key] = m_stageIndex,
-            [RoomFields.RoomLogs.Key] = JsonRecords.Write(new RoomLog { open_time = now, close_time = now, users = [UserJoinLog.Begin(owner, now)] }),
+            [RoomFields.RoomLogs.Key] = JsonRecords.Write(
+                new RoomLog { open_time = now, close_time = now, users = [UserJoinLog.Begin(owner, now)] }),
             [RoomFields.EasyCreation.Key] = EasyCreation ? 1 : 0,
             [RoomFields.OwnerMana.Key] = GetMana(),
         };

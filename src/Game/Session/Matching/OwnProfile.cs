@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Web;
 
@@ -11,16 +10,16 @@ static class OwnProfile
     const int TexturesPerModel = 100;
 
     /// <summary>0 without a user.</summary>
-    public static long UserId => long.TryParse(NetworkManager.UserId, CultureInfo.InvariantCulture, out var id) ? id : 0;
+    public static long UserId => UserManager.IdNumber(NetworkManager.UserId);
 
     public static bool IsPlatformClosed => NetworkManager.Sequencer?.UserUpdate.ClosedPlatform ?? false;
 
     public static UserProperty Make()
     {
         var caches = NetworkManager.Database!;
-        var profile = UserProfileManager.GetUserProperties(caches.User.MyData);
+        var profile = caches.User.GetUserProperties(caches.User.MyData);
         if (profile.year != 0 || !TryTakeLooksFromCore(profile)) TakeLooksFromLastUpdate(profile);
-        profile.black_list = [.. caches.Block.GetBlockUsers().Select(static id => long.Parse(id, CultureInfo.InvariantCulture))];
+        profile.black_list = [.. caches.Block.GetBlockUsers().Select(UserManager.IdNumber)];
         profile.closed_flag = IsPlatformClosed ? 1 : 0;
         profile.player_name = NetworkManager.Sequencer?.UserUpdate.CurrentSyncCaravanParam is { } member
             ? OrvelEngine.Instance?.GetCaravanMemberName(member.slotId) ?? ""
@@ -34,7 +33,7 @@ static class OwnProfile
         if (member is null) return false;
         profile.year = 1;
         profile.imitation_id = member->m_model_VAL;
-        (profile.rom_id, profile.tex_id) = Math.DivRem(member->m_base.m_model, TexturesPerModel);
+        (profile.rom_id, profile.tex_id) = Math.DivRem((int)member->m_base.m_model, TexturesPerModel);
         profile.attack = member->m_base.m_str;
         profile.magic = member->m_base.m_iq;
         profile.defense = member->m_base.m_vit;

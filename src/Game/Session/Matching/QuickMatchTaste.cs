@@ -21,7 +21,8 @@ sealed record QuickMatchTaste(UserProperty Me, List<long> Friends, List<int> Sta
     }
 
     public bool Accepts(RoomInfoAdapter room) =>
-        Levels.TryGetValue(room.StageId, out var level) && level >= room.StageLevel && room.Admits(Me) && room.IsAllowFriend(Me.user_id, Friends);
+        Levels.TryGetValue(room.StageId, out var level) && level >= room.StageLevel && room.Admits(Me)
+            && room.IsAllowFriend(Me.user_id, Friends);
 
     public List<RoomInfoAdapter> Rank(IEnumerable<RoomInfoAdapter> rooms, long now) =>
     [

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Web;
@@ -9,7 +10,6 @@ namespace Velmor.Game.Session;
 public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
 {
     const float MatchingTimeoutSecond = 8;
-    const int MoralrateRange = 10;
     const int SearchStartedRoomLimit = 50;
     const int SearchStartedRoomNearCount = 100;
 
@@ -17,6 +17,13 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
     Action<int>? onJoinFailed;
     QuickMatchTaste? taste;
     bool isUnderPenalty;
+
+    /// <summary>By how much each round widens the range of moral rates. The web service tells it at the sign-in.</summary>
+    public static int MoralrateRange
+    {
+        get => Run.Current.Get<Widening>().Range;
+        set => Run.Current.Get<Widening>().Range = value;
+    }
 
     /// <summary>Only its stage filters count.</summary>
     public MatchingManager? MatchingData { get; set; }
@@ -107,5 +114,10 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
             LastErrorCode = errorCode;
             isUnderPenalty = errorCode == (int)ErrorCode.WebRoomUnderPenalty;
         }
+    }
+
+    sealed class Widening
+    {
+        internal int Range = 10;
     }
 }

@@ -19,7 +19,8 @@ partial class RoomInfoAdapter
     /// <param name="myBlockList">Whom the user has blocked.</param>
     /// <param name="closedFlag">The user plays with nobody on another platform.</param>
     /// <param name="checkBlock">Whether the blocks of the room's members count.</param>
-    public bool IsJoinable(long myUserId, PlatformManager.PlatformType? platform, List<long>? myBlockList, bool closedFlag, bool checkBlock) =>
+    public bool IsJoinable(
+        long myUserId, PlatformManager.PlatformType? platform, List<long>? myBlockList, bool closedFlag, bool checkBlock) =>
         (myUserId == 0 || IsJoinableStageStatus(myUserId))
         && IsJoinablePlatform(platform, closedFlag)
         && IsBlocking(myUserId, myBlockList, checkBlock);

@@ -43,7 +43,8 @@ partial class RoomManager
     public static int GetPrvStageID() => Next.PreviousStage;
 
     /// <summary>The party has gone on to another stage than the one that it played before.</summary>
-    public static bool IsContinueDungionChange() => Instance is not null && Next.PreviousStage >= 0 && GetParser().StageId != Next.PreviousStage;
+    public static bool IsContinueDungionChange() =>
+        Instance is not null && Next.PreviousStage >= 0 && GetParser().StageId != Next.PreviousStage;
 
     /// <summary>This member wants to play on.</summary>
     /// <param name="callback">Hears an <see cref="ErrorCode"/> when all have decided, or when there is no room any more.</param>
@@ -196,7 +197,7 @@ partial class RoomManager
     {
         MultiScoreController.Instance?.Clear();
         UniqueDataSynchronizer.uniqueDataSynchronizer?.ResetSyncOrvelRandSeed();
-        foreach (var (seat, member) in memberInfos.partyInfos.Index())
+        foreach (var (seat, member) in memberInfos.Index())
         {
             if (member is null) continue;
             member.isInGame = false;

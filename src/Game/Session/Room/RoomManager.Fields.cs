@@ -127,7 +127,8 @@ partial class RoomManager
         RoomFields.TotalMember => room.key8,
         RoomFields.MemberCount => room.memberCount,
         RoomFields.Capacity => room.capacity,
-        _ => GetRoomParameter(room, field) is (sbyte or byte or short or ushort or int or uint or long or ulong or float or double) and var n
+        _ => GetRoomParameter(
+            room, field) is (sbyte or byte or short or ushort or int or uint or long or ulong or float or double) and var n
             ? Convert.ToDouble(n, CultureInfo.InvariantCulture)
             : 0,
     };

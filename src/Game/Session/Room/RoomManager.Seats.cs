@@ -9,6 +9,7 @@ namespace Velmor.Game.Session;
 partial class RoomManager
 {
     readonly LastLeaveInfo[] lastLeaveTime = new LastLeaveInfo[PLAYER_NUM];
+    UserInfo?[] memberInfos = [];
 
     /// <summary>A seat has become the host's.</summary>
     public static event Action<UserInfo>? OnChangeHost
@@ -18,7 +19,7 @@ partial class RoomManager
     }
 
     /// <summary>By party id, with null for an empty seat. Null outside a room.</summary>
-    public static UserInfo?[]? MemberInfos => Instance?.memberInfos.partyInfos;
+    public static UserInfo?[]? MemberInfos => Instance?.memberInfos;
 
     public static UserInfo? MyPartyInfo => IsSingleMode ? null : Instance!.GetPartyInfo(MyPartyId);
 
@@ -36,9 +37,6 @@ partial class RoomManager
     /// <summary>All members are inside the running stage.</summary>
     public static bool IsAllReady => MemberInfos is { } seats && Array.TrueForAll(seats, static seat => seat is not { isInGame: false });
 
-    /// <summary>The table as it travels.</summary>
-    public SyncPartyInfos memberInfos { get; } = new() { partyInfos = [] };
-
     /// <summary>The seat of who has made the room; -1 when he is not here.</summary>
     public static int GetRoomOwnerID() => MemberInfos is { } seats && GetParser().Owner is { } owner
         ? Array.FindLastIndex(seats, seat => seat?.userId == owner.user_id)
@@ -53,26 +51,17 @@ partial class RoomManager
     /// <summary>Empties the seat of a member and answers it; -1 when he had none.</summary>
     public static int LeaveMember(UID? member)
     {
-        var seat = FindSeat(member);
+        var seat = Seats.Of(member);
         if (seat == None) return None;
         Instance!.lastLeaveTime[seat] = new(MemberInfos![seat]!.userId, UnixTime.Now);
         MemberInfos[seat] = null;
         return seat;
     }
 
-    /// <summary>The party id of a member, or -1.</summary>
-    public static int FindSeat(UID? member)
-    {
-        var seats = MemberInfos ?? [];
-        for (var i = 0; i < seats.Length; i++)
-            if (member is not null && member.Equals(seats[i]?.quorlId)) return i;
-        return None;
-    }
-
     public void InitializeMember(int count)
     {
         count = Math.Clamp(count, 0, PLAYER_NUM);
-        if (memberInfos.partyInfos.Length != count) memberInfos.partyInfos = new UserInfo?[count];
+        if (memberInfos.Length != count) memberInfos = new UserInfo?[count];
     }
 
     /// <summary>Seats a member where the host has admitted him, and answers the seat. Who was not admitted is turned out: -1.</summary>
@@ -81,20 +70,27 @@ partial class RoomManager
         var seat = userId == 0 ? None : Array.FindLastIndex(GetParser().CurrentMember?.members ?? [], user => user?.user_id == userId);
         if (HasSeat(seat))
         {
-            memberInfos.partyInfos[seat] = new() { quorlId = member, status = RoomStatus.Open, isHost = isHost, partyId = seat, userId = userId };
+            memberInfos[seat] = new()
+            {
+                quorlId = member,
+                status = RoomStatus.Open,
+                isHost = isHost,
+                partyId = seat,
+                userId = userId,
+            };
             return seat;
         }
         if (IsHost) Kick(member);
         return None;
     }
 
-    public UserInfo? GetPartyInfo(int partyId) => HasSeat(partyId) ? memberInfos.partyInfos[partyId] : null;
+    public UserInfo? GetPartyInfo(int partyId) => HasSeat(partyId) ? memberInfos[partyId] : null;
 
     /// <summary>Takes a seat over from the host's table.</summary>
     public void SetPartyInfo(int partyId, UserInfo? info)
     {
         if (!HasSeat(partyId)) return;
-        memberInfos.partyInfos[partyId] = info;
+        memberInfos[partyId] = info;
         if (info is not null) lastLeaveTime[partyId] = new(info.userId, LastLeaveInfo.Occupied);
     }
 
@@ -113,7 +109,7 @@ partial class RoomManager
             }
             SetRoomParameter(RoomFields.HostId, partyId, force: true);
         }
-        memberInfos.partyInfos[info.partyId] = info;
+        memberInfos[info.partyId] = info;
         if (GetParser().CurrentMember is { } seats)
             NetworkManager.Database?.User.MatchingHistory.Client.Update([.. seats.members.OfType<UserProperty>()], UnixTime.Now);
     }
@@ -121,7 +117,7 @@ partial class RoomManager
     internal static void Kick(UID member) =>
         QuorlNetwork.instance.KickRoomMember(member, static _ => { }, SessionErrors.Reporter(ErrorEventType.KickRoom));
 
-    bool HasSeat(int seat) => seat >= 0 && seat < memberInfos.partyInfos.Length;
+    bool HasSeat(int seat) => seat >= 0 && seat < memberInfos.Length;
 
     /// <summary>A taken seat.</summary>
     public sealed class UserInfo

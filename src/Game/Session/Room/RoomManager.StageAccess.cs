@@ -36,11 +36,13 @@ partial class RoomManager
 
     public static int StageFileNo_2_DungionID(int stage) => StageOfDungeon.IndexOf(stage);
 
-    public static int StageDungionID_2_FileNo(int dungeon) => dungeon >= 0 && dungeon < StageOfDungeon.Length ? StageOfDungeon[dungeon] : None;
+    public static int StageDungionID_2_FileNo(int dungeon) =>
+        dungeon >= 0 && dungeon < StageOfDungeon.Length ? StageOfDungeon[dungeon] : None;
 
     public static void SetReachableStageFLG(IEnumerable<int> stages)
     {
-        Own.Reachable = stages.Where(static stage => stage is >= 0 and <= LastStage).Aggregate(0L, static (bits, stage) => bits | 1L << stage);
+        Own.Reachable = stages.Where(static stage => stage is >= 0 and <= LastStage)
+            .Aggregate(0L, static (bits, stage) => bits | 1L << stage);
         if (StageManager.ReachableStage.HasXtalSPChanged()) Own.Reachable |= 1L << WordBits + XTAL_SP_FLG_BIT;
         if (StageManager.ReachableStage.IsGameClear()) Own.Reachable |= 1L << WordBits + GAME_CLEAR_BIT;
     }
@@ -92,7 +94,8 @@ partial class RoomManager
         return Instance?.GetPartyInfo(partyId) is not { } seat || (invited.Contains(seat.userId) && Players[partyId].MayFollowInto(stage));
     }
 
-    public static bool CheckPlayerDungion_STD(int partyId, int stage) => Players[partyId].Reaches(stage) || Players[partyId].HasCleared(stage);
+    public static bool CheckPlayerDungion_STD(int partyId, int stage) =>
+        Players[partyId].Reaches(stage) || Players[partyId].HasCleared(stage);
 
     /// <summary>While the room's owner is there, he must have come as far; and where he has cleared a stage, all may follow.</summary>
     public static bool CheckPlayerDungion_EX(int partyId, int stage)
@@ -111,7 +114,8 @@ partial class RoomManager
     public static List<int> GetStageID_List()
     {
         if (GetRoomOwnerID() == None) return GetParser().StageId is not 0 and var current ? [current] : [];
-        int[] heard = [.. Enumerable.Range(0, MemberInfos!.Length).Where(seat => MemberInfos[seat] is not null && Players[seat].WordsReceived > 0)];
+        int[] heard = [.. Enumerable.Range(0, MemberInfos!.Length)
+            .Where(seat => MemberInfos[seat] is not null && Players[seat].WordsReceived > 0)];
         return SortStageDungionID(Enumerable.Range(1, LastStage).Where(stage => heard.All(seat => CheckPlayerDungion(seat, stage))));
     }
 
@@ -143,7 +147,8 @@ partial class RoomManager
 
     static int Word(long bits, bool low) => (int)(low ? bits : bits >> WordBits);
 
-    static long WithWord(long bits, bool low, int word) => low ? bits & ~(long)uint.MaxValue | (uint)word : (uint)bits | (long)word << WordBits;
+    static long WithWord(long bits, bool low, int word) =>
+        low ? bits & ~(long)uint.MaxValue | (uint)word : (uint)bits | (long)word << WordBits;
 
     /// <summary>How far one player has come.</summary>
     sealed class StageProgress

@@ -136,7 +136,7 @@ public sealed partial class RoomManager
 
     public static void CheckOwnerAttribute() => Shared.IsOwnerSaved =
         GetParser().Owner is { IsMine: true } owner
-        && owner.year == NetworkManager.Database?.User.MyData?.year
+        && owner.year == NetworkManager.Database?.User.MyData.year
         && (int)ReadNumber(ConnectedRoom, RoomFields.OwnerMana) == MatchingManager.GetMana();
 
     /// <summary>The same keys, with each value as a text.</summary>

@@ -79,7 +79,8 @@ partial class UniqueDataSynchronizer
     [QuorlRpc]
     void OnOrvelSyncTimer(ScriptTimerParam? param, QuorlRpcContext caller)
     {
-        if (caller.IsHost() && param is not null) TimersWith(param.id)?.SetSyncTimer(param.baseTime, param.id, param.timer, param.messageId);
+        if (caller.IsHost() && param is not null)
+            TimersWith(param.id)?.SetSyncTimer(param.baseTime, param.id, param.timer, param.messageId);
     }
 
     [QuorlRpc]
@@ -89,7 +90,7 @@ partial class UniqueDataSynchronizer
     }
 
     [QuorlRpc]
-    void OnMemberHeartbeat(object? nothing) => NetworkManager.GameConnection?.GetInGameConnection()?.ReceiveHeartbeat();
+    void OnMemberHeartbeat(object? nothing) => GameConnectionManager.Instance?.GetInGameConnection()?.ReceiveHeartbeat();
 
     [QuorlRpc]
     void OnRttStart(object? nothing) { }

@@ -34,7 +34,8 @@ sealed class CaravanExchange
             if (seat.IsLoggedIn) continue;
             if (seat.Status is OrvelSyncState.Sending or OrvelSyncState.Wait)
             {
-                if (seat.Status == OrvelSyncState.Wait && retryThrough is not null) seat.Ask(retryThrough, ifUndelivered: OrvelSyncState.Wait);
+                if (seat.Status == OrvelSyncState.Wait && retryThrough is not null)
+                    seat.Ask(retryThrough, ifUndelivered: OrvelSyncState.Wait);
                 return false;
             }
             seat.SetCaravanWorkToOrvel();

@@ -88,7 +88,8 @@ public sealed class MonsterDropItemManager
     void LoadIntoCore(SyncDropItemTables tables)
     {
         foreach (var table in tables.tables ?? [])
-            if (table is { items: { Length: SyncDropItemTable.ItemCount } items }) InitializeDropItemMessage.Send(table.monster.orvelNo, items);
+            if (table is { items: { Length: SyncDropItemTable.ItemCount } items })
+                InitializeDropItemMessage.Send(table.monster.orvelNo, items);
         step = Step.Finish;
     }
 }

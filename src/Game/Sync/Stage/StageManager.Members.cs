@@ -11,7 +11,8 @@ partial class StageManager
     public static IReadOnlyList<SyncCaravanParam?>? CaravanWorks => Instance?.caravans.Summaries;
 
     /// <summary>The core has this seat's character.</summary>
-    public static bool IsSyncCaravanWork(int partyId) => Instance is not { } manager || manager.caravans.At(partyId) is { IsLoggedIn: true };
+    public static bool IsSyncCaravanWork(int partyId) =>
+        Instance is not { } manager || manager.caravans.At(partyId) is { IsLoggedIn: true };
 
     /// <summary>Forgets a character; unless forced, only one that the core does not have yet.</summary>
     public static void ResetSyncCaravanWork(int partyId, bool force) => Instance?.caravans.At(partyId)?.Reset(force);

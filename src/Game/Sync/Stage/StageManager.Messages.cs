@@ -30,7 +30,8 @@ partial class StageManager
     /// <summary>Comes back to the own core in any case, and reaches the others if its type is a shared one.</summary>
     public static void SendOrvelSyncMessage(int type, int key, int value)
     {
-        if (type > UniqueDataSynchronizer.LastSharedType) QuendPluginIF.Orvel_ReceiveSyncMessage(OrvelEngine.SystemSender, type, key, value);
+        if (type > UniqueDataSynchronizer.LastSharedType)
+            QuendPluginIF.Orvel_ReceiveSyncMessage(OrvelEngine.SystemSender, type, key, value);
         else if (Instance?.synchronizer is { } room) room.SendOrvelSyncMessage(type, key, value);
         else QuendPluginIF.Orvel_ReceiveSyncMessage(UniqueDataSynchronizer.OwnPlayerIndex, type, key, value);
     }

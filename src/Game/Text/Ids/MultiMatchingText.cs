@@ -12,6 +12,7 @@ public enum MultiMatchingText
     MakeRoom_Comment05 = 67,
     MakeRoom_Comment06 = 68,
     InputOnlinePlayerName = 100,
+    NetworkError = 124,
     MakeRoom_Comment07 = 134,
     MakeRoom_Comment08 = 135,
     MakeRoom_Comment09 = 136,

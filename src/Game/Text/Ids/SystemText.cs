@@ -4,6 +4,8 @@ namespace Velmor.Game.Text;
 public enum SystemText
 {
     NONE = -1,
+    A5 = 5,
+    A12 = 12,
     A13 = 13,
     A15 = 15,
     ConnectionRecovery_Body = 21,

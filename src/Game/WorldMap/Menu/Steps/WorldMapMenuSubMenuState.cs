@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Session;
 using Velmor.Game.Ui;
 using static Velmor.Game.WorldMap.WorldMapMenuController;
 using Step = Velmor.Game.WorldMap.WorldMapMenuStateRunner.Step;
@@ -14,6 +15,10 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     static WorldMapAssetLoader Loader => WorldMapAssetLoader.Instance!;
 
     SceneObject Parent => ctr.WorldMapSubMenuCanvas;
+
+    /// <summary>The music of a co-op stage.</summary>
+    // WAITS: WorldMapMenuSubMenuState.PrepareBgm
+    public static void PrepareBgm(int stageId, RoomManager.JoinMode joinMode, bool pendingPlay) { }
 
     public override void OnStateEnter()
     {

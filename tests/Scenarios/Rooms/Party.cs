@@ -1,0 +1,112 @@
+using Velmor.Desktop;
+using Velmor.Desktop.Drive;
+using Velmor.Game.Debug;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Server;
+
+namespace Velmor.Scenarios.Rooms;
+
+/// <summary>
+/// Real games before the same real services, signed in and on the world map. They are stepped in turn on the test's thread:
+/// whenever the lines of one let a frame pass, it passes for all.
+/// </summary>
+/// <example><code>
+/// using var party = new Party(2).InRoom();
+/// party[1].Play("walk 20 150 200");
+/// party.Until(() => party[0].Ask(() => RoomManager.IsAllReady));
+/// </code></example>
+public sealed class Party : IDisposable
+{
+    /// <summary>The first dungeon.</summary>
+    public const int River = 23;
+
+    /// <summary>Frames within which whatever depends on the services happens, on a loaded machine too.</summary>
+    public const int Patience = 1800;
+
+    static readonly string[] Names = ["Ash", "Birch", "Cedar", "Damson", "Elder"];
+
+    readonly Company company = new();
+    readonly List<GameRun> games = [];
+    readonly HashSet<GameRun> frozen = [];
+
+    public Party(int players)
+    {
+        company.FramePassed = StepOthers;
+        company.KeepsPace = false;
+        for (var i = 0; i < players; i++)
+        {
+            games.Add(new GameRun(company, new Options { Language = LanguageType.US, Seed = i }));
+            games[i].Play("start world veteran");
+        }
+        company.KeepsPace = true;
+        for (var i = 0; i < players; i++) games[i].Play($"signin {Names[i]}");
+    }
+
+    public Services Services => company.Services;
+
+    /// <summary>Of the room that was made last.</summary>
+    public int RoomNumber { get; private set; }
+
+    public GameRun this[int player] => games[player];
+
+    /// <summary>The first player makes a room, and the others join it in their order. Ends when all stand in the stage.</summary>
+    public Party InRoom(int stage = River)
+    {
+        Host(0, new() { StageId = stage });
+        for (var i = 1; i < games.Count; i++) Join(i);
+        foreach (var game in games) game.Play($"until room.members={games.Count} {Patience}");
+        return this;
+    }
+
+    public void Host(int player, MatchingManager settings)
+    {
+        games[player].Complete(() => QuickRoom.Host(settings), Patience);
+        RoomNumber = games[player].Ask(() => RoomManager.GetParser().SearchId);
+    }
+
+    public void Join(int player) => games[player].Play($"join {RoomNumber}");
+
+    /// <summary>Plays until something holds. An error in any game's log fails the test.</summary>
+    public void Until(Func<bool> holds, int frames = Patience)
+    {
+        for (var frame = 0; !holds(); frame++)
+        {
+            if (frame == frames) Assert.Fail($"Not within {frames} frames:\n{string.Join('\n', games.Select(g => g.Client.StateText()))}");
+            Step(1);
+        }
+    }
+
+    public void Step(int frames)
+    {
+        games.First(game => !frozen.Contains(game)).Play($"wait {frames}");
+        games.ForEach(game => game.Play("wait 0"));
+    }
+
+    /// <summary>Lets the games' time pass faster than the services'.</summary>
+    public void Skip(float seconds)
+    {
+        company.KeepsPace = false;
+        Step((int)(seconds * Engine.Clock.FrameRate));
+        company.KeepsPace = true;
+    }
+
+    /// <summary>A frozen game stands still, with its connections open.</summary>
+    public void Freeze(int player, bool isFrozen = true)
+    {
+        if (isFrozen) frozen.Add(games[player]);
+        else frozen.Remove(games[player]);
+    }
+
+    public void Dispose()
+    {
+        games.ForEach(game => game.Dispose());
+        company.Dispose();
+    }
+
+    void StepOthers(Client stepped)
+    {
+        foreach (var game in games)
+            if (game.Client != stepped && !frozen.Contains(game)) game.Client.StepFrame(draw: false);
+    }
+}
