@@ -49,7 +49,9 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
         return model;
     }
 
-    public SceneObject InstantiateNetworkAdapter(NetworkType type) => World.Copy(quorlAdapter[(int)type]);
+    // WAITS: QuorlAdapter (its three templates; until then there is none to copy)
+    public SceneObject? InstantiateNetworkAdapter(NetworkType type) =>
+        quorlAdapter.ElementAtOrDefault((int)type) is { } template ? World.Copy(template) : null;
 
     protected override void OnStarted()
     {

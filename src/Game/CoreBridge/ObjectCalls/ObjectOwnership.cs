@@ -120,7 +120,7 @@ static class ObjectOwnership
     }
 
     static QuorlAdapter? NewAdapter(CharacterFactory.NetworkType type) =>
-        CharacterFactory.Instance?.InstantiateNetworkAdapter(type).Get<QuorlAdapter>();
+        CharacterFactory.Instance?.InstantiateNetworkAdapter(type)?.Get<QuorlAdapter>();
 
     static int SeatOf(int objNo) => (objNo & 0xFF) - 1;
 

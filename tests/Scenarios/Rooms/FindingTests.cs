@@ -1,0 +1,80 @@
+using Velmor.Game.Foundation;
+using Velmor.Game.Net;
+using Velmor.Game.Session;
+using Velmor.Game.Web;
+using static Velmor.Game.Session.RoomInfoAdapter;
+
+namespace Velmor.Scenarios.Rooms;
+
+public class FindingTests
+{
+    [Fact]
+    public void Invitations_are_noticed_and_listed_first_and_a_malformed_room_is_passed_over()
+    {
+        using var party = new Party(4);
+        var (seeker, friend, stranger, forger) = (party[0], party[1], party[2], party[3]);
+        seeker.Play($"follow {friend.UserId()}");
+        friend.Play($"follow {seeker.UserId()}");
+        Assert.False(IsInvited());
+
+        party.Await(forger.Begin(RoomRequests.Create()));
+        forger.Do(_ => RoomManager.SetRoomParameter(RoomManager.RoomFields.CurrentMember, "{\"members\":7", force: true));
+        party.Await(stranger.Begin(RoomRequests.Create()));
+        var forFriends = new MatchingManager { StageId = Party.River, JoinType = RoomManager.JoinType.FriendOnly };
+        forFriends.SetReserveUsers([seeker.UserId()]);
+        party.Host(1, forFriends);
+        Assert.True(IsInvited());
+
+        var list = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
+        party.Until(() => list.IsMatched);
+        Assert.Equal([("Birch", Atribute.Invite), ("Cedar", Atribute.Other)], list.RoomList!.Select(room => (room.PlayerName, room.RoomType)));
+
+        var invitations = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteFriendMatch());
+        party.Until(() => invitations.IsMatched);
+        seeker.Do(_ => invitations.JoinRoom(Assert.Single(invitations.RoomList!)));
+        party.Until(() => invitations.IsJoined || invitations.IsJoinFailed);
+        Assert.Equal((ErrorCode.None, party.RoomNumber), (invitations.LastErrorCode, seeker.Read(room => room.SearchId)));
+
+        bool IsInvited()
+        {
+            List<bool> answers = [];
+            seeker.Do(_ => NetworkManager.Sequencer!.CheckInvitedMessage().OnResponse = answers.Add);
+            party.Until(() => answers.Count > 0);
+            return Assert.Single(answers);
+        }
+    }
+}
+
+public class QuickMatchTests
+{
+    [Fact]
+    public void A_quick_match_widens_its_search_to_a_started_room_and_stops_at_a_penalty()
+    {
+        using var party = new Party(2);
+        party[0].Do(_ => NetworkManager.Database!.User.MyData.moral_rate += 25);
+        party.Host(0, new() { StageId = Party.River });
+        party[0].Do(_ => RoomManager.GameStartMode = RoomManager.JoinMode.Auto);
+        party.Until(() => party.Find(1, party.RoomNumber) is { } room && !party[1].Ask(() => room.IsStarted));
+        var tooEarly = Match();
+        party.Step(30);
+        party.Skip(8);
+        Assert.Equal((int)ErrorCode.MatchingNotFoundError, End(tooEarly));
+
+        party[0].Do(_ => RoomManager.GameStartMode = RoomManager.JoinMode.Manual);
+        party.Services.Mishaps.Plan("/room/join", new() { Refusal = "1704" });
+        Assert.Equal((int)ErrorCode.MatchingPenaltyError, End(Match()));
+
+        var match = Match();
+        End(match);
+        Assert.True(match.IsSuccess);
+        Assert.Equal(2, party[1].Ask(() => QuorlNetwork.instance.room!.memberCount));
+
+        IJoinRandomRoomSequencer Match() => party[1].Ask(() => NetworkManager.Sequencer!.ExecuteQuickMatch(new()));
+
+        int End(IJoinRandomRoomSequencer running)
+        {
+            party.Until(() => running.IsSuccess || running.IsFailed);
+            return running.LastErrorCode;
+        }
+    }
+}

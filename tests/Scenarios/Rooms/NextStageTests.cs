@@ -1,0 +1,44 @@
+using Velmor.Game.Foundation;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+
+namespace Velmor.Scenarios.Rooms;
+
+public class NextStageTests
+{
+    const int Goblins = 24;
+
+    [Fact]
+    public void The_party_plays_on_in_the_same_room_until_its_owner_leaves()
+    {
+        using var party = new Party(3).InRoom();
+        party[2].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
+        party[0].Play($"until room.members=2 {Party.Patience}");
+        party[0].Do(_ => RoomManager.Lock = StageManager.RoomLockFlags.OrvelLock | StageManager.RoomLockFlags.Closing);
+        GameRun[] two = [party[0], party[1]];
+        foreach (var game in two)
+            game.Do(_ =>
+            {
+                Assert.True(RoomManager.InitContinueMode());
+                RoomManager.SetChangeStageID(Goblins, 0);
+                RoomManager.Resume();
+            });
+        foreach (var game in two) game.Play($"wait 2\nuntil loading=false {Party.Patience}\nexpect script=gob_0\nexpect room.members=2");
+
+        Assert.Equal((Goblins, 240, "gob_0"), party[1].Read(room => (room.StageId, room.ScriptId, room.ScriptName)));
+        Assert.Equal(0, party[1].Read(room => room.LockFlag & ~(int)StageManager.RoomLockFlags.ScriptLoad));
+        Assert.Equal(two.Select(game => long.Parse(game.UserId())), party[1].Read(room => room.RoomLogs!.users.Select(stay => stay.user_id)));
+        Assert.Equal((true, -1), party[1].Ask(() => (RoomManager.IsContinueDungionChange(), RoomManager.GetChangeStageID())));
+
+        List<int> heard = [];
+        party[1].Do(_ =>
+        {
+            RoomManager.InitContinueMode();
+            RoomManager.OnRoomDeleted += heard.Add;
+        });
+        party[0].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
+        party.Until(() => heard.Count > 0 && party.Services.Mishaps.Count("/room/close") == 1);
+        Assert.Equal((int)ErrorCode.None, heard[0]);
+        Assert.Null(party.Find(2, party.RoomNumber));
+    }
+}

@@ -1,0 +1,95 @@
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Net;
+using Velmor.Game.Session;
+using Velmor.Game.Text;
+using Velmor.Game.Web;
+
+namespace Velmor.Scenarios.Rooms;
+
+public class RecoveryTests
+{
+    const int Patience = Party.Patience;
+
+    [Fact]
+    public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()
+    {
+        using var party = new Party(2).InRoom();
+        var guest = party[1];
+        guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
+        guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
+        party[0].Play($"until room.members=2 {Patience}");
+        Assert.Equal((1, 0), (party.Services.Mishaps.Count("/room/join"), party.Services.Mishaps.Count("/room/leave")));
+
+        guest.Play($"cut\nuntil scene=stg999map000 {Patience}\nuntil loading=false {Patience}");
+        guest.Do(_ => OrvelEngine.Instance!.ChangeScript("village_0", 0, 0));
+        guest.Play($"until script=village_0 30\nuntil script=qarn_8 {Patience}\nuntil loading=false {Patience}");
+        guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
+        guest.Play($"until script=world {Patience}\nuntil loading=false {Patience}\nwait 30\nexpect script=world");
+    }
+
+    [Fact]
+    public void Silence_of_the_others_ends_a_membership_only_if_the_web_service_is_silent_too()
+    {
+        using var party = new Party(2).InRoom();
+        var mishaps = party.Services.Mishaps;
+        var before = mishaps.Count("/auth/heartbeat");
+        party.Freeze(0);
+        party[1].Do(_ =>
+        {
+            NetworkManager.GameConnection!.RegisterGameConnection();
+            NetworkManager.GameConnection.Monitoring = true;
+        });
+        Sit(seconds: 24);
+        Assert.Equal(before, mishaps.Count("/auth/heartbeat"));
+        Sit(seconds: 8);
+        party.Until(() => mishaps.Count("/auth/heartbeat") == before + 1);
+        party[1].Play("wait 30\nexpect room.seat=1");
+
+        mishaps.Plan("/auth/heartbeat", new() { Status = 500 });
+        Sit(seconds: 27);
+        party[1].Play($"until scene=stg999map000 {Patience}");
+        party[1].Answer(SystemText.A12, MenuText.Close);
+        party[1].Play($"until script=world {Patience}");
+
+        // In steps, so that the room server can answer the probes in time.
+        void Sit(int seconds)
+        {
+            for (var second = 0; second < seconds; second++)
+            {
+                party.Skip(0.9f);
+                party.Step(3);
+            }
+        }
+    }
+}
+
+public class ForcedLeaveTests
+{
+    [Fact]
+    public void Who_quits_goes_straight_to_the_world_map_and_who_idles_is_told()
+    {
+        using var party = new Party(2).InRoom();
+        Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
+        party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");
+        Assert.False(party[1].Ask(() => QuorlNetwork.instance.roomSession.IsConnected));
+
+        party[0].Do(_ =>
+        {
+            GameConnectionManager.Limits.timeWithoutInput = 1;
+            NetworkManager.GameConnection!.RegisterGameConnection();
+            NetworkManager.GameConnection.Monitoring = true;
+        });
+        party[0].Play("hold Up 45\nexpect room.seat=0\nuntil room=null 45");
+        party[0].Play($"until scene=stg999map000 {Party.Patience}");
+        party[0].Answer(SystemText.A12, MenuText.Close);
+        party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
+
+        // Nothing of the last room is held against the next.
+        party[0].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 240);
+        party.Host(0, new() { StageId = Party.River });
+        party[0].Play("wait 10\nexpect room.seat=0");
+
+        static bool Quit() => NetworkManager.GameConnection!.ForcedLeaveRoom(false, isFastReturnToWorld: true, shouldChangeScript: true);
+    }
+}
