@@ -24,7 +24,7 @@ public sealed unsafe class OwnershipTests : ActorTest
         Driver.SetExecutable(true);
         Core.ReadMessages = (count, buffer) =>
         {
-            foreach (ref var message in new Span<InitializeAvatarMessage.Fields>(buffer, count))
+            foreach (ref var message in new Span<InitializeAvatarRecord>(buffer, count))
             {
                 told.Add(message.m_remote == 0 ? "local" : "remote");
                 message.header.result = 1;

@@ -2,6 +2,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
+using Velmor.Net.Client.Core;
 using Status = Velmor.Game.CoreBridge.OrvelEngine.ScriptLoadStatus;
 
 namespace Velmor.Game.Tests.CoreBridge;
@@ -17,6 +18,8 @@ public sealed class RoomScriptTests : JourneyTest
     {
         room = FakeRoom.Join(Controller, seat: 1);
         shared = Controller.Add<UniqueDataSynchronizer>();
+        // It would end itself without a real room.
+        shared.Enabled = false;
     }
 
     bool HasChanged => Told.Contains("ScriptChanged(river_0.cft, 1)");
@@ -43,7 +46,7 @@ public sealed class RoomScriptTests : JourneyTest
         Frames(55 * Clock.FrameRate);
         Assert.Empty(room.Calls);
 
-        if (changesHost) shared.hostUid.Value = 7;
+        if (changesHost) shared.hostUid.Value = new SharedUID { id = 7 };
         Frames(changesHost ? 2 : 5 * Clock.FrameRate);
         Assert.Equal([LeavesForTheWorldMap], room.Calls);
         Assert.Equal(Status.Failed, Driver.loadStatus);
@@ -60,8 +63,8 @@ public sealed class RoomScriptTests : JourneyTest
         Frames(LongEnough);
         if (hasBegun) Report(OrvelScriptStep.SEND_STEP_SCRIPT_LOADED);
 
-        shared.hostUid.Value = 7;
-        shared.hostUid.Value = 8;
+        shared.hostUid.Value = new SharedUID { id = 7 };
+        shared.hostUid.Value = new SharedUID { id = 8 };
         Assert.Equal(leaves, room.Calls.Count);
     }
 

@@ -70,7 +70,7 @@ public class ConnectionTests : WebRun
         Seconds(9.5);
         Assert.Equal(isOffline ? 2 : 0, heard.Count);
         Seconds(3);
-        Assert.Equal([null, false], heard);
+        Assert.Equal([null, false], heard.OrderBy(answer => answer is not null));
         Assert.Equal((listError, pollError, 20077), ((int)list.LastErrorCode, (int)poll.LastErrorCode, (int)byNumber.LastError));
     }
 

@@ -58,7 +58,8 @@ public class RoomRuleTests : TestRun
     [InlineData(0, true, true, true)]
     public void A_room_for_friends_opens_to_the_uninvited_after_five_minutes(int age, bool isFriend, bool isInvited, bool isAllowed)
     {
-        var room = Room(new() { ["open_room_time"] = Now - age, ["reserve_users"] = RoomJson.WriteIds(isInvited ? [Me] : []) }, joinType: 1);
+        var room = Room(
+            new() { ["open_room_time"] = Now - age, ["reserve_users"] = RoomJson.WriteIds(isInvited ? [Me] : []) }, joinType: 1);
         Assert.Equal(isAllowed, room.View().IsAllowFriend(Me, isFriend ? [OwnerId] : []));
     }
 

@@ -27,7 +27,8 @@ public class FindingTests
 
         var list = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
         party.Until(() => list.IsMatched);
-        Assert.Equal([("Birch", Atribute.Invite), ("Cedar", Atribute.Other)], list.RoomList!.Select(room => (room.PlayerName, room.RoomType)));
+        Assert.Equal(
+            [("Birch", Atribute.Invite), ("Cedar", Atribute.Other)], list.RoomList!.Select(room => (room.PlayerName, room.RoomType)));
 
         var invitations = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteFriendMatch());
         party.Until(() => invitations.IsMatched);

@@ -24,7 +24,8 @@ public class MembershipTests
         List<int> newHosts = [];
         party[2].Do(_ => RoomManager.OnChangeHost += host => newHosts.Add(host.partyId));
         Assert.Equal(ErrorCode.None, party.Await(party[0].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null))));
-        party.Until(() => newHosts.Count > 0 && party[2].Read(room => room.HostId) == 1 && party.Services.Mishaps.Count("/room/leave") == 1);
+        party.Until(
+            () => newHosts.Count > 0 && party[2].Read(room => room.HostId) == 1 && party.Services.Mishaps.Count("/room/leave") == 1);
         Assert.Equal([1], newHosts);
         Assert.Equal((0x203, true), party[2].Ask(() => (RoomManager.GetRoomFlag(), RoomManager.IsReservationTime(0))));
         Assert.NotEqual(0, party[2].Read(room => room.CurrentMember!.members[0]!.end_time));
@@ -54,7 +55,8 @@ public class MembershipTests
         party.Until(() => all is not null);
 
         var stored = Assert.Single(all!);
-        Assert.Equal(("last_5", 325, 32, number, 1, 4), (stored.stringKey, stored.key3, stored.key4, stored.key5, stored.key6, stored.key8));
+        Assert.Equal(
+            ("last_5", 325, 32, number, 1, 4), (stored.stringKey, stored.key3, stored.key4, stored.key5, stored.key6, stored.key8));
         Assert.Equal(
             "room_owner String, reserve_time Int32, start_boss_battle_time Single, start_battle_time Single, open_room_time Int64, "
             + "reserve_users String, block_list String, platform_mask Int32, closed_platform Int32, current_member String, room_id Int64, "

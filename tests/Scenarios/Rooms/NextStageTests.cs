@@ -27,7 +27,8 @@ public class NextStageTests
 
         Assert.Equal((Goblins, 240, "gob_0"), party[1].Read(room => (room.StageId, room.ScriptId, room.ScriptName)));
         Assert.Equal(0, party[1].Read(room => room.LockFlag & ~(int)StageManager.RoomLockFlags.ScriptLoad));
-        Assert.Equal(two.Select(game => long.Parse(game.UserId())), party[1].Read(room => room.RoomLogs!.users.Select(stay => stay.user_id)));
+        Assert.Equal(
+            two.Select(game => long.Parse(game.UserId())), party[1].Read(room => room.RoomLogs!.users.Select(stay => stay.user_id)));
         Assert.Equal((true, -1), party[1].Ask(() => (RoomManager.IsContinueDungionChange(), RoomManager.GetChangeStageID())));
 
         List<int> heard = [];
