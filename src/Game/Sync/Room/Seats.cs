@@ -6,7 +6,7 @@ namespace Velmor.Game.Sync;
 /// <summary>Reads the room's table of seats with numbers that other members may have made up.</summary>
 static class Seats
 {
-    public const int Most = 4;
+    public const int Most = RoomManager.PLAYER_NUM;
 
     /// <summary>Empty outside a room; null for an empty seat.</summary>
     public static ReadOnlySpan<RoomManager.UserInfo?> All => RoomManager.MemberInfos;

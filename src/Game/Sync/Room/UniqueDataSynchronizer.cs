@@ -62,9 +62,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
     // With two of them nobody knows whose word counts.
     protected override void OnStarted()
     {
-        if (!IsDuplicate || NetworkManager.GameConnection is not { } connection) return;
-        connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-        connection.CloseRoom(ReturnToWorld, _ => ReturnToWorld(), config: null, shouldDisconnect: true);
+        if (IsDuplicate) NetworkManager.GameConnection?.GiveUpRoom();
     }
 
     protected override void OnFrame()

@@ -10,9 +10,6 @@ namespace Velmor.Game.Sync;
 /// <summary>The character of one seat, on its way from its member into this client's core.</summary>
 sealed class CaravanSeat(int partyId)
 {
-    const int NameLength = 17;
-    const int EquipCount = 4;
-
     public OrvelSyncState Status { get; private set; }
 
     public SyncCaravanParam? Summary { get; private set; }
@@ -69,7 +66,8 @@ sealed class CaravanSeat(int partyId)
         }
         // Nobody waits for a member who talks nonsense.
         Status = OrvelSyncState.Response;
-        if (summary is not { name.Length: NameLength, equip.Length: EquipCount } || summary.slotId != partyId) return false;
+        if (summary is not { name.Length: SyncCaravanParam.NameLength, equip.Length: SyncCaravanParam.EquipCount }) return false;
+        if (summary.slotId != partyId) return false;
         Summary = summary;
         // A body that nobody drives is built anew, with these looks.
         if (Mirror is { Network: null } stale)
@@ -112,7 +110,7 @@ sealed class CaravanSeat(int partyId)
         };
         // The last byte stays 0, to end the name whatever has come.
         summary.name.AsSpan(..^1).CopyTo(record.m_name);
-        for (var i = 0; i < EquipCount; i++) record.m_equip[i] = (short)summary.equip![i];
+        for (var i = 0; i < SyncCaravanParam.EquipCount; i++) record.m_equip[i] = (short)summary.equip[i];
         return record;
     }
 }

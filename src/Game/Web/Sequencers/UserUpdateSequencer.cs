@@ -36,7 +36,7 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     /// <summary>The latest name that the player has chosen, until the service has accepted it.</summary>
     string? userName;
 
-    public SyncCaravanParam? CurrentSyncCaravanParam { get; private set; }
+    public SyncCaravanParam? CurrentSyncCaravanParam { get; internal set; }
 
     public bool ClosedPlatform
     {
