@@ -90,6 +90,7 @@ partial class RoomManager
     public void SetPartyInfo(int partyId, UserInfo? info)
     {
         if (!HasSeat(partyId)) return;
+        if (HasLeft(info)) info = null;
         memberInfos[partyId] = info;
         if (info is not null) lastLeaveTime[partyId] = new(info.userId, LastLeaveInfo.Occupied);
     }
@@ -97,7 +98,7 @@ partial class RoomManager
     /// <summary>Stores the changed record of a seat, and follows a change of the host.</summary>
     public void UpdateMemberInfo(UserInfo info, bool changeHost)
     {
-        if (!HasSeat(info.partyId)) return;
+        if (!HasSeat(info.partyId) || HasLeft(info)) return;
         if (GetPartyInfo(info.partyId) is { } stored && (changeHost || (info.isHost && !stored.isHost)))
         {
             Shared.OnChangeHost?.Invoke(info);
@@ -116,6 +117,12 @@ partial class RoomManager
 
     internal static void Kick(UID member) =>
         QuorlNetwork.instance.KickRoomMember(member, static _ => { }, SessionErrors.Reporter(ErrorEventType.KickRoom));
+
+    /// <summary>
+    /// What the host has said of a member can arrive after the server has told of his leave, and must not seat him again.
+    /// </summary>
+    static bool HasLeft(UserInfo? info) =>
+        JoinedRoom is not null && info?.quorlId is { } member && !QuorlNetwork.instance.roomMembers.ContainsKey(member);
 
     bool HasSeat(int seat) => seat >= 0 && seat < memberInfos.Length;
 
