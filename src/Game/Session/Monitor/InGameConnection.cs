@@ -17,8 +17,8 @@ public sealed partial class InGameConnection : Component
     const float WebHeartbeatTimeout = 2;
     const int Milliseconds = 1000;
 
-    readonly LinkLimits limits = GameConnectionManager.Limits;
-    readonly Rtt rtt = new(Current.Clock, Current.Log);
+    LinkLimits limits = null!;
+    Rtt rtt = null!;
     FrameData? frameData;
     bool isActive;
     double? idleSince;
@@ -57,6 +57,12 @@ public sealed partial class InGameConnection : Component
     {
         if (result.Code == ErrorCode.None) ReceiveHeartbeat();
         else NoHeartbeat = true;
+    }
+
+    protected override void OnCreated()
+    {
+        limits = GameConnectionManager.Limits;
+        rtt = new(World.Clock, World.Log);
     }
 
     protected override void OnStarted() => NetworkManager.WebApi?.Auth.Heartbeat.OnResponse += Heartbeat_OnResponse;
