@@ -28,7 +28,7 @@ static class ArtifactPictures
     ];
 
     /// <summary>Fire, ice, thunder, healing, life, moon, clear and sun.</summary>
-    static readonly (Color32 Color, string Sign)[] Runes =
+    internal static readonly (Color32 Color, string Sign)[] Runes =
     [
         (Palette.Ember, "M 48 28 Q 68 54 56 66 H 40 Q 28 54 42 44 Z"),
         (Palette.Frost, "M 48 28 V 68 M 31 38 L 65 58 M 65 38 L 31 58"),

@@ -209,22 +209,21 @@ public sealed class ItemTabTests : MenuRun
         const int FireRing = 422;
         Own((CopperSword, 1), (CopperMail, 1), (Apple, 7), (Ore, 1));
         Change((ref member) => member.m_item_array[1000] = member.m_item_array[1001] = FireRing);
-        var picker = run.Open<ISInventoryController>("ui/menu:ItemPicker");
-        var answers = new List<(int, int)>();
-        picker.SetTargetPos(2);
-        picker.SetCallbackAction((slot, item) => answers.Add((slot, item)));
-        run.Play("wait 2");
-        Assert.Equal([(CopperSword, 1), (FireRing, 2), (Apple, 7)], picker.GetDataList().Select(row => (row.Id, row.Quantity)));
+        Press("Y A");
+        var items = run.Find<CommandPicker>().GetDataList().Where(row => row.Id > 0);
+        Assert.Equal([(CopperSword, 1), (FireRing, 2), (Apple, 7)], items.Select(row => (row.Id, row.Quantity)));
 
+        sounds.Clear();
         Press("A Up A");
-        Assert.Equal([SE.BEEP, SE.CURSOR, SE.DECISION], sounds);
-        Assert.Equal([(2, Apple)], answers);
+        Assert.Equal([SE.BEEP, SE.CURSOR, SE.DECISION], sounds.Take(3));
+        Assert.Equal(Apple, Ask(() => LetterUtils.Record().m_comlist_array[2]));
     }
 
     [Fact]
     public void The_help_of_a_command_compares_only_weapons()
     {
-        var help = run.Open<HelpTextBuilder>("ui/menu:CommandHelp");
+        Press("Y");
+        var help = run.Client.Ask(world => world.FindFirst<HelpTextBuilder>())!;
         foreach (var (item, strength) in new[] { (IronSword, "Attack6 (+2)"), (Apple, ""), (-1, "") })
         {
             run.Do(_ => help.UpdateHelpText(item));

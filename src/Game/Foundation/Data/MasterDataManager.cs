@@ -78,9 +78,9 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     /// <summary>A row of the table of extra content.</summary>
     public sealed class DLC_Info
     {
-        [Setting] DLC_TypeDEF ID;
-        [Setting] DLC_Attribute ATTR;
-        [Setting] int[] CONTENT = [];
+        [Setting] internal DLC_TypeDEF ID;
+        [Setting] internal DLC_Attribute ATTR;
+        [Setting] internal int[] CONTENT = [];
 
         public DLC_TypeDEF GetID() => ID;
 

@@ -35,6 +35,7 @@ public class ISInventoryController : InventoryList
         foreach (var (id, count) in InventoryRows.Held(parent.GetFullInventoryItems()))
             if (PassesFilters(id, GetItemType(id))) dataList.Add(MakeRow(id, count));
         InventoryRows.Sort(dataList);
+        dataList.InsertRange(0, LeadingRows());
         LayOutRows();
         selectedGlobalIndex = Math.Min(Math.Max(selectedGlobalIndex, 0), dataList.Count - 1);
         SetSelected(true, selectedGlobalIndex);
@@ -89,6 +90,11 @@ public class ISInventoryController : InventoryList
         actionMenu?.Active = false;
     }
 
+    /// <summary>Rows that stand above the items.</summary>
+    protected virtual IEnumerable<ISInventoryData> LeadingRows() => [];
+
+    protected void TellSelection(int id) => selectItemCallback?.Invoke(id);
+
     protected override void OnEnabled()
     {
         if (initialized) UpdateItemList();
@@ -124,7 +130,7 @@ public class ISInventoryController : InventoryList
             Type = GetItemType(id),
             Quantity = count,
             OnClickAction = SetCommand,
-            OnSelectAction = item => selectItemCallback?.Invoke(item),
+            OnSelectAction = TellSelection,
             MenuType = GetMenuType(),
             SortCategoryNo = GetItemCategorySortNo(id, all: currentFilter == ItemType.ALL),
         };

@@ -33,6 +33,10 @@ public class ISInventoryItem : ScrollItemBase
     [Setting] protected Sprite[] frameSprites = [];
 
     [Setting] protected ItemIconSet iconSprites = null!;
+
+    /// <summary>For a list of commands, in which magic stones are told apart.</summary>
+    [Setting] CommandIconSet? commandIcons;
+
     [Setting] Font nameFont = null!;
     [Setting] Font selectedNameFont = null!;
 
@@ -57,6 +61,7 @@ public class ISInventoryItem : ScrollItemBase
         (quantityObject ?? Quantity.Owner).Active = data.Quantity >= 0;
         dlcBg?.Owner.Active = MenuData.IsDlc(data.Id);
         iconSprites.Show(icon, data.Id);
+        if (commandIcons is not null && data.Id >= 0) icon.Sprite = commandIcons.OfItem(data.Id);
         equippedIcon.Owner.Active = data.Equipped;
         SetInteractable(CanBeChosen(data), changeBackground: true);
         SetVisible(true);

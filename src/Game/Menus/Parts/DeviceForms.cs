@@ -1,0 +1,34 @@
+using Velmor.Engine;
+using Velmor.Game.Ui;
+using static Velmor.Boundary.Core.PadStatusFlag;
+
+namespace Velmor.Game.Menus;
+
+/// <summary>Gives a tab the form of the device with which it is opened.</summary>
+public sealed class DeviceForms : Component
+{
+    [Setting] SceneObject[] padForm = [];
+    [Setting] SceneObject[] touchForm = [];
+
+    /// <summary>For a touch form that lives on dragging, which keys can't do: the first of them brings the pad form.</summary>
+    [Setting] bool yieldsToKeys;
+
+    bool isTouch;
+
+    protected override void OnEnabled() => Show(World.Get<InputState>().LastDevice == InputDevice.Pointer);
+
+    // Late, so that the pad form doesn't act on the same press.
+    protected override void OnLateFrame()
+    {
+        if (!isTouch || !yieldsToKeys || World.Get<InputState>().LastDevice == InputDevice.Pointer) return;
+        var keys = PAD_BUTTON_A | PAD_BUTTON_DIGIT_UP | PAD_BUTTON_DIGIT_DOWN | PAD_BUTTON_DIGIT_LEFT | PAD_BUTTON_DIGIT_RIGHT;
+        if (PadController.Instance?.IsButtonDown(keys) == true) Show(touch: false);
+    }
+
+    void Show(bool touch)
+    {
+        isTouch = touch;
+        foreach (var part in touch ? padForm : touchForm) part.Active = false;
+        foreach (var part in touch ? touchForm : padForm) part.Active = true;
+    }
+}
