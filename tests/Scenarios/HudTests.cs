@@ -99,13 +99,13 @@ public sealed class HudTests : IDisposable
     public void The_artifact_panel_lists_what_the_last_four_slots_hold()
     {
         game.Play("start river_0 veteran\nwait 10");
-        var panel = game.Open<TemporaryArtifactController>("ui/recentartifacts:RecentArtifacts");
+        var panel = game.Find<TemporaryArtifactController>();
         int[] slots = [339, 370, 429, -1, 820, 400];
 
         game.Do(_ => panel.UpdateArtifacts([.. slots.Select(id => new InGameMenuItem(id, 1, $"{id}", default))]));
 
         var shown = All<TemporaryArtifactItem>().Where(entry => entry.Owner.Active).Select(entry => entry.Owner).ToList();
-        Assert.Equal(["429", "820", "400"], shown.Select(entry => entry.GetInChildren<Label>()!.Text));
+        Assert.Equal(["429", "820", "400"], shown.Select(entry => entry.GetInChildren<Label>(includeInactive: true)!.Text));
         Assert.Equal(3, shown.Select(entry => entry.Find("Picture")!.Get<Image>()!.Sprite).OfType<Sprite>().Distinct().Count());
     }
 
