@@ -67,7 +67,7 @@ static class Faces
     /// <summary>The party's looks; who has no face of his own borrows one of them.</summary>
     static string Look(int face) => $"c{face / 4 % 8 + 1}0{face % 4}";
 
-    static SKImage Image(Picture picture) =>
+    internal static SKImage Image(Picture picture) =>
         SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
             MemoryMarshal.AsBytes(picture.Pixels.AsSpan()).ToArray());
 }

@@ -41,6 +41,14 @@ static class GuidePictures
     static readonly Hint Listen = new(["X"], null, ["聞く", "Listen", "Écouter", "Anhören", "Ascolta", "Escuchar"]);
     static readonly Hint Erase = new(["Y"], null, ["消す", "Delete", "Effacer", "Löschen", "Cancella", "Borrar"]);
     static readonly Hint Hold = new(["A"], "タップ", ["押しつづける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
+    static readonly Hint Leaf = new(["L", "R"], null, ["めくる", "Turn the page", "Feuilleter", "Blättern", "Sfoglia", "Hojear"]);
+    static readonly Hint Pages = Leaf with { Buttons = ["ARROW"] };
+    static readonly Hint TenPages = new(
+        ["L", "R"], null, ["10ページ", "Ten pages", "Dix pages", "Zehn Seiten", "Dieci pagine", "Diez páginas"]);
+    static readonly Hint Recall = new(["X"], null, ["思い出す", "Remember", "Revivre", "Erinnern", "Rivivi", "Revivir"]);
+    static readonly Hint Shut = new(["B"], null, ["とじる", "Close", "Fermer", "Schließen", "Chiudi", "Cerrar"]);
+    static readonly Hint Answer = new(["A"], null, ["返事", "Reply", "Répondre", "Antworten", "Rispondi", "Responder"]);
+    static readonly Hint Take = new(["X"], null, ["受け取る", "Take the gift", "Prendre", "Nehmen", "Prendi", "Tomar"]);
 
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
@@ -62,6 +70,16 @@ static class GuidePictures
         [Hold, Back],
         [Steer, Pick, Choose, Back, Help],
         [Steer, Pick, Choose, Help],
+        [Steer, Pick, Leaf, Back],
+        [Pages, TenPages, Recall, Shut],
+        [Pages, TenPages, Shut],
+        [Recall, Shut],
+        [Shut],
+        [Answer, Take, Shut],
+        [Answer, Shut],
+        [Take, Shut],
+        [Steer, Pick, Choose, Back],
+        [Pick, Back],
     ];
 
     [Bundle("ui/padhelpfastmobile_tex.{language}")]
@@ -73,7 +91,7 @@ static class GuidePictures
         foreach (var (index, hints) in Guides.Index())
         {
             var name = $"help_guide_mobile{index + 1:00}";
-            Hint[] touched = [.. hints.Where(hint => hint.Touch is not null)];
+            Hint[] touched = [.. hints.Where(hint => hint.Touch is not null).DefaultIfEmpty(Pick)];
             sheet.Add(name, Width, Height, 0, Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]));
             sheet.AddKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]));
             sheet.Add($"{name}_touch", Width, Height, 0, Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]));

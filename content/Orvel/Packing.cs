@@ -3,13 +3,11 @@ using System.Text;
 using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Places;
 using Velmor.Engine;
+using Velmor.Game.Caravan;
 
 /// <summary>Lays out tables and scripts as the game reads them.</summary>
 static class Packing
 {
-    /// <summary>The scripts that the diary asks for when it plays the pages that can be written.</summary>
-    static string[] Memories => ["kai_wep_0", "kai_wep_1", "kai_cas_0", "kai_cas_3", "kai_fam_2", "kai_brm_2", "kai_mag_1", "castle_1"];
-
     // Numbers are the same in all languages; the game still looks for them beside the words. Scripts lie with the English ones.
     [Files]
     static void Pack(FileMaker files)
@@ -22,8 +20,13 @@ static class Packing
             Copy(files, $"Orvel/{language}", $"orvel/{language}");
         }
         Copy(files, "Orvel/scripts", "orvel/us");
-        foreach (var name in Memories) files.Write($"orvel/us/{name}.cft", files.ReadBytes("Orvel/scripts/memory.cft"));
+        foreach (var name in MemoriesWithoutScene(files)) files.Write($"orvel/us/{name}.cft", files.ReadBytes("Orvel/scripts/memory.cft"));
     }
+
+    /// <summary>The scripts that the diary may ask for and that nobody has written.</summary>
+    static IEnumerable<string> MemoriesWithoutScene(FileMaker files) => DiaryController.DiaryEventPairs.Values
+        .Select(memory => memory.cftFile)
+        .Except(files.FilesIn("Orvel/scripts").Select(file => Path.GetFileNameWithoutExtension(file)));
 
     /// <summary>Light and mist are drawn with the maps; the world brings them when it opens one.</summary>
     static string Airs(FileMaker files)

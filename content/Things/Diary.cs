@@ -12,7 +12,7 @@ namespace Velmor.Content.Things;
 /// </summary>
 sealed class Diary : Model
 {
-    const float Width = 7, Height = 9.6f;
+    const float Width = 8.4f, Height = 9.6f;
     const float Lean = -30;
 
     // The ring tips it by 60 degrees, and holds it low.

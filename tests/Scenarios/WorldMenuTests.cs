@@ -160,7 +160,7 @@ public sealed class WorldMenuTests : WorldMapRun
             app.SetTutorialFlag(true);
             app.SetDiaryAutoOpenFlg(true);
         });
-        Run.Play("until screens~AdventureTutorial 300");
+        Run.Play("until screens~DiaryPage 300\nwait 2\npress A\nuntil screens~AdventureTutorial 300");
         Do(() => UIController.TutorialUI!.CloseTutorial());
         Run.Play("until world.entry=ADVENTURE 10\nwait 45\npress Left\nwait 45\npress A");
         Assert.Equal(SE.BEEP, Sounds[^1]);

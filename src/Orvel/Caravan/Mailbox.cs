@@ -28,7 +28,10 @@ sealed unsafe class Mailbox(Core core)
         var sender = SenderOf(seat, post);
         if (sender == 0) return;
         var gift = post.Money > 0 ? HoldsMoney | (uint)(post.Money / 100) << GiftShift : (uint)post.Item << GiftShift;
-        member->m_letter_array[member->m_numLetter++] = new CLetterWork
+        // The client lists them in this order, as the newest first.
+        Span<CLetterWork> box = member->m_letter_array;
+        box[..member->m_numLetter++].CopyTo(box[1..]);
+        box[0] = new CLetterWork
         {
             m_flags = gift | (uint)sender << SenderShift | (uint)letter << LetterShift | (Replies(letter).IsEmpty ? 0 : CanReply),
             m_item_EXT = (uint)post.Item >> 9,

@@ -47,8 +47,9 @@ sealed unsafe class ReadyCaravan(Core core)
         commands.Set(2, 439);
         commands.Set(3, 444);
         commands.Set(4, 624);
-        for (var letter = 0; letter < 6; letter++) core.Mailbox.SendNext(0);
+        core.Mailbox.SendNext(0);
         core.Mailbox.Open(0, 0);
+        for (var unread = 0; unread < 5; unread++) core.Mailbox.SendNext(0);
 
         core.Diary.Write(Departure);
         Visit(0, 1, 6);

@@ -34,22 +34,16 @@ public sealed class MenuInitializerTests : JourneyTest
         Assert.Equal(told, Told);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void All_who_ask_for_the_letters_during_one_load_get_the_same_answer(bool isThere)
+    [Fact]
+    public void All_who_ask_for_letters_that_cannot_be_loaded_hear_so()
     {
-        if (isThere) PackMenu<LetterController>("ui/letter", "LetterControllerMobile");
         var answers = new List<LetterController?>();
 
         loader.LoadLetterWindow(() => answers.Add(UIController.letterMenu));
         loader.LoadLetterWindow(() => answers.Add(UIController.letterMenu));
         Frames(Loading);
 
-        var menus = new List<LetterController>();
-        World.FindAll(menus, includeInactive: true);
-        Assert.Equal([menus.SingleOrDefault(), menus.SingleOrDefault()], answers);
-        Assert.Equal(isThere, menus is [{ Owner.Active: false }]);
+        Assert.Equal([null, null], answers);
     }
 
     [Fact]

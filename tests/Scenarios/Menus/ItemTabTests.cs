@@ -160,7 +160,7 @@ public sealed class ItemTabTests : MenuRun
         Own((IronSword, 1), (Apple, 2));
         var answers = new List<(int, int)>();
         var letter = run.Client.Ask(world => world.AddObject("Letter"));
-        run.Do(_ => letter.Add<LetterContentView>());
+        run.Do(_ => letter.Add<LetterContentView>().Enabled = false);
         run.Complete(() => Screens.Load("ui/menu:Bag", letter, _ => { }));
         var list = letter.GetInChildren<ISInventoryController_InGameItemMenu>()!;
         list.SetInLetterMenu(true);

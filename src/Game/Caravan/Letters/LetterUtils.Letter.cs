@@ -49,6 +49,14 @@ partial class LetterUtils
 
         public int response;
 
+        public bool HasAttachment => item + wuz > 0;
+
+        public bool AwaitsReply => canReply && !reply;
+
+        public int EnclosedItem => sentWuz ? 0 : sentItem;
+
+        public int EnclosedWuz => sentWuz ? sentItem : 0;
+
         internal uint Word =>
             (uint)(wuz != 0 ? wuz / MoneyUnit : item) << AttachmentShift
             | (uint)senderID << SenderShift

@@ -1,12 +1,41 @@
+using System.Collections;
+using Velmor.Engine;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.WorldMap;
 
-// The diary's entries, which the core reports anew on every arrival.
+// The diary's entries, which the core reports anew on every arrival, and the rows that illustrate them.
 partial class WorldMapAssetLoader
 {
+    const string DiaryTableBundle = "ui/diary_common_data";
+    const string DiaryTableName = "episode_entry_ids";
+
     readonly OrderedDictionary<string, DiaryController.DiaryInfo> diaryEntries = [];
+
+    [Setting] EpisodeEntryIdsAsset? episodeEntryIdsAsset;
+
+    public static DiaryController.EventInfo GetEventForDiaryEntry(int messageID) => DiaryController.GetEventForDiaryEntry(messageID);
+
+    /// <summary>Reads the rows from their text table, in place of those that are there.</summary>
+    public static IEnumerator LoadDiaryMasterDataCo(Action? callback)
+    {
+        var load = AssetBundleManager.LoadAssetAsync(DiaryTableBundle, DiaryTableName, typeof(DataFile));
+        yield return load;
+        var table = load.GetAsset<DataFile>() ?? throw new FileNotFoundException($"There is no table {DiaryTableBundle}:{DiaryTableName}.");
+        MasterDataManager.Instance?.DiaryEntryData = EpisodeEntryIdsAsset.ReadTable(table.Text);
+        callback?.Invoke();
+    }
+
+    public void LoadDiaryMasterData(Action? callback)
+    {
+        MasterDataManager.Instance?.DiaryEntryData ??= episodeEntryIdsAsset?.GetDiaryEntryMasterDataList();
+        callback?.Invoke();
+    }
+
+    /// <summary>Does <see cref="InitDiaryResetFetch"/> in the next frame.</summary>
+    public void InitDiaryEntries() => StartRoutine(IEInitDiaryEntries());
 
     /// <summary>Reads the diary from the core again, and repairs the words of its chains of events by it.</summary>
     public void InitDiaryResetFetch()
@@ -27,37 +56,17 @@ partial class WorldMapAssetLoader
         FixMonsterEventFlag(entries);
     }
 
+    /// <summary>An entry with the same four numbers is kept once.</summary>
+    public void AddDiaryEntry(int msg, int year, int val1, int val2) =>
+        diaryEntries.TryAdd($"{msg}_{year}_{val1}_{val2}", new DiaryController.DiaryInfo(msg, year, val1, val2));
+
     public void ResetDiaryEntries() => diaryEntries.Clear();
 
     public List<DiaryController.DiaryInfo> GetDiaryEntries() => [.. diaryEntries.Values];
 
-    // WAITS: WorldMapAssetLoader.LoadDiaryMasterData (with the diary)
-    public void LoadDiaryMasterData(Action? callback) => callback?.Invoke();
-
-    // WAITS: WorldMapAssetLoader.FixKnightEventFlag (with the diary)
-    static void FixKnightEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixBrimsa2EventFlag (with the diary)
-    static void FixBrimsa2EventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixTolveyEventFlag (with the diary)
-    static void FixTolveyEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixCastleEventFlag (with the diary)
-    static void FixCastleEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixFarmEventFlag (with the diary)
-    static void FixFarmEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixMagicEventFlag (with the diary)
-    static void FixMagicEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixThiefEventFlag (with the diary)
-    static void FixThiefEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixWeaponEventFlag (with the diary)
-    static void FixWeaponEventFlag(List<DiaryController.DiaryInfo> entries) { }
-
-    // WAITS: WorldMapAssetLoader.FixMonsterEventFlag (with the diary)
-    static void FixMonsterEventFlag(List<DiaryController.DiaryInfo> entries) { }
+    IEnumerator IEInitDiaryEntries()
+    {
+        yield return null;
+        InitDiaryResetFetch();
+    }
 }

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Caravan;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,16 +7,16 @@ partial class OrvelEngine
 {
     static void SetDiaryFunctions()
     {
-        Await(FuncIV.CheckReplayingEvent, "DiaryProxy.CheckReplayingEvent");
-        Await(FuncIV.IsOpenLatestDiaryDialogOpen, "DiaryProxy.IsOpenLatestDiaryDialogOpen");
-        Await(FuncIV.IsRecallDiary, "DiaryProxy.IsRecallDiary");
-        Await(FuncIV.GetdiarySelectMonsterIndex, "DiaryProxy.GetdiarySelectMonsterIndex");
-        Await(FuncIV.GetdiarySelectOrderIndex, "DiaryProxy.GetdiarySelectOrderIndex");
-        Await(FuncV.OpenLatestDiaryDialog, "DiaryProxy.OpenLatestDiaryDialog");
-        Await(FuncVI.SetRecallDiary, "DiaryProxy.SetRecallDiary");
-        Await(FuncVIIII.AddDiary, "DiaryProxy.AddDiary");
+        SetFunction(FuncIV.CheckReplayingEvent, DiaryProxy.CheckReplayingEvent);
+        SetFunction(FuncIV.IsOpenLatestDiaryDialogOpen, DiaryProxy.IsOpenLatestDiaryDialogOpen);
+        SetFunction(FuncIV.IsRecallDiary, DiaryProxy.IsRecallDiary);
+        SetFunction(FuncIV.GetdiarySelectMonsterIndex, DiaryProxy.GetdiarySelectMonsterIndex);
+        SetFunction(FuncIV.GetdiarySelectOrderIndex, DiaryProxy.GetdiarySelectOrderIndex);
+        SetFunction(FuncV.OpenLatestDiaryDialog, DiaryProxy.OpenLatestDiaryDialog);
+        SetFunction(FuncVI.SetRecallDiary, DiaryProxy.SetRecallDiary);
+        SetFunction(FuncVIIII.AddDiary, DiaryProxy.AddDiary);
 
-        Await(FuncV.OpenLetterMenu, "LetterProxy.OpenLetterMenu");
-        Await(FuncVI.OpenLetterMenu, "LetterProxy.OpenLetterMenu");
+        SetFunction(FuncV.OpenLetterMenu, LetterProxy.OpenLetterMenu);
+        SetFunction(FuncVI.OpenLetterMenu, LetterProxy.OpenLetterMenu);
     }
 }

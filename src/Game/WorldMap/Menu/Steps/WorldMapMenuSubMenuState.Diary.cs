@@ -53,6 +53,8 @@ partial class WorldMapMenuSubMenuState
             OnDiaryClose();
             return;
         }
+        // A screen that has outlasted a replayed memory belongs to this world map from now on.
+        diary.Owner.SetParent(Parent, keepWorldPlacement: false);
         diary.SetDiaryAnimator(Carousel.GetDiaryAnimator());
         Carousel.RemoveWMenuCameraCullingDiary();
         diary.ActivateDiaryController(OnDiaryClose, openToLatest);
