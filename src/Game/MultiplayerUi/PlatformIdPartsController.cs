@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.MultiplayerUi;
 
@@ -11,6 +12,9 @@ public sealed class PlatformIdPartsController : Component
 
     // WAITS: PlatformIdPartsController.SetPlatformIcon (and its place in ui/result:Frame, as platformIdParts)
     public void SetPlatformIcon(long memberUserId, string memberPlatform, string memberUserAccount) { }
+
+    // WAITS: PlatformIdPartsController.SetPlatformIcon (and its places in ui/friend:FriendRow and FriendUI, as platformIdParts)
+    public void SetPlatformIcon(FriendUiData data) { }
 
     // WAITS: PlatformIdPartsController.ResetPlatformIcon
     public void ResetPlatformIcon() { }

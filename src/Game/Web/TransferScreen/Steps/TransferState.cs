@@ -1,4 +1,3 @@
-using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Sound;
 using Velmor.Game.Text;
@@ -9,11 +8,6 @@ namespace Velmor.Game.Web;
 /// <summary>What the steps of the transfer screen do alike.</summary>
 public abstract class TransferState : UIState
 {
-    const PadStatusFlag Up = PadStatusFlag.PAD_BUTTON_UP | PadStatusFlag.PAD_BUTTON_DIGIT_UP;
-    const PadStatusFlag Down = PadStatusFlag.PAD_BUTTON_DOWN | PadStatusFlag.PAD_BUTTON_DIGIT_DOWN;
-    const PadStatusFlag Left = PadStatusFlag.PAD_BUTTON_LEFT | PadStatusFlag.PAD_BUTTON_DIGIT_LEFT;
-    const PadStatusFlag Right = PadStatusFlag.PAD_BUTTON_RIGHT | PadStatusFlag.PAD_BUTTON_DIGIT_RIGHT;
-
     protected enum Wish
     {
         None,
@@ -34,13 +28,12 @@ public abstract class TransferState : UIState
     /// <summary>The first thing that the player asks for in this frame.</summary>
     protected Wish Asked => ctr.Pad switch
     {
-        null => Wish.None,
-        var pad when pad.IsButtonRepeat(Up) => Wish.Up,
-        var pad when pad.IsButtonRepeat(Down) => Wish.Down,
-        var pad when pad.IsButtonRepeat(Left) => Wish.Left,
-        var pad when pad.IsButtonRepeat(Right) => Wish.Right,
-        var pad when pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A) => Wish.Decide,
-        var pad when pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK) => Wish.Back,
+        { Direction: MoveDirection.Up } => Wish.Up,
+        { Direction: MoveDirection.Down } => Wish.Down,
+        { Direction: MoveDirection.Left } => Wish.Left,
+        { Direction: MoveDirection.Right } => Wish.Right,
+        { WantsToDecide: true } => Wish.Decide,
+        { WantsBack: true } => Wish.Back,
         _ => Wish.None,
     };
 

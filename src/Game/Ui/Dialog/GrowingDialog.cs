@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Numerics;
+using Velmor.Engine;
+using Velmor.Game.Sound;
+
+namespace Velmor.Game.Ui;
+
+/// <summary>
+/// A dialog that its screen keeps and shows again and again: the picture darkens, a frame grows, and then its contents appear.
+/// It has the focus while it is open, and reads the pad itself.
+/// </summary>
+public abstract class GrowingDialog : FocusObject
+{
+    const float ShadeAlpha = 0.6f;
+    const float ShadeSeconds = 0.3f;
+    const float FrameSeconds = 0.2f;
+
+    [Setting] Image bg = null!;
+    [Setting] UiRect bgFrame = null!;
+    [Setting] CanvasGroup canvasGroup = null!;
+
+    Vector2? frameSize;
+    Tween? motion;
+    long focusedInFrame;
+
+    /// <summary>Set while the dialog opens, closes or waits for something.</summary>
+    protected bool blockInput { get; set; } = true;
+
+    /// <summary>Closes the dialog. The callback runs when it has gone, unless it is switched off before.</summary>
+    public void Hide(Action? hideEndCallback)
+    {
+        blockInput = true;
+        PadHelpControllerFast.Instance?.Hide(isAnim: false);
+        if (IsRunning) StartRoutine(Shrink(hideEndCallback));
+        else hideEndCallback?.Invoke();
+    }
+
+    public override void OnGrabFocus(bool refocus) => focusedInFrame = World.Clock.Frame;
+
+    protected static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
+
+    protected void Open()
+    {
+        frameSize ??= bgFrame.SizeDelta;
+        blockInput = true;
+        Owner.Active = true;
+        StopRoutines();
+        GrabFocus();
+        bgFrame.SizeDelta = Vector2.Zero;
+        bg.Color = Color.Black.WithAlpha(0);
+        Move(ShadeAlpha, frameSize.Value, () =>
+        {
+            canvasGroup.Alpha = 1;
+            blockInput = false;
+        });
+    }
+
+    /// <summary>Runs in every frame in which the dialog may read the pad.</summary>
+    protected abstract void OnControl(PadController pad);
+
+    protected sealed override void OnFrame()
+    {
+        // The press that has closed what lay above is not meant for the dialog.
+        if (!blockInput && CanControl() && focusedInFrame != World.Clock.Frame && PadController.Instance is { } pad) OnControl(pad);
+    }
+
+    protected override void OnDisabled()
+    {
+        blockInput = true;
+        motion?.Kill();
+        base.OnDisabled();
+    }
+
+    IEnumerator Shrink(Action? hidden)
+    {
+        yield return null;
+        Move(0, Vector2.Zero, () =>
+        {
+            Owner.Active = false;
+            hidden?.Invoke();
+        });
+    }
+
+    void Move(float shade, Vector2 size, Action ended)
+    {
+        canvasGroup.Alpha = 0;
+        motion?.Kill();
+        motion = Owner.Sequence().Append(bg.FadeTo(shade, ShadeSeconds)).Join(bgFrame.ResizeTo(size, FrameSeconds)).Then(ended);
+    }
+}

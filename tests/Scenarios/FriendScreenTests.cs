@@ -1,0 +1,97 @@
+using Velmor.Desktop.Drive;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+
+namespace Velmor.Scenarios;
+
+public sealed class FriendScreenTests
+{
+    const string Screen = "ui/friend:FriendUI";
+
+    int closings;
+
+    [Fact]
+    public void Without_lists_the_screen_says_so_and_closes()
+    {
+        using var run = new GameRun();
+        var screen = run.Open<FriendUI>(Screen);
+        run.Do(_ => screen.Show(null, null, () => closings++));
+        run.Answer(SystemText.A13, MenuText.Close);
+        run.Play("wait 15\nexpect focus=null");
+        Assert.Equal(1, closings);
+    }
+
+    [Fact]
+    public void Only_a_failure_of_the_service_closes_the_screen_and_a_full_list_sends_nothing()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        var mishaps = company.Services.Mishaps;
+        run.Play("start world veteran\nsignin Ash");
+        var screen = run.Open<FriendUI>(Screen);
+        var lists = Load(run);
+
+        Show(run, screen, lists, follows: FriendUI.FOLLOW_MAX);
+        FollowBack(run);
+        run.Answer(FriendText.MaxFriendInfo, FriendText.Close);
+        Assert.Equal(0, mishaps.Count("/friend/application"));
+        run.Do(_ => screen.Owner.Active = false);
+        Assert.Equal(1, closings);
+
+        Show(run, screen, lists, follows: FriendUI.FOLLOW_MAX - 1);
+        mishaps.Plan("/friend/application", new() { Refusal = "1402" });
+        FollowBack(run);
+        run.Play("until friends.ready=true 900");
+        Assert.Equal(1, mishaps.Count("/friend/application"));
+
+        mishaps.Plan("/friend/application", new() { Refusal = "1301" });
+        FollowBack(run);
+        run.Answer(TransferText.Error_NetworkError, FriendText.Close);
+        run.Play("until friends=null 30");
+        Assert.Equal(2, closings);
+    }
+
+    [Theory]
+    [InlineData("press A", false)]
+    [InlineData("press B\npress Right\npress A\npress A", true)]
+    [InlineData("press Right\npress B\npress A", false)]
+    [InlineData("tap Decide", true)]
+    public void The_question_before_a_block_is_answered_once_when_it_has_closed(string lines, bool expected)
+    {
+        using var run = new GameRun();
+        var screen = run.Open<FriendUI>(Screen);
+        run.Complete(() => Screens.Load("ui/friend:BlockDialog", screen.Owner, _ => { }));
+        var dialog = run.Find<FriendBlockDialog>();
+        List<(bool IsYes, bool IsOpen)> answers = [];
+        run.Do(_ => dialog.Show(null, "Gorm", "123456789012", null, isYes => answers.Add((isYes, dialog.IsRunning))));
+        run.Play($"press A\nwait 15\n{lines}\nwait 20");
+        Assert.Equal([(expected, false)], answers);
+    }
+
+    static FriendLoadSequencer Load(GameRun run)
+    {
+        run.Do(_ => NetworkManager.Sequencer!.LoadFriendLists(true));
+        var lists = run.Client.Ask(_ => NetworkManager.Sequencer!.FriendLoad!);
+        for (var frame = 0; frame < 900 && lists.Load != Game.Foundation.InitStatus.Progress.Success; frame++) run.Play("wait 1");
+        return lists;
+    }
+
+    static void FollowBack(GameRun run)
+    {
+        run.Play("until friends.ready=true 60\ntap tab2\ntap Row0");
+        run.Play("until focus=DialogBoxController 30\nwait 15\ntap Accept\nwait 10");
+    }
+
+    /// <param name="follows">So many friends and follows the player has together.</param>
+    void Show(GameRun run, FriendUI screen, FriendLoadSequencer lists, int follows) => run.Do(_ =>
+    {
+        var row = lists.FollowList[0];
+        lists.FollowList.Clear();
+        lists.FollowList.AddRange(Enumerable.Repeat(row, follows - lists.FriendList.Count));
+        UIController.friendUI = screen;
+        ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.FRIEND, 1);
+        screen.Show(NetworkManager.Database!.User.MyData, lists, () => closings++);
+    });
+}
