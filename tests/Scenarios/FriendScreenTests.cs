@@ -29,7 +29,7 @@ public sealed class FriendScreenTests
         using var company = new Company(hasSamples: true);
         using var run = new GameRun(company);
         var mishaps = company.Services.Mishaps;
-        run.Play("start world veteran\nsignin Ash");
+        run.Play("start village_0 veteran\nsignin Ash");
         var screen = run.Open<FriendUI>(Screen);
         var lists = Load(run);
 
@@ -90,7 +90,7 @@ public sealed class FriendScreenTests
         var row = lists.FollowList[0];
         lists.FollowList.Clear();
         lists.FollowList.AddRange(Enumerable.Repeat(row, follows - lists.FriendList.Count));
-        UIController.friendUI = screen;
+        if (UIController.friendUI is null) UIController.friendUI = screen;
         ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.FRIEND, 1);
         screen.Show(NetworkManager.Database!.User.MyData, lists, () => closings++);
     });

@@ -49,7 +49,7 @@ sealed class CanvasItem
         Start = at;
         Count = 0;
         var shown = tint.WithAlpha(tint.A * State.Alpha);
-        if (shown.A <= 0f && State.Role == CanvasMask.None) return true;
+        if (State.Role == CanvasMask.None && (shown.A <= 0f || IsClear(graphic))) return true;
         for (var i = 0; i < shape.PartCount; i++) Count += shape[i].Vertices.Count;
         if (vertices.Count < at + Count) CollectionsMarshal.SetCount(vertices, at + Count);
         var target = CollectionsMarshal.AsSpan(vertices)[at..(at + Count)];
@@ -61,8 +61,6 @@ sealed class CanvasItem
             target = target[source.Length..];
         }
         Measure(all);
-        // Clear images only catch clicks, often on the whole screen, and would cost as much as any other.
-        if (State.Role == CanvasMask.None && graphic is Image { Material: null } && IsClear(all)) Count = 0;
         return true;
     }
 
@@ -113,9 +111,13 @@ sealed class CanvasItem
         (Min, Max) = (new(box.Min.X, box.Min.Y), new(box.Max.X, box.Max.Y));
     }
 
-    static bool IsClear(ReadOnlySpan<CanvasVertex> vertices)
+    /// <summary>Clear images only catch clicks, often on the whole screen, and would cost as much as any other.</summary>
+    static bool IsClear(Graphic graphic)
     {
-        foreach (ref readonly var corner in vertices)
+        if (graphic is not Image { Material: null }) return false;
+        var shape = graphic.GetShape();
+        for (var i = 0; i < shape.PartCount; i++)
+        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(shape[i].Vertices))
             if (corner.Color.A > 0) return false;
         return true;
     }

@@ -25,6 +25,7 @@ public sealed class FadingPanel : Component
         string? answer = null;
         try
         {
+            PadHelpControllerFast.Instance?.Hide(isAnim: false);
             group.Alpha = 0;
             panel.Enabled = false;
             Owner.Active = true;

@@ -184,7 +184,7 @@ public sealed partial class FriendUI : FocusObject
             yield return null;
             if (phase != Phase.Busy) yield break;
             phase = Phase.Choosing;
-            PadHelpControllerFast.Instance?.SetText(PadHelpText.Friend_ShowFriend, isAnim: false, isMobile: false);
+            PadHelpControllerFast.Instance?.SetText(PadHelpText.Friend_ShowFriend, isAnim: false, isMobile: true);
             MoveCursor(selectIndex);
         }
     }
