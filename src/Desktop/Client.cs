@@ -11,6 +11,7 @@ using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
+using Velmor.Morx;
 using Velmor.Orvel;
 using Velmor.Vusk;
 
@@ -58,6 +59,7 @@ public sealed class Client : IDisposable
         drawing.Surroundings.ShadowDistance = ShadowDistance;
         DrawingEffort.For(drawing.Device, isWatched: !followsFrames).With(preferences).Apply(drawing);
         AddSound(preferences, followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
+        AddEffects(preferences);
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
         world.Add(new UserInterface(world, window));
@@ -157,6 +159,12 @@ public sealed class Client : IDisposable
         var host = run.Put(new SoundHost { PackageFolder = Options.ContentFolder });
         host.Failed += fault => world.Log.Error(fault);
         world.Add(output).Play(host.Mix);
+    }
+
+    void AddEffects(Preferences preferences)
+    {
+        MorxLibrary.Install(window is SdlWindow ? SdlWindow.FindDrawingFunction : null, world.Log.Error);
+        if (preferences.Get("effects.library", "") is { Length: > 0 } library) run.Get<NativeLibraries>().Load(MorxLibrary.Name, library);
     }
 
     // The settings may name a library that takes the place of the core written here.

@@ -27,6 +27,9 @@ public static class FrameTable
             order.Place<CharacterFactory>(FramePhase.Frame, 100);
             // An object's camera is switched off before the core's step, which may switch it on for the frame.
             order.Place<Ui.UI3dCameraController>(FramePhase.Frame, -100);
+            // Effects follow the core's step of this frame, and learn their places when all has moved.
+            order.Place<Effects.MorxSystem>(FramePhase.Frame, 200);
+            order.Place<Effects.MorxSystem>(FramePhase.Late, 500);
             // A soft mask learns its place when all has moved.
             order.Place<Ui.WMask>(FramePhase.Late, 1000);
             return order;

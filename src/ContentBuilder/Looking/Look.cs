@@ -4,7 +4,7 @@ using Velmor.Game.Save;
 
 namespace Velmor.ContentBuilder.Looking;
 
-/// <summary>Draws what was asked for into a picture file: a template, a place, the sprites of a bundle, or models side by side.</summary>
+/// <summary>Draws what was asked for into a picture file: a template, a place, the sprites of a bundle, effects or models.</summary>
 static class Look
 {
     /// <summary>False when a template showed errors.</summary>
@@ -17,6 +17,7 @@ static class Look
         var layout = Path.Combine(sources, file);
         var shown = File.Exists(layout) ? Place(glass, words, Layout.Parse(file, File.ReadAllText(layout)))
             : words[0].Contains('/') ? Sprites(glass, words[0])
+            : EffectStrips.Knows(glass, words[0]) ? EffectStrips.Draw(glass, words)
             : ContactSheet.Draw(glass, words);
         Write(shown, picture);
         return true;

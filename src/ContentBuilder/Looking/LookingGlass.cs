@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game;
+using Velmor.Morx;
 
 namespace Velmor.ContentBuilder.Looking;
 
@@ -28,6 +29,7 @@ sealed class LookingGlass : IDisposable
         Bundles = World.Add(new Bundles(World, packages));
         drawing = World.Add(new DrawingSystem(World, window, new OpenGlDevice(window, World.Log)));
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
+        MorxLibrary.Install(SdlWindow.FindDrawingFunction, World.Log.Error);
     }
 
     public World World { get; } = new(new FrameTime(), framesWaitForWork: true);

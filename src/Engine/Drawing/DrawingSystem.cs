@@ -48,7 +48,7 @@ public sealed class DrawingSystem : IDisposable
     public int SceneLinesLimit { get; set; } = int.MaxValue;
 
     /// <summary>The pixels of the picture that the game draws, whatever the window's size.</summary>
-    public PixelSize ScreenSize => window.DrawingSize;
+    public PixelSize ScreenSize { get => window.DrawingSize; set => window.DrawingSize = value; }
 
     /// <summary>The picture that cameras without a target draw, and that the window shows.</summary>
     public RenderTexture Screen =>

@@ -101,7 +101,7 @@ public sealed unsafe class SdlWindow : IWindow
         SDL_QuitSubSystem(Systems);
     }
 
-    internal static nint FindDrawingFunction(string name) => SDL_GL_GetProcAddress(name);
+    public static nint FindDrawingFunction(string name) => SDL_GL_GetProcAddress(name);
 
     /// <summary>Lets this thread's drawing calls go to this window.</summary>
     internal void MakeCurrent() => SDL_GL_MakeCurrent(window, context);

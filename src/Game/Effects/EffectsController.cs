@@ -1,26 +1,25 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Effects;
 
 /// <summary>Makes the rings with which members aim, and knows the local member's.</summary>
-public sealed class EffectsController
+public sealed class EffectsController : SingletonSkribFast<EffectsController>
 {
+    /// <summary>By <see cref="EffectType"/>.</summary>
+    [Setting] Template[] effects = [];
+
     public enum EffectType
     {
         TestTargetRing,
         SyncTargetRing,
     }
 
-    // WAITS: EffectsController.StartEffect
-    public static SceneObject? StartEffect(EffectType type, Vector3 position) => null;
+    public Transform? OwnTargetRing { get => field is { Owner.IsDestroyed: false } ? field : null; private set; }
 
-    // WAITS: EffectsController.SetOwnTargetRing
-    public static void SetOwnTargetRing(Transform? ring) { }
+    public static SceneObject? StartEffect(EffectType type, Vector3 position) =>
+        Instance is { } self ? self.World.Copy(self.effects[(int)type].Root, position, Quaternion.Identity) : null;
 
-    // WAITS: EffectsController.Instance
-    public static EffectsController? Instance => null;
-
-    // WAITS: EffectsController.OwnTargetRing
-    public Transform? OwnTargetRing => null;
+    public static void SetOwnTargetRing(Transform? ring) => Instance?.OwnTargetRing = ring;
 }

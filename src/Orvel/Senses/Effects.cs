@@ -13,7 +13,7 @@ namespace Velmor.Orvel.Senses;
 sealed unsafe class Effects(Core core)
 {
     const int Lasting = int.MaxValue, RestFrames = 30, PerFile = 1000;
-    const sbyte ToBody = 3, NoBinding = 8;
+    const sbyte ToBody = 3, InWorld = 0;
 
     // WAITS: EffectProxy.LoadBinary, EffectSetTextureFormat, EffectSetShape, EffectSetModelTexture (hand over these files, and
     // sprite items)
@@ -44,6 +44,10 @@ sealed unsafe class Effects(Core core)
     {
         if (Plays(token)) records[token.Slot].parLoc = position;
     }
+
+    /// <summary>Starts an effect at a multiple of its own size.</summary>
+    public EffectToken StartSized(CoreEffect effect, Vector3 position, float heading, float scale) =>
+        Start(effect, position, heading, null, scale);
 
     public void Stop(ref EffectToken token)
     {
@@ -91,7 +95,7 @@ sealed unsafe class Effects(Core core)
 
     bool Plays(EffectToken token) => token.Serial != 0 && slots[token.Slot].Serial == token.Serial;
 
-    EffectToken Start(CoreEffect effect, Vector3 position, float heading, WorldObject? body)
+    EffectToken Start(CoreEffect effect, Vector3 position, float heading, WorldObject? body, float scale = 1)
     {
         var index = 0;
         while (index < slots.Length && slots[index] is not { Serial: 0, Rest: 0 }) index++;
@@ -105,7 +109,7 @@ sealed unsafe class Effects(Core core)
             pdtno = file, m_pdtID = (short)file, m_fpno = (short)((int)effect % PerFile), m_slot = serial, vlen = -1,
             totalFrame = lasts ? 0 : FramesOf(effect), partLoopf = (byte)(lasts ? 1 : 0),
             parLoc = position, parAng = new Vector3(0, heading * 180 / Flat.HalfTurn, 0), parScl = Vector3.One, parCol = Vector4.One,
-            itemScl = Vector3.One, m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = NoBinding, bind_mapobj_id = -1,
+            itemScl = new(scale), m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = InWorld, bind_mapobj_id = -1,
         };
         Files[file].CopyTo((Span<byte>)record.pdt_name);
         if (body != null) Bind(ref record, body);

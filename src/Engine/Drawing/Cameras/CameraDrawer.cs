@@ -130,7 +130,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         steps.Clear();
         var components = camera.Owner.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is IImageStep step && components[i].IsRunning) steps.Add(step);
+            if (components[i] is IImageStep step && components[i].IsRunning && step.HasWork) steps.Add(step);
     }
 
     /// <summary>Gives the camera a picture of its own for its steps to work on, with what it is to draw over.</summary>

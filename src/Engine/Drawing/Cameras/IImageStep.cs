@@ -6,6 +6,9 @@ namespace Velmor.Engine;
 /// </summary>
 public interface IImageStep
 {
+    /// <summary>False lets the picture pass by in this frame, which saves a copy of it.</summary>
+    bool HasWork => true;
+
     /// <summary>Fills <paramref name="target"/> from what the camera, or the step before, has drawn.</summary>
     void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target);
 }

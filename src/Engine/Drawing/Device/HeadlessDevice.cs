@@ -11,6 +11,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public bool SmoothsEdges { get; set; }
 
+    public nint TargetHandle => 0;
+
     public void BeginFrame(PropertyBlock globals) { }
 
     public void SetTarget(RenderTexture target, Rect area) { }
@@ -34,6 +36,10 @@ public sealed class HeadlessDevice : IDrawingDevice
     public bool Prepare(DrawingAsset asset) => true;
 
     public void Prepare(ShaderPass pass) { }
+
+    public nint HandleOf(Texture texture) => 0;
+
+    public unsafe void RaisePluginEvent(nint callback, int id) => ((delegate* unmanaged<int, void>)callback)(id);
 
     public void Show(RenderTexture picture) { }
 

@@ -23,6 +23,9 @@ public interface IDrawingDevice : IDisposable
     /// <summary>False leaves all edges rough that are drawn from now on: without a graphics card that saves nearly half the time.</summary>
     bool SmoothsEdges { get; set; }
 
+    /// <summary>The name by which a native plug-in knows the target that is set; 0 where nothing is drawn.</summary>
+    nint TargetHandle { get; }
+
     /// <summary>Begins a frame: the values that all shaders see are read from <paramref name="globals"/> until the next one.</summary>
     void BeginFrame(PropertyBlock globals);
 
@@ -59,6 +62,12 @@ public interface IDrawingDevice : IDisposable
 
     /// <summary>Makes a pass, as it is without keywords, ahead of its first use.</summary>
     void Prepare(ShaderPass pass);
+
+    /// <summary>The name by which a native plug-in knows a texture; 0 where nothing is drawn. The target must be set anew.</summary>
+    nint HandleOf(Texture texture);
+
+    /// <summary>Calls a native plug-in's function with an event's number. It may draw into the target that is set.</summary>
+    void RaisePluginEvent(nint callback, int id);
 
     /// <summary>Shows a texture in the window.</summary>
     void Show(RenderTexture picture);

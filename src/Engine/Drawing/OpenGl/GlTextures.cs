@@ -36,6 +36,9 @@ sealed class GlTextures
         gl.SamplerParameter(comparing, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
     }
 
+    /// <summary>Where drawing goes.</summary>
+    internal uint Framebuffer => target?.Framebuffer ?? 0;
+
     /// <summary>Textures have been deleted or bound by others: nothing is taken for granted any more.</summary>
     internal void Forget() => Array.Clear(bound);
 

@@ -48,6 +48,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public bool SmoothsEdges { get; set; } = true;
 
+    public nint TargetHandle => (nint)textures.Framebuffer;
+
     public void BeginFrame(PropertyBlock globals)
     {
         this.globals = globals;
@@ -162,6 +164,22 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     {
         window.MakeCurrent();
         programs.Find(pass, material: null);
+    }
+
+    public nint HandleOf(Texture texture)
+    {
+        window.MakeCurrent();
+        var copy = textures.CopyOf(texture);
+        (copy as GlTarget)?.Resolve();
+        return (nint)copy.Name;
+    }
+
+    public void RaisePluginEvent(nint callback, int id)
+    {
+        window.MakeCurrent();
+        ((delegate* unmanaged<int, void>)callback)(id);
+        textures.Forget();
+        state.Forget();
     }
 
     public void Show(RenderTexture picture)

@@ -23,13 +23,9 @@ partial class CharacterFactory
     {
         if (MorxSystem.PreloadMonEffectDataDictinary.GetValueOrDefault(monster) is not { isLoaded: false } effects) return;
         foreach (var effect in effects.effectNameList)
-            MorxInstance.CreateEffectAsync(effect, Vector3.Zero, Vector3.Zero, ObjectHolder.Transform, PutAside, preload: false);
+            MorxInstance.CreateEffectAsync(
+                effect, Vector3.Zero, Vector3.Zero, ObjectHolder.Transform, MorxInstance.PutAside, preload: false);
         effects.isLoaded = true;
-
-        static void PutAside(MorxInstance? instance)
-        {
-            if (instance.Exists()) MorxSystem.Instance?.StartRoutine(MorxInstance.SetActiveYieldo(instance, false, 1));
-        }
     }
 
     /// <summary>Where a clip may be, in the order of trying. A load begins only when its turn comes.</summary>

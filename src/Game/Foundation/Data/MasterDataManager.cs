@@ -62,7 +62,10 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     public Dictionary<int, DiaryController.DiaryEntryMasterData>? DiaryEntryData { get; set; }
 
     // WAITS: DebugInformationData (the setting debugInformation)
-    // WAITS: ScriptablePreloadMonEffectData (the setting scriptablePreloadMonEffectData)
+
+    /// <summary>Null once the effects system has taken it over.</summary>
+    [Setting]
+    public Effects.ScriptablePreloadMonEffectData? scriptablePreloadMonEffectData { get; set; }
     public DLC_InfoData GetDlcInfo() => new(m_DLCInfoAsset?.GetDLCInfoList() ?? []);
 
     protected override void OnCreated()

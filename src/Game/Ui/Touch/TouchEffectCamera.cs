@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Ui;
@@ -7,7 +8,7 @@ namespace Velmor.Game.Ui;
 /// <summary>Shows a small effect where the screen is touched, drawn by a camera of its own over the game.</summary>
 public sealed class TouchEffectCamera : SingletonSkrib<TouchEffectCamera>
 {
-    const int limitCount = 10;
+    const int limitCount = 10, TouchLayer = 5;
     const float TouchEffectsRootZOffset = 11;
     const string RootName = "MorxTouchFXsRoot_Resources";
 
@@ -58,15 +59,10 @@ public sealed class TouchEffectCamera : SingletonSkrib<TouchEffectCamera>
             World.Log.Info($"Reach Limit: {TouchEffectCounter.CurrentCount}, {limitCount}, {IsReachLimit}");
             return;
         }
-        var screen = DrawingSystem.Of(World).ScreenSize;
-        var slope = MathF.Tan(RefCamera.FieldOfView * MathF.PI / 360);
-        var (halfHeight, scale) = RefCamera.IsOrthographic
-            ? (RefCamera.OrthographicSize, TouchEffectSize / RefCamera.OrthographicSize)
-            : (slope * TouchEffectsRootZOffset, slope * TouchEffectSize);
-        var place = new Vector2(2 * touchPos.X / screen.Width - 1, 2 * touchPos.Y / screen.Height - 1);
+        var (place, scale) = RefCamera.PlaceTouch(touchPos, TouchEffectsRootZOffset, TouchEffectSize);
         var effect = World.Copy(touch.Root, root);
         effect.Name = $"{touch.Root.Name}(res)";
-        effect.Transform.LocalPosition = new Vector3(place.X * screen.Aspect * halfHeight, place.Y * halfHeight, 0);
-        effect.Transform.LocalScale = Vector3.One * scale;
+        effect.Transform.SetLocal(place, Quaternion.Identity, new Vector3(scale));
+        effect.SetLayer(TouchLayer, needSetChildrens: true);
     }
 }

@@ -68,7 +68,7 @@ partial class WorldMapFukidashi
     {
         var effects = new List<MorxInstance>();
         model.Collect(effects);
-        foreach (var effect in effects) effect.DrawLayer = (eDrawLayer)MorxSystem.DrawLayerWorldMapUI;
+        foreach (var effect in effects) effect.DrawLayer = MorxSystem.DrawLayerWorldMapUI;
     }
 
     void SetShown(bool shown)
@@ -96,7 +96,7 @@ partial class WorldMapFukidashi
 
         var camera = copy.GetInChildren<Camera>()!;
         camera.CullingMask = 1 << WorldMapLayers.Pictures;
-        camera.DrawOnlyEffectsOf((eDrawLayer)MorxSystem.DrawLayerWorldMapUI);
+        camera.DrawOnlyEffectsOf(MorxSystem.DrawLayerWorldMapUI);
         return camera;
     }
 

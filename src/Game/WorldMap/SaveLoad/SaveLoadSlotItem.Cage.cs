@@ -140,7 +140,7 @@ partial class SaveLoadSlotItem
     {
         var asked = cageShowing;
         if (name is null) CreateEffectEnd(null);
-        else MorxInstance.CreateEffectAsync(name, Vector3.Zero, Vector3.Zero, null, CreateEffectEnd, preload: false);
+        else MorxInstance.CreateEffectAsync(name, bindTransform: null, CreateEffectEnd);
 
         void CreateEffectEnd(MorxInstance? made)
         {

@@ -76,7 +76,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
     public void Loose(int command, int inTime, Vector3 place)
     {
         if (Spells.Find(command) is not { } spell) return;
-        core.Effects.Start(spell.School.Burst, place, member.Heading);
+        core.Effects.StartSized(spell.School.Burst, place, member.Heading, spell.Radius / Spell.PlainRadius);
         core.Sound.Play(spell.School.Sound, place);
         if (!spell.Harms) core.World.Party.Bless(place, spell, member.Boosts[Boost.LongSpells] * FramesPerBoost);
         if (!spell.Harms || !member.ReportsHits) return;

@@ -1,8 +1,10 @@
 namespace Velmor.Orvel.World;
 
 /// <summary>What a spell does where the ring lies.</summary>
-sealed record Spell(School School, int Power = 0, int Heal = 0, Ailment Ailment = Ailment.None, float Radius = 24)
+sealed record Spell(School School, int Power = 0, int Heal = 0, Ailment Ailment = Ailment.None, float Radius = Spell.PlainRadius)
 {
+    public const float PlainRadius = 24;
+
     public bool Revives { get; init; }
 
     public bool Clears { get; init; }

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Effects;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -9,12 +10,12 @@ partial class OrvelEngine
         Await(FuncVP.EffectSetTextureFormat, "EffectProxy.EffectSetTextureFormat");
         Await(FuncVP.EffectSetShape, "EffectProxy.EffectSetShape");
         Await(FuncVP.EffectSetModelTexture, "EffectProxy.EffectSetModelTexture");
-        Await(FuncVP.EffectAdd, "EffectProxy.EffectAdd");
         Await(FuncVP.EffectUpdate, "EffectProxy.EffectUpdate");
         Await(FuncIP.EffectLoadBinary, "EffectProxy.LoadBinary");
         Await(FuncIP.EffectGetEnableStatus, "EffectProxy.EffectGetEnableStatus");
         Await(FuncVI.EffectDelete, "EffectProxy.EffectDelete");
 
+        SetFunction(FuncVP.EffectAdd, EffectProxy.EffectAdd);
         SetFunction(FuncLP.WaitForEffectLoaded, GameProxy.WaitForEffectLoaded);
         SetFunction(FuncLP.LoadEffectAsync, GameProxy.LoadEffectAsync);
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
@@ -13,7 +14,6 @@ partial class BonusMenu
     const string kPartyModelAnimeName = "stand";
     const int FirstMagicArtifact = 422;
     const int LastMagicArtifact = 429;
-    const int EffectParts = 16;
     const int LookWithOwnMotions = 830;
     const int LookWithOtherEyes = 211;
 
@@ -69,12 +69,17 @@ partial class BonusMenu
     });
 
     /// <param name="callback">Also runs when there is no such effect.</param>
-    public void LoadEffect(int id, Vector3 position, Vector3 rotation, Transform parent, Action? callback) =>
-        MorxInstance.CreateEffectAsync($"wisp_0_{id:000}", position, rotation, parent, effect =>
+    public void LoadEffect(int id, Vector3 position, Vector3 rotation, Transform parent, Action? callback)
+    {
+        MorxSystem.Instance.StartRoutine(Load());
+
+        IEnumerator Load()
         {
-            for (var part = 0; part < EffectParts; part++) effect?.SetShow(part, true);
+            yield return MorxInstance.CreateEffectYieldo(
+                $"wisp_0_{id:000}", position, rotation, parent, static effect => effect?.SetShow(true), preload: false);
             callback?.Invoke();
-        }, preload: false);
+        }
+    }
 
     static void LetStand(ObjectAdapter member)
     {

@@ -41,7 +41,7 @@ partial class CharaSelectController
     {
         if (ringEffect is not null || IsRingLoading) return;
         IsRingLoading = true;
-        MorxInstance.CreateEffectAsync(RingName, Vector3.Zero, Vector3.Zero, bindTransform: null, OnRingLoaded, preload: false);
+        MorxInstance.CreateEffectAsync(RingName, bindTransform: null, OnRingLoaded);
     }
 
     /// <summary>Moves frames and slots in or out.</summary>
