@@ -5,8 +5,8 @@ readonly ref struct Brush(Batch batch, Vertex paint, ParticleFigure figure, bool
 {
     const int GemSides = 5, TubeSides = 20;
 
-    /// <summary>A gem is widest at this share of its height.</summary>
-    const float GemGirdle = 0.62f;
+    /// <summary>A gem is widest at this share of its height, and reaches that far into the ground.</summary>
+    const float GemGirdle = 0.62f, GemRoot = 0.4f;
 
     /// <summary>The way from a place to the eye.</summary>
     public Vector3 ToEye(Vector3 place) => isOrthographic ? Vector3.UnitZ : Unit(-place, Vector3.UnitZ);
@@ -48,7 +48,7 @@ readonly ref struct Brush(Batch batch, Vertex paint, ParticleFigure figure, bool
         {
             var (one, other) = (Round(right, ahead, side, GemSides), Round(right, ahead, side + 1, GemSides));
             Facet(girdle + one, girdle + other, tip, girdle, light);
-            Facet(girdle + one, girdle + other, foot - up * GemGirdle / 4, girdle, light);
+            Facet(girdle + one, girdle + other, foot - up * GemRoot, girdle, light);
         }
     }
 

@@ -13,11 +13,11 @@ static class Figures
             Cone(p with { X = p.X - 0.13f * MathF.Sin(p.Y * 3.6f + 0.6f) * (p.Y + 1) / 2 }, new(0, -0.42f), 0.58f, new(0, 0.95f), 0.04f),
             Cone(p, new(-0.2f, -0.3f), 0.3f, new(-0.56f, 0.36f), 0.03f), 0.06f),
         ParticleFigure.Drop => Cone(p, new(0, -0.4f), 0.6f, new(0, 0.94f), 0.06f),
-        ParticleFigure.Puff => Melt(Ball(Fold(p, 6), 0, 0.56f, 0.42f), Ball(p, 0, 0, 0.72f), 0.06f),
+        ParticleFigure.Puff => Puff(p),
         ParticleFigure.Shard => (MathF.Abs(p.X) * 2 + MathF.Abs(p.Y) - 1) / MathF.Sqrt(5),
         ParticleFigure.Flake => Flake(Fold(p, 6)),
         ParticleFigure.Cross => Line(Fold(p, 4), new(0, 0), new(0, 0.68f), 0.32f),
-        ParticleFigure.Heart => Cone(p with { X = MathF.Abs(p.X) }, new(0.44f, 0.34f), 0.54f, new(0, -0.8f), 0.1f),
+        ParticleFigure.Heart => Cone(p with { X = MathF.Abs(p.X) }, new(0.38f, 0.32f), 0.6f, new(0, -0.8f), 0.1f),
         ParticleFigure.Leaf => Ball(p with { X = MathF.Abs(p.X) }, -0.75f, 0, 1.25f),
         ParticleFigure.Crescent => MathF.Max(Ball(p, 0, 0, 1), -Ball(p, 0, -0.52f, 1.12f)),
         ParticleFigure.Chevron => Line(p with { X = MathF.Abs(p.X) }, new(0, 0.42f), new(0.72f, -0.3f), 0.26f),
@@ -28,6 +28,13 @@ static class Figures
         ParticleFigure.Triangle => MathF.Max(Fold(-p, 3).Y - 0.5f, Ball(p, 0, 0, 1)),
         _ => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y)) - 1,
     };
+
+    static float Puff(Vector2 p)
+    {
+        var large = MathF.Min(Ball(p, -0.08f, 0.28f, 0.68f), Ball(p, 0.14f, -0.3f, 0.62f));
+        var small = MathF.Min(Ball(p, -0.5f, -0.24f, 0.48f), Ball(p, 0.56f, 0.16f, 0.42f));
+        return Melt(Melt(large, small, 0.04f), Ball(p, 0, 0, 0.74f), 0.04f);
+    }
 
     static float Flake(Vector2 arm) =>
         MathF.Min(Line(arm, new(0, 0), new(0, 0.87f), 0.12f), Line(arm, new(0, 0.48f), new(0.24f, 0.68f), 0.1f));

@@ -41,7 +41,8 @@ sealed class Emitter(Instance instance, int index, uint seed)
         if (particles.Length == 0) particles = new Particle[instance.File.CapacityOf(Record)];
         phase = Phase.Waiting;
         time = -Record.Delay;
-        owed = 0;
+        // A thin flow would keep the player waiting for its first particle.
+        owed = Record is { Count: 0, Rate: > 0 } ? 1 : 0;
     }
 
     /// <summary>No more particles are born.</summary>

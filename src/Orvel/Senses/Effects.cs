@@ -93,6 +93,9 @@ sealed unsafe class Effects(Core core)
         _ => 60,
     };
 
+    /// <summary>The client takes half a turn off, and its x runs the other way.</summary>
+    static Vector3 AnglesOf(float heading) => new(0, 180 - heading * 180 / Flat.HalfTurn, 0);
+
     bool Plays(EffectToken token) => token.Serial != 0 && slots[token.Slot].Serial == token.Serial;
 
     EffectToken Start(CoreEffect effect, Vector3 position, float heading, WorldObject? body, float scale = 1)
@@ -108,7 +111,7 @@ sealed unsafe class Effects(Core core)
         {
             pdtno = file, m_pdtID = (short)file, m_fpno = (short)((int)effect % PerFile), m_slot = serial, vlen = -1,
             totalFrame = lasts ? 0 : FramesOf(effect), partLoopf = (byte)(lasts ? 1 : 0),
-            parLoc = position, parAng = new Vector3(0, heading * 180 / Flat.HalfTurn, 0), parScl = Vector3.One, parCol = Vector4.One,
+            parLoc = position, parAng = AnglesOf(heading), parScl = Vector3.One, parCol = Vector4.One,
             itemScl = new(scale), m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = InWorld, bind_mapobj_id = -1,
         };
         Files[file].CopyTo((Span<byte>)record.pdt_name);

@@ -131,8 +131,10 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void CopyDepth(RenderTexture source, RenderTexture target)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(source).Framebuffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, textures.TargetOf(target).Framebuffer);
+        // A target that is used for the first time is bound while it is made.
+        var (from, to) = (textures.TargetOf(source), textures.TargetOf(target));
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to.Framebuffer);
         gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(
             0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height, ClearBufferMask.DepthBufferBit,
