@@ -7,7 +7,10 @@ const int Playing = 300, Waiting = 508, Frames = 2000;
 
 using var rig = new Rig();
 var flow = Rig.Flow with { Radius = new(0, 10), Speed = new(10, 30), Drag = 2, Gravity = 40 };
-EmitterRecord[] spell = [flow, flow with { Aim = ParticleAim.Around }, flow with { Orbit = 3 }, Rig.Burst with { Count = 6, Traits = EmitterTraits.Stays }];
+EmitterRecord[] spell =
+[
+    flow, flow with { Aim = ParticleAim.Around }, flow with { Orbit = 3 }, Rig.Burst with { Count = 6, Traits = EmitterTraits.Stays },
+];
 for (var i = 0; i < Playing; i++) rig.Play(spell);
 for (var i = 0; i < Waiting; i++) rig.Create(null);
 rig.Step(Frames);

@@ -43,7 +43,13 @@ public sealed unsafe class QueueTests : IDisposable
     {
         Call.EnablePositionNotificationCallback(1);
         var handle = rig.Play(
-            Rig.Burst with { Anchor = EmitterAnchor.Sender, AnchorName = "hand", Traits = EmitterTraits.Seeks, Signal = EmitterSignal.Position });
+            Rig.Burst with
+            {
+                Anchor = EmitterAnchor.Sender,
+                AnchorName = "hand",
+                Traits = EmitterTraits.Seeks,
+                Signal = EmitterSignal.Position,
+            });
         var (hand, target) = (Matrix4x4.CreateTranslation(0, 9, 0), Matrix4x4.CreateTranslation(100, 9, 0));
         fixed (byte* name = "hand"u8) Call.Instance_SetBinderAttachPointTransform(handle, BinderAttachPoint.Sender, name, &hand);
         Call.Instance_SetTargetTransform(handle, &target);

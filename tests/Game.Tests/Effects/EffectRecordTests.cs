@@ -82,5 +82,6 @@ public unsafe class EffectRecordTests
     }
 
     static byte[] Chunk(string tag, ReadOnlySpan<byte> body, uint? size = null) =>
-        [.. Encoding.ASCII.GetBytes(tag).Reverse(), .. BitConverter.GetBytes(size ?? (uint)body.Length), .. body, .. new byte[-body.Length & 3]];
+        [.. Encoding.ASCII.GetBytes(tag).Reverse(), .. BitConverter.GetBytes(size ?? (uint)body.Length), .. body,
+            .. new byte[-body.Length & 3]];
 }

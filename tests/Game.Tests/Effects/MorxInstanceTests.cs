@@ -101,7 +101,8 @@ public class MorxInstanceTests : TestRun
         var (id, draw) = runtime.Draws[^1];
         Assert.Equal((0xF0001F, 0xF00000), (runtime.Draws[^2].Id, id));
         Assert.Equal((0b1010, 4), (draw.DrawLayerFlags, draw.Flags));
-        Assert.Equal((new Vector3(2), Vector3.One, Vector3.UnitZ), (runtime.Draws[0].Draw.LightColor, draw.LightColor, draw.LightDirection));
+        Assert.Equal(
+            (new Vector3(2), Vector3.One, Vector3.UnitZ), (runtime.Draws[0].Draw.LightColor, draw.LightColor, draw.LightDirection));
         Assert.Equal(0, Vector4.Distance(new(0, 0, -1, -camera.Near), draw.FrustumN.AsVector4()), 0.001f);
     }
 

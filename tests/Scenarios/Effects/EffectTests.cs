@@ -74,7 +74,11 @@ public class EffectTests
         var record = EffectStage.Record(1, 71);
         var root = stage.World.AddObject("Ring");
         root.AddChild("Node").Transform.LocalPosition = new(1, 2, 3);
-        stage.World.AddObject("Renderer").Add<Velin>().EffectDictionary[4] = new() { rootNodrel = root, progMngSt = EffectStage.View(record) };
+        stage.World.AddObject("Renderer").Add<Velin>().EffectDictionary[4] = new()
+        {
+            rootNodrel = root,
+            progMngSt = EffectStage.View(record),
+        };
         var ring = stage.Create("battle_071", record);
         ring.tinaParticleNo = 4;
         stage.Frames(3);
@@ -82,7 +86,8 @@ public class EffectTests
         ring.LoadBinaryInformation(null);
         Assert.Equal(
             ["plain", "fire", "frost", "thunder", "cure", "slow", "haste", "stop", "weight", "holy", "clear", "raise", "sky"],
-            Enumerable.Range(0, 13).Select(type => ring.TriggerName[MorxInstance.RingTrigger((ChangeTargetRingColor.TargetRingType)type)!.Value]));
+            Enumerable.Range(0, 13)
+                .Select(type => ring.TriggerName[MorxInstance.RingTrigger((ChangeTargetRingColor.TargetRingType)type)!.Value]));
 
         root.DestroyNow();
         stage.Frames(30);
