@@ -54,8 +54,8 @@ static class EffectStrips
         var ground = world.AddObject("Ground").Add<MeshRenderer>();
         ground.Mesh = new Mesh { Positions = [new(-900, 0, -900), new(0, 0, 2000), new(900, 0, -900)], Submeshes = [[0, 1, 2]] };
         ground.Mesh.FindBounds();
-        ground.Materials = [new Material("Unlit/Texture")];
-        ground.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), Palette.Moss);
+        ground.Materials = [new Material("Standard")];
+        ground.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), Palette.Pine);
 
         var camera = world.AddObject("Camera").Add<Camera>();
         camera.FieldOfView = 28;

@@ -22,6 +22,9 @@ readonly struct Pad(PadStatusParam status)
 
     public bool Holds(PadStatusFlag button) => (status.m_button & (uint)button) != 0;
 
+    /// <summary>What is left when a press has been acted on: a spell that it began must still find the button held.</summary>
+    public Pad OnlyHolding(PadStatusFlag button) => new(new PadStatusParam { m_button = status.m_button & (uint)button });
+
     /// <summary>The way the stick leans, up and right positive; the cross counts as a full lean.</summary>
     public Vector2 Stick
     {

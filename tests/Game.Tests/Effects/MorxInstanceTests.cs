@@ -126,7 +126,7 @@ public class MorxInstanceTests : TestRun
     {
         var blur = World.AddObject("Camera").Add<MorxRadialBlur>();
         effect.Owner.Add<MorxRadialBlurObject>().BlurTime = 1;
-        Frames(17);
+        Frames(16);
         Assert.Equal(0.5f, blur.Strength, 0.01f);
         blur.ResetRadialBlur(blur.Owner);
         Assert.True(blur.HasWork);

@@ -18,6 +18,7 @@ public sealed class DrawnEffectTests : IDisposable
     {
         var camera = stage.World.AddObject("Camera").Add<Camera>();
         (camera.IsOrthographic, camera.OrthographicSize) = (true, 32);
+        DrawingSystem.Of(stage.World).Surroundings.Ambient = Color.White;
         effects = camera.Owner.Add<MorxCameraRT>();
     }
 
@@ -67,7 +68,7 @@ public sealed class DrawnEffectTests : IDisposable
             Submeshes = [[0, 1, 2, 0, 2, 3]],
         };
         wall.Mesh.FindBounds();
-        wall.Materials = [new Material("Unlit/Texture")];
+        wall.Materials = [new Material("Standard")];
         wall.Materials[0]!.SetColor(ShaderProperty.Id("_Color"), Blue);
         return wall.Owner;
     }
