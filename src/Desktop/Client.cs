@@ -4,6 +4,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Velmor.Boundary;
 using Velmor.Desktop.Online;
+using Velmor.Desktop.Start;
 using Velmor.Engine;
 using Velmor.Game;
 using Velmor.Game.CoreBridge;
@@ -23,7 +24,6 @@ public sealed class Client : IDisposable
     /// <summary>Figures throw shadows as far as the camera of a stage shows them well.</summary>
     const float ShadowDistance = 220;
 
-    static readonly PixelSize DefaultSize = new(1280, 720);
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Run run = new();
@@ -31,7 +31,8 @@ public sealed class Client : IDisposable
     readonly IWindow window;
     readonly DrawingSystem drawing;
 
-    public Client(Options options)
+    /// <param name="logFile">Keeps warnings and errors.</param>
+    public Client(Options options, LogFile? logFile = null)
     {
         Options = options;
         using var scope = run.MakeCurrent();
@@ -40,6 +41,10 @@ public sealed class Client : IDisposable
         var followsFrames = options.Headless || options.DriveFiles.Length > 0;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
+        world.Log.Written += (level, text) =>
+        {
+            if (level != LogLevel.Info) logFile?.Write(text);
+        };
         if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
         if (followsFrames) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
@@ -51,10 +56,12 @@ public sealed class Client : IDisposable
         world.Add(new StoragePermission(world, preferences));
         world.Add(new ContentDownloader(bundles, preferences));
 
-        window = options.Headless ? new HeadlessWindow(DefaultSize) : OpenWindow(preferences, followsFrames);
+        var size = GameWindow.FirstSize;
+        window = options.Headless ? new HeadlessWindow(size) : new SdlWindow(GameWindow.Title, size, size, isWatched: !followsFrames);
         world.Add(window);
         drawing = world.Add(
             new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
+        if (window is SdlWindow shown) ShapeWindow(shown, preferences, bundles, isWatched: !followsFrames);
         drawing.Shaders.Add(typeof(FrameTable).Assembly);
         drawing.Surroundings.ShadowDistance = ShadowDistance;
         DrawingEffort.For(drawing.Device, isWatched: !followsFrames).With(preferences).Apply(drawing);
@@ -188,10 +195,11 @@ public sealed class Client : IDisposable
         world.ReportSuspended(false);
     }
 
-    // The picture's height in lines is a preference: software drawing is slow at high resolution.
-    static SdlWindow OpenWindow(Preferences preferences, bool followsFrames)
+    // In software every line of the picture costs, and a run that is played from a file wants the same pictures everywhere.
+    void ShapeWindow(SdlWindow real, Preferences preferences, Bundles bundles, bool isWatched)
     {
-        var height = Math.Clamp(preferences.Get("window.lines", DefaultSize.Height), 180, 2160);
-        return new SdlWindow("Velmor", DefaultSize, new PixelSize(height * 16 / 9, height), isWatched: !followsFrames);
+        var shape = new GameWindow(real, preferences, isQuick: isWatched && !drawing.Device.IsSoftware);
+        shape.Open(bundles.Resource<Picture>("Icon"));
+        world.Join(FramePhase.Input, shape.Follow);
     }
 }

@@ -13,7 +13,7 @@ public sealed record Options
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
 
     static readonly string? BuiltContent =
-        typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "ContentFolder").Value;
+        typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().SingleOrDefault(a => a.Key == "ContentFolder")?.Value;
 
     /// <summary>Plays the game from these files, a client for each, then ends.</summary>
     public string[] DriveFiles { get; init; } = [];
@@ -47,9 +47,11 @@ public sealed record Options
 
     public bool NamesDataFolder => DataFolder != PlayersDataFolder;
 
-    /// <summary>Holds the content packages: where the build has put them, or else beside the program.</summary>
-    public string ContentFolder { get; init; } =
-        Directory.Exists(BuiltContent) ? BuiltContent : Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>A folder that was made to be handed on; else the program lies where it was built.</summary>
+    public static bool IsPublished => BuiltContent is null;
+
+    /// <summary>Holds the content packages: where the build has put them, or beside a published program.</summary>
+    public string ContentFolder { get; init; } = BuiltContent ?? Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>Where the pictures of a drive file go, unless their names are whole paths.</summary>
     public string PictureFolder => Path.Combine(ContentFolder, "..", "pictures", PictureSubfolder);

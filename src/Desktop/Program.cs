@@ -1,5 +1,6 @@
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
+using Velmor.Desktop.Start;
 
 Options options;
 try
@@ -12,12 +13,7 @@ catch (ArgumentException e)
     return 2;
 }
 
-if (options.DriveFiles.Length == 0)
-{
-    using var client = new Client(options);
-    client.Play();
-    return 0;
-}
+if (options.DriveFiles.Length == 0) return Launcher.Play(options);
 if (Array.Find(options.DriveFiles, file => !File.Exists(file)) is { } missing)
 {
     Console.Error.WriteLine($"There is no file {missing}");

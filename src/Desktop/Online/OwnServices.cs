@@ -69,8 +69,10 @@ public sealed class OwnServices(ServiceFolder folder) : IDisposable
     // It gets streams of its own: whoever reads the game's output would otherwise wait for the server's end too.
     Process Start()
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
-        return Process.Start(new ProcessStartInfo("dotnet", [program, BesideGames.Option, folder.Location])
+        // A published game brings its own runtime, and the machine may have no other.
+        var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server");
+        string[] command = Options.IsPublished ? [OperatingSystem.IsWindows() ? program + ".exe" : program] : ["dotnet", program + ".dll"];
+        return Process.Start(new ProcessStartInfo(command[0], [.. command[1..], BesideGames.Option, folder.Location])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

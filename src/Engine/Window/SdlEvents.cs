@@ -57,6 +57,10 @@ sealed unsafe class SdlEvents : IDisposable
     {
         switch (e.Type)
         {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(e.key):
+                if (!e.key.repeat)
+                    SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Add(new(WindowEventKind.KeyDown) { Key = (Key)e.key.scancode, IsRepeat = e.key.repeat });
                 break;
@@ -128,6 +132,9 @@ sealed unsafe class SdlEvents : IDisposable
                 break;
         }
     }
+
+    static bool IsFullScreenKey(in SDL_KeyboardEvent e) =>
+        (Key)e.scancode == Key.F11 || (Key)e.scancode == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     void Add(WindowEvent e) => taken.Enqueue(e);
 

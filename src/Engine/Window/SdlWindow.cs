@@ -17,7 +17,7 @@ public sealed unsafe class SdlWindow : IWindow
     /// False when no player looks on: frames don't wait for the screen, and where there is none the window is drawn without it.
     /// Nor does it tell of losing the focus, which would pause the game whenever another window opens.
     /// </param>
-    /// <exception cref="InvalidOperationException">The machine offers no window or no drawing.</exception>
+    /// <exception cref="WindowException">The machine offers no window or no drawing.</exception>
     public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool isWatched = true)
     {
         if (!isWatched) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "wayland,x11,cocoa,windows,offscreen"u8);
@@ -25,16 +25,17 @@ public sealed unsafe class SdlWindow : IWindow
         // Fingers and the mouse stay apart here; input decides what stands for what.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        Check(SDL_InitSubSystem(Systems));
+        // Where there is no screen SDL would draw for nobody.
+        Check(SDL_InitSubSystem(Systems) && !(isWatched && SDL_GetCurrentVideoDriver() is ("offscreen" or "dummy")), hasDisplay: false);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         const SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, size.Width, size.Height, flags);
-        Check(window != null);
+        Check(window != null, hasDisplay: true);
         context = SDL_GL_CreateContext(window);
-        Check(context != null);
+        Check(context != null, hasDisplay: true);
         SDL_GL_SetSwapInterval(isWatched ? 1 : 0);
         DrawingSize = drawingSize;
         events = new SdlEvents(window, () => Fit) { KeepsFocus = !isWatched };
@@ -79,6 +80,22 @@ public sealed unsafe class SdlWindow : IWindow
 
     internal PictureFit Fit => new(Size, DrawingSize);
 
+    /// <summary>Shows a message box and waits until it is closed; nothing happens where there can't be one.</summary>
+    public static void ShowError(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    /// <summary>The picture by which the desktop shows the window.</summary>
+    public void SetIcon(Picture icon)
+    {
+        fixed (Color32* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(
+                icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * sizeof(Color32));
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     public bool TryTakeEvent(out WindowEvent taken) => events.TryTake(out taken);
 
     public void BeginTextEntry(Rect area)
@@ -109,8 +126,8 @@ public sealed unsafe class SdlWindow : IWindow
     /// <summary>Shows what has been drawn since the last call.</summary>
     internal void Swap() => SDL_GL_SwapWindow(window);
 
-    static void Check(bool succeeded)
+    static void Check(bool succeeded, bool hasDisplay)
     {
-        if (!succeeded) throw new InvalidOperationException($"No window: {SDL_GetError()}");
+        if (!succeeded) throw new WindowException($"No window: {SDL_GetError()}", hasDisplay);
     }
 }

@@ -90,7 +90,8 @@ public sealed class ResolutionConverter : Component
         if (CurrentResolution == Resolution.AUTO) return CalcAutoLandscapeSize();
         var screen = DrawingSystem.Of(World).ScreenSize;
         // A machine that was set to fewer lines gains nothing from a finer picture.
-        var isFixed = CurrentResolution != Resolution.HD2 && Resolutions.Landscape.ContainsKey(CurrentResolution);
+        // On a monitor the high quality is as sharp as the screen.
+        var isFixed = CurrentResolution is not (Resolution.HD or Resolution.HD2) && Resolutions.Landscape.ContainsKey(CurrentResolution);
         return isFixed && Resolutions.Landscape[CurrentResolution] is var size && size.Height <= screen.Height ? size : screen;
     }
 

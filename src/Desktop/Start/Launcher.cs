@@ -1,0 +1,47 @@
+using Velmor.Engine;
+
+namespace Velmor.Desktop.Start;
+
+/// <summary>Runs the game for a player. What stops it is told in one sentence; the details go into the log file.</summary>
+static class Launcher
+{
+    /// <summary>Answers the program's exit code.</summary>
+    public static int Play(Options options)
+    {
+        LogFile? log = null;
+        try
+        {
+            log = new LogFile(options.DataFolder);
+            ContentCheck.Run(options.ContentFolder);
+            using var client = Start(options, log);
+            client.Play();
+            return 0;
+        }
+        catch (Exception e)
+        {
+            log?.Write(e.ToString());
+            var advice = e is StartFailure ? e.Message : $"The game has met a fault and must close; {log?.Location} tells more.";
+            Console.Error.WriteLine(advice);
+            if (!options.Headless) SdlWindow.ShowError(GameWindow.Title, advice);
+            return 1;
+        }
+    }
+
+    static Client Start(Options options, LogFile log)
+    {
+        try
+        {
+            return new Client(options, log);
+        }
+        catch (WindowException e)
+        {
+            throw new StartFailure(e.HasDisplay
+                ? "The game needs OpenGL 3.3, which this machine doesn't offer: please install or update its graphics driver."
+                : "There is no display to open a window on: please start the game from a graphical desktop.", e);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            throw StartFailure.OfContent(options.ContentFolder, e);
+        }
+    }
+}
