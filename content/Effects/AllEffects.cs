@@ -15,8 +15,10 @@ static class AllEffects
     static readonly float[] WispScales = [1, 1.3f, 0.75f, 1.7f];
     static readonly (Color32 Tint, Color32 Light)[] WispTints =
     [
-        (Gold, Paper), (Ember, Glow), (Sky, Snow), (Marigold, Spark), (Leaf, Meadow), (Rose, Cream), (Teal, Crystal), (Plum, Mist),
-        (Deep, Frost), (Brick, Peach), (Slate, Ash),
+        (Slate, Ash), (Brick, Peach),
+        // The glimmers 2 to 9 go with the runes: fire, frost, thunder, heal, life, clear, holy and weight.
+        (Ember, Glow), (Sky, Snow), (Marigold, Spark), (Leaf, Meadow), (Rose, Cream), (Teal, Crystal), (Gold, Paper), (Plum, Mist),
+        (Deep, Frost),
     ];
 
     [Bundle(EffectPackages.General), Bundle($"{EffectPackages.General}_stg012_the_end")]

@@ -1,6 +1,8 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Effects;
 
 namespace Velmor.Scenarios;
@@ -15,6 +17,33 @@ public class EffectTests
         var wisps = run.Client.Ask(_ => MorxInstance.ListData.FindList("wisp_", isContains: true, isNewList: true));
         Assert.Equal(508, wisps.Count);
         Assert.All(wisps, wisp => Assert.False(wisp.Owner.Active));
+    }
+
+    [Fact]
+    public unsafe void An_ailment_goes_with_its_bone_and_fades_with_its_actor()
+    {
+        using var run = new GameRun();
+        run.Play("start village_0\nwait 30");
+        var player = run.Find<Player>();
+        var record = EffectStage.Record(1, 12);
+        record[0] = record[0] with { bind_mode = 3, m_hGObject = player.ObjAdapter.handle };
+        "battle"u8.CopyTo(record[0].pdt_name);
+        "root"u8.CopyTo(record[0].bind_chrbone_name);
+        run.Do(_ =>
+        {
+            var add = new EffectAddParam { particleNo = 99, manager = Marshal.UnsafeAddrOfPinnedArrayElement(record, 0) };
+            EffectProxy.EffectAdd((nint)(&add));
+        });
+        run.Play("hold Right 15\nexpect effects~battle_012");
+        run.Do(_ =>
+        {
+            var poison = MorxInstance.ListData.FindName("battle_012(Clone)")!;
+            player.SetDrawStatus(true, 0.5f, 0);
+            poison.OnUpdate();
+            Assert.Equal((player.GetBone("root")!.Position, 0.5f), (poison.Transform.Position, poison.Opacity));
+        });
+        record[0].partDeadf = 1;
+        run.Play("until effects!~battle_012 60");
     }
 
     [Fact]

@@ -75,8 +75,11 @@ partial class BonusMenu
 
         IEnumerator Load()
         {
-            yield return MorxInstance.CreateEffectYieldo(
-                $"wisp_0_{id:000}", position, rotation, parent, static effect => effect?.SetShow(true), preload: false);
+            MorxInstance? effect = null;
+            yield return MorxInstance.CreateEffectYieldo($"wisp_0_{id:000}", position, rotation, parent, made => effect = made, false);
+            effect?.SetShow(true);
+            // It was placed in the world, while its parent waits far outside.
+            effect?.Transform.LocalPosition = position;
             callback?.Invoke();
         }
     }
