@@ -26,7 +26,7 @@ static class AllEffects
     {
         var book = EffectBook.Read(bundle);
         foreach (var name in book.Names.Where(name => EffectPackages.Of(name, preload: false).Bundle == bundle.Bundle))
-            book[name].Pack(bundle);
+            Miasma.Complete(book[name].Pack(bundle));
     }
 
     [Bundle(EffectPackages.Preloaded)]

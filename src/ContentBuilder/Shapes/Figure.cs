@@ -47,6 +47,9 @@ public sealed class Figure
     /// <summary>Adds clay to the part "obj". It follows the nearest of the named bones, or of all bones when none is named.</summary>
     public void Add(Clay clay, Paint paint, params string[] bones) => Part("obj").Add(clay, paint, bones);
 
+    /// <summary>Adds what is not made of clay to the finished model's root.</summary>
+    public Action<SceneObject>? Finish { get; set; }
+
     /// <summary>Gives a mesh for each part.</summary>
     public IReadOnlyList<(FigurePart Part, Mesh Mesh)> Bake()
     {

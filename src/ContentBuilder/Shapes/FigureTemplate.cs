@@ -66,6 +66,7 @@ sealed class FigureTemplate
         var bones = AddBones(root);
         var materials = new FigureMaterials(figure, bundle, textures.ElementAtOrDefault(texture));
         foreach (var ((part, mesh), node) in parts.Zip(nodes)) AddSkin(node, part, mesh, bones, materials);
+        figure.Finish?.Invoke(root);
         return top;
     }
 

@@ -61,6 +61,32 @@ public sealed class Mesh : DrawingAsset, IPacked<Mesh>
             if (Normals[i] != Vector3.Zero) Normals[i] = Vector3.Normalize(Normals[i]);
     }
 
+    /// <summary>Gives every vertex the way in which its texture runs to the right. It needs normals and texture coordinates.</summary>
+    public void FindTangents()
+    {
+        if (Tangents.Length != Positions.Length) Tangents = new Vector4[Positions.Length];
+        Array.Clear(Tangents);
+        foreach (var corners in Submeshes)
+        {
+            for (var i = 0; i < corners.Length; i += 3)
+            {
+                var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+                var (toB, toC) = (TextureCoordinates[b] - TextureCoordinates[a], TextureCoordinates[c] - TextureCoordinates[a]);
+                var side = Math.Sign(toB.X * toC.Y - toC.X * toB.Y);
+                var tangent = new Vector4(((Positions[b] - Positions[a]) * toC.Y - (Positions[c] - Positions[a]) * toB.Y) * side, side);
+                Tangents[a] += tangent;
+                Tangents[b] += tangent;
+                Tangents[c] += tangent;
+            }
+        }
+        for (var i = 0; i < Tangents.Length; i++)
+        {
+            var way = Tangents[i].AsVector3();
+            way -= Normals[i] * Vector3.Dot(Normals[i], way);
+            Tangents[i] = new Vector4(way == Vector3.Zero ? Vector3.UnitX : Vector3.Normalize(way), Tangents[i].W < 0 ? -1 : 1);
+        }
+    }
+
     /// <summary>A mesh of its own with the same shape.</summary>
     public Mesh Copy() => new()
     {

@@ -12,6 +12,8 @@ public enum TextureWrap
 {
     Clamp,
     Repeat,
+    /// <summary>Repeats, from left to right as its mirror image by turns.</summary>
+    MirrorAcross,
 }
 
 /// <summary>Something that shaders can read colours from.</summary>

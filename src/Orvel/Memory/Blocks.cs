@@ -15,7 +15,7 @@ sealed unsafe class Blocks : IDisposable
     public const int ItemCount = 1100;
     public const int MonsterCount = 64;
     public const int HandleCount = 263;
-    public const int EffectCount = 64;
+    public const int EffectCount = 64, EffectItemCount = 128, EffectDataSize = 65536;
 
     /// <summary>Two minutes of a camera film.</summary>
     public const int FilmLength = 3600;
@@ -41,8 +41,8 @@ sealed unsafe class Blocks : IDisposable
         Motions = Take<MotionRow>(MotionRow.Most);
         Film = Take<CameraKey>(FilmLength);
         Effects = Take<ProgMngSt>(EffectCount);
-        EffectItems = Take<EffectUpdateItem>(EffectCount);
-        EffectDrawings = Take<EffectDrawing>(EffectCount);
+        EffectItems = Take<EffectUpdateItem>(EffectItemCount);
+        EffectData = Take<byte>(EffectDataSize);
         Global = Take<long>(GlobalCount);
         Spawned = Take<long>(SpawnedCount);
         FormerScript = Take<byte>(ScriptNameSize);
@@ -79,10 +79,11 @@ sealed unsafe class Blocks : IDisposable
 
     public ProgMngSt* Effects { get; }
 
-    /// <summary>What the client's renderer draws in this frame, at most one for each effect.</summary>
+    /// <summary>What the client's renderer draws in this frame.</summary>
     public EffectUpdateItem* EffectItems { get; }
 
-    public EffectDrawing* EffectDrawings { get; }
+    /// <summary>What those items point at.</summary>
+    public byte* EffectData { get; }
 
     /// <summary>3,072 words that the save keeps: the caravan's place, what has been cleared.</summary>
     public long* Global { get; }

@@ -29,6 +29,9 @@ sealed class Zone(string name)
 
     public bool HasBadAir { get; set; }
 
+    /// <summary>It is seen, but does no harm yet.</summary>
+    public bool IsBadAirThin { get; set; }
+
     /// <summary>The mascot follows a player who is alone.</summary>
     public bool HasMascot { get; set; } = true;
 

@@ -47,7 +47,7 @@ sealed class ZoneReader(ScriptReader reader, GameTables tables)
             case "view": zone.View = ScriptReader.Angle(line); break;
             case "music": zone.Music = line.Name<CoreMusic>("a piece of music"); break;
             case "loop": zone.Loops.Add(Loop.Read(line)); break;
-            case "bad-air": zone.HasBadAir = true; break;
+            case "bad-air": (zone.HasBadAir, zone.IsBadAirThin) = (true, line.Has("thin")); break;
             case "no-mascot": zone.HasMascot = false; break;
             case "enter": zone.OnEnter = reader.Statements(line); break;
             case "clear": zone.OnClear = reader.Statements(line); break;

@@ -1,77 +1,102 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Memory;
 
 namespace Velmor.Orvel.Senses;
 
-/// <summary>What the client's own renderer needs of the effects in one frame. All others play by their name alone.</summary>
+/// <summary>The list of what the client's own renderer draws in one frame, with all that its items point at.</summary>
 sealed unsafe class EffectItems(Blocks blocks)
 {
-    public const float SafeRadius = 70;
+    /// <summary>No effect needs more than this of either.</summary>
+    const int ItemsOfAnEffect = 4, BytesOfAnEffect = 8192;
+    const int Alignment = 8;
 
-    const ushort DrawsModel = 67, Lights = 123, ColoursPicture = 142, BreaksPicture = 143;
-    const int Light = 5, Control = 6;
+    Matrix4x4 camera;
+    int count, used;
 
-    // Red in the lowest byte, cover in the highest.
-    const uint BadAir = 0x90A0507C, SphereEdge = 0xC0FFE0B0, Dusk = 0x80402030, Glare = 0xFFC0F0FF;
-    const uint OnBodiesAndMap = 0x0101;
+    public bool HasRoom => count + ItemsOfAnEffect <= Blocks.EffectItemCount && used + BytesOfAnEffect <= Blocks.EffectDataSize;
 
-    // The part of a ring by which the client tells its colour.
-    const ushort RingPart = 2;
+    public EffectUpdateParam Frame => new() { count = count, items = (nint)blocks.EffectItems, camera = Seen(Matrix4x4.Identity) };
 
-    public int Count { get; private set; }
-
-    public nint Address => (nint)blocks.EffectItems;
-
-    /// <summary>Writes the three rows of four by which the client knows a matrix.</summary>
-    public static void WriteRows(in Matrix4x4 matrix, Span<float> rows)
+    public static Array32<byte> Name(ReadOnlySpan<byte> text)
     {
-        for (var row = 0; row < 3; row++)
-        {
-            for (var column = 0; column < 4; column++) rows[row * 4 + column] = matrix[column, row];
-        }
+        Array32<byte> name = default;
+        text.CopyTo(name);
+        return name;
     }
 
-    public void Clear() => Count = 0;
+    public static ModelInfo Model(DrawType type, ReadOnlySpan<byte> name) => new() { type = type, name = Name(name) };
 
-    public void Add(CoreEffect effect, int slot, Vector3 position, in Matrix4x4 camera)
+    public void Begin(in Matrix4x4 view) => (camera, count, used) = (view, 0, 0);
+
+    /// <summary>A placement in the world as the camera sees it.</summary>
+    public Array12<float> Seen(in Matrix4x4 placement) => Rows(placement * camera);
+
+    /// <summary>The placement of a sprite, which faces the camera.</summary>
+    public Array12<float> Facing(Vector3 position, float size) =>
+        Rows(Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(Vector3.Transform(position, camera)));
+
+    /// <summary>Room that stays good until the next frame begins.</summary>
+    public T* Take<T>(int length) where T : unmanaged
     {
-        switch (effect)
-        {
-            case CoreEffect.SafeSphere:
-                ref var sphere = ref Add(slot, DrawsModel);
-                "neo_syouki_sphere32_8"u8.CopyTo(sphere.Model);
-                WriteRows(Matrix4x4.CreateScale(SafeRadius) * Matrix4x4.CreateTranslation(position) * camera, sphere.ToCamera);
-                sphere.AmbientColour = BadAir;
-                sphere.MaterialColour = SphereEdge;
-                break;
-            case CoreEffect.Shatter:
-                ref var shards = ref Add(slot, BreaksPicture);
-                shards = new EffectDrawing { DrawType = Control, CrackSpeed = 1, Gravity = 1, Tumbles = 1, Power = 1, Scatter = 1 };
-                shards.Control = (nint)(blocks.EffectDrawings + slot) + EffectDrawing.ControlAt;
-                break;
-            case CoreEffect.Flash:
-                Add(slot, Lights) = new EffectDrawing
-                {
-                    DrawType = Light, LightRange = SafeRadius, LightPosition = position, LightColour = Glare, LightTargets = OnBodiesAndMap,
-                };
-                break;
-            case CoreEffect.Gloom: Add(slot, ColoursPicture).AmbientColour = Dusk; break;
-            case >= CoreEffect.FireRing and <= CoreEffect.FocusRing or CoreEffect.StopRing or CoreEffect.RingEnds:
-                WriteRows(Matrix4x4.CreateTranslation(position) * camera, Add(slot, DrawsModel, RingPart).ToCamera);
-                break;
-        }
+        var start = blocks.EffectData + used;
+        used += (length * sizeof(T) + Alignment - 1) / Alignment * Alignment;
+        return (T*)start;
     }
 
-    ref EffectDrawing Add(int slot, ushort program, ushort part = 0)
+    public nint Keep<T>(in T value) where T : unmanaged
     {
-        var drawing = blocks.EffectDrawings + slot;
-        *drawing = default;
-        blocks.EffectItems[Count++] = new EffectUpdateItem
+        var copy = Take<T>(1);
+        *copy = value;
+        return (nint)copy;
+    }
+
+    /// <summary>Later parts of an effect are drawn over earlier ones.</summary>
+    public void Add<T>(int slot, ProgId program, in T model, in EffectDrawing drawing, ushort part = 0) where T : unmanaged =>
+        blocks.EffectItems[count++] = new EffectUpdateItem
         {
             particleNo = slot, pdataNo = part, progId = program, pmng = (nint)(blocks.Effects + slot),
-            modelInfoPtr = (nint)drawing, drawEnvPtr = (nint)drawing + EffectDrawing.EnvironmentAt,
+            modelInfoPtr = Keep(model), drawEnvPtr = Keep(drawing),
         };
-        return ref *drawing;
+
+    public void AddSprite(int slot, ReadOnlySpan<byte> shape, Vector3 position, float size, in EffectDrawing drawing, ushort part = 0)
+    {
+        var sprite = new ShapeInfo
+        {
+            header = Model(DrawType.SHAPE, shape),
+            count = 1,
+            numbers = Keep(0),
+            matrices = Keep(Facing(position, size)),
+        };
+        Add(slot, ProgId.progDrawShape, sprite, drawing, part);
+    }
+
+    public void AddModel(int slot, ProgId program, ReadOnlySpan<byte> name, Vector3 position, float size, in EffectDrawing drawing,
+        ushort part = 0)
+    {
+        var placement = Seen(Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(position));
+        Add(slot, program, new AnyModelInfo { header = Model(DrawType.ANYMODEL, name), count = 1, matrices = Keep(placement) },
+            drawing, part);
+    }
+
+    /// <summary>It shines on bodies and map, as strongly as its alpha says.</summary>
+    public void AddLight(int slot, Vector3 position, float range, uint colour)
+    {
+        var light = new LightInfo { header = Model(DrawType.LIGHT, []), m_pos = position, m_radius = range, m_color = colour };
+        light.m_enable[0] = light.m_enable[1] = 1;
+        Add(slot, ProgId.progLight, light, new EffectDrawing());
+    }
+
+    public void AddProgram(int slot, ProgId program, ReadOnlySpan<byte> name, nint control, nint more, in EffectDrawing drawing) =>
+        Add(slot, program,
+            new CtrlParamInfo { header = Model(DrawType.CTRL_PARAM, name), ctrlDataPtr = control, additionalParam = more }, drawing);
+
+    /// <summary>The three rows of four by which the client knows a matrix.</summary>
+    static Array12<float> Rows(in Matrix4x4 matrix)
+    {
+        Array12<float> rows = default;
+        for (var i = 0; i < 12; i++) rows[i] = matrix[i % 4, i / 4];
+        return rows;
     }
 }

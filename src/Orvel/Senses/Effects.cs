@@ -15,16 +15,15 @@ sealed unsafe class Effects(Core core)
     const int Lasting = int.MaxValue, RestFrames = 30, PerFile = 1000;
     const sbyte ToBody = 3, InWorld = 0;
 
-    // WAITS: EffectProxy.LoadBinary, EffectSetTextureFormat, EffectSetShape, EffectSetModelTexture (hand over these files, and
-    // sprite items)
-    static readonly byte[][] Files = ["field"u8.ToArray(), "battle"u8.ToArray(), "magic"u8.ToArray()];
-
     readonly ProgMngSt* records = core.Blocks.Effects;
     readonly Slot[] slots = new Slot[Blocks.EffectCount];
     readonly EffectItems items = new(core.Blocks);
+    readonly BossWarnings warnings = new(core);
     int serial;
 
     public EffectSwitches Switches { get; } = new(core.Client);
+
+    public EffectFiles Files { get; } = new(core.Client);
 
     /// <summary>Footsteps are left out.</summary>
     public bool Sparing { get; set; }
@@ -33,6 +32,14 @@ sealed unsafe class Effects(Core core)
 
     /// <summary>Starts an effect that goes with a body, and ends with it at the latest.</summary>
     public EffectToken Start(CoreEffect effect, WorldObject body) => Start(effect, Vector3.Zero, 0, body);
+
+    /// <summary>Shows a blow on the ground before a striker, until it is stopped.</summary>
+    public EffectToken Warn(Fighter striker, Threat threat)
+    {
+        var token = Start(CoreEffect.Warning, striker);
+        if (Plays(token)) slots[token.Slot].Threat = threat;
+        return token;
+    }
 
     /// <summary>What a foot raises; the client names it by the kind of ground.</summary>
     public void Tread(int kind, Vector3 position, float heading)
@@ -57,7 +64,8 @@ sealed unsafe class Effects(Core core)
 
     public void Step(in Matrix4x4 camera, bool standsStill)
     {
-        items.Clear();
+        warnings.Step();
+        items.Begin(camera);
         for (var index = 0; index < slots.Length; index++)
         {
             ref var slot = ref slots[index];
@@ -65,12 +73,11 @@ sealed unsafe class Effects(Core core)
             if (slot.Serial == 0) continue;
             if (!standsStill) records[index].time++;
             if (records[index].time >= slot.Frames || slot.Body is { IsPresent: false }) End(index);
-            else items.Add(slot.Effect, index, slot.Body?.Position ?? records[index].parLoc, camera);
+            else if (items.HasRoom) Draw(slot, index);
         }
 
         // The client counts its own frames by this call, so it comes without items too.
-        var update = new EffectUpdateParam { count = items.Count, items = items.Address };
-        EffectItems.WriteRows(camera, update.camera);
+        var update = items.Frame;
         core.Client.Call(FuncVP.EffectUpdate, ref update);
     }
 
@@ -82,9 +89,17 @@ sealed unsafe class Effects(Core core)
         }
     }
 
+    static ReadOnlySpan<byte> NameOf(int file) => file switch
+    {
+        0 => "field"u8,
+        1 => "battle"u8,
+        2 => "magic"u8,
+        _ => "bubble"u8,
+    };
+
     static int FramesOf(CoreEffect effect) => effect switch
     {
-        CoreEffect.Gleam or CoreEffect.SafeSphere or CoreEffect.StopRing => Lasting,
+        CoreEffect.Gleam or CoreEffect.SafeSphere or CoreEffect.StopRing or CoreEffect.Warning or CoreEffect.Water => Lasting,
         >= CoreEffect.Poisoned and <= CoreEffect.Hastened => Lasting,
         >= CoreEffect.FireRing and <= CoreEffect.FocusRing => Lasting,
         CoreEffect.Dust or CoreEffect.Splash or CoreEffect.RingEnds => 15,
@@ -114,10 +129,10 @@ sealed unsafe class Effects(Core core)
             parLoc = position, parAng = AnglesOf(heading), parScl = Vector3.One, parCol = Vector4.One,
             itemScl = new(scale), m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = InWorld, bind_mapobj_id = -1,
         };
-        Files[file].CopyTo((Span<byte>)record.pdt_name);
+        NameOf(file).CopyTo(record.pdt_name);
         if (body != null) Bind(ref record, body);
         var add = new EffectAddParam { particleNo = index, manager = (nint)(records + index) };
-        Files[file].CopyTo((Span<byte>)add.name);
+        NameOf(file).CopyTo(add.name);
         core.Client.Call(FuncVP.EffectAdd, ref add);
         return new EffectToken(index, serial);
     }
@@ -128,6 +143,14 @@ sealed unsafe class Effects(Core core)
         record.m_hGObject = body.Handle;
         record.m_pHGObject = (nint)body.Shared;
         "root"u8.CopyTo(record.bind_chrbone_name);
+    }
+
+    void Draw(in Slot slot, int index)
+    {
+        if (slot is { Effect: CoreEffect.Warning, Body: Fighter striker, Threat.WindUp: > 0 })
+            WarningLook.Add(items, index, striker, slot.Threat, core.World.Ground);
+        var age = records[index].time / (float)slot.Frames;
+        EffectLooks.Add(items, slot.Effect, index, slot.Body?.Position ?? records[index].parLoc, age);
     }
 
     void End(int index)
@@ -142,5 +165,6 @@ sealed unsafe class Effects(Core core)
         public CoreEffect Effect;
         public int Serial, Frames, Rest;
         public WorldObject? Body;
+        public Threat Threat;
     }
 }

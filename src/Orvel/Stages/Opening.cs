@@ -16,6 +16,7 @@ sealed unsafe class Opening(Core core)
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
         core.Hud.LetSkip(!script.Playable);
         core.Effects.Switches.Read();
+        core.Effects.Files.Announce();
         if (script.CanFight && core.Itinerary.BeginsStage) BeginScore();
         var room = core.Remote;
         room.Arrival.Begin();

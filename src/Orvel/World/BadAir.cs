@@ -1,16 +1,17 @@
 using Velmor.Orvel.Caravan;
-using Velmor.Orvel.Senses;
 
 namespace Velmor.Orvel.World;
 
 /// <summary>Where the air is bad, only the sphere around the crystal keeps it off.</summary>
 static class BadAir
 {
+    public const float SafeRadius = 70;
+
     const int Beat = 60;
 
     /// <summary>Whether it takes a point from a member in this frame. It never takes the last.</summary>
     public static bool Bites(Core core, PartyMember member) =>
-        core.Stage is { Zone.HasBadAir: true, IsFree: true } && core.Frame % Beat == 0 && member.Health > 1
+        core.Stage is { Zone: { HasBadAir: true, IsBadAirThin: false }, IsFree: true } && core.Frame % Beat == 0 && member.Health > 1
         && !core.Remote.ReadyPoint.IsOn && member.Boosts[Boost.AgainstBadAir] == 0
-        && (core.World.Items.Crystal is not { } crystal || Flat.Distance(crystal.Position, member.Position) > EffectItems.SafeRadius);
+        && (core.World.Items.Crystal is not { } crystal || Flat.Distance(crystal.Position, member.Position) > SafeRadius);
 }

@@ -15,6 +15,7 @@ public class EffectTests
         using var run = new GameRun();
         run.Play("start village_0\nwait 60\nstart river_0\nwait 60");
         var wisps = run.Client.Ask(_ => MorxInstance.ListData.FindList("wisp_", isContains: true, isNewList: true));
+        wisps.RemoveAll(wisp => wisp.name.Contains("other"));
         Assert.Equal(508, wisps.Count);
         Assert.All(wisps, wisp => Assert.False(wisp.Owner.Active));
     }
@@ -50,7 +51,7 @@ public class EffectTests
     public void Every_effect_that_the_core_names_is_there_and_ends_with_its_record()
     {
         using var stage = new EffectStage();
-        string[] data = ["field", "battle", "magic"];
+        Dictionary<int, string> data = new() { [0] = "field", [1] = "battle", [2] = "magic", [8] = "bubble" };
         // The client's own renderer draws the others.
         foreach (var id in Enum.GetValues<CoreEffect>().Select(id => (int)id).Where(id => id is not (1009 or >= 1029 and <= 1032)))
         {
@@ -60,7 +61,7 @@ public class EffectTests
             Assert.True(effect.PlayStarted && effect.IsShow, effect.name);
             record[0].selfDeadf = 1;
             stage.Frames(60);
-            Assert.False(effect.Owner.Active, effect.name);
+            Assert.False(effect.Owner.OrNull() is { Active: true }, effect.name);
         }
     }
 
@@ -101,13 +102,9 @@ public class EffectTests
     {
         using var stage = new EffectStage();
         var record = EffectStage.Record(1, 71);
-        var root = stage.World.AddObject("Ring");
-        root.AddChild("Node").Transform.LocalPosition = new(1, 2, 3);
-        stage.World.AddObject("Renderer").Add<Velin>().EffectDictionary[4] = new()
-        {
-            rootNodrel = root,
-            progMngSt = EffectStage.View(record),
-        };
+        var drawn = stage.World.AddObject("Renderer").Add<Velin>().AddEffect("Ring", 4);
+        drawn.progMngSt = EffectStage.View(record);
+        drawn.GetItem("Node").Transform.LocalPosition = new(1, 2, 3);
         var ring = stage.Create("battle_071", record);
         ring.tinaParticleNo = 4;
         stage.Frames(3);
@@ -118,7 +115,7 @@ public class EffectTests
             Enumerable.Range(0, 13)
                 .Select(type => ring.TriggerName[MorxInstance.RingTrigger((ChangeTargetRingColor.TargetRingType)type)!.Value]));
 
-        root.DestroyNow();
+        drawn.rootNodrel!.DestroyNow();
         stage.Frames(30);
         Assert.False(ring.Owner.Active);
     }

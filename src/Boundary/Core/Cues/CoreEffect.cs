@@ -6,6 +6,9 @@ namespace Velmor.Boundary.Core;
 /// </summary>
 public enum CoreEffect
 {
+    /// <summary>Lasts: the sphere around the crystal that keeps the bad air out.</summary>
+    SafeSphere = 0,
+
     OilSpills = 20,
     WaterSpills = 21,
     Steam = 22,
@@ -18,6 +21,9 @@ public enum CoreEffect
     Dust = 27,
     Splash = 28,
 
+    /// <summary>Where a door or a wall moves.</summary>
+    Rubble = 29,
+
     Hit = 1001,
     HardHit = 1002,
     Blocked = 1003,
@@ -26,8 +32,11 @@ public enum CoreEffect
     Revive = 1006,
     Eat = 1007,
 
-    /// <summary>Lasts: the sphere around the crystal that keeps the bad air out. The client's own renderer draws it.</summary>
-    SafeSphere = 1009,
+    /// <summary>Where a boss's blow falls.</summary>
+    Impact = 1008,
+
+    /// <summary>Lasts on a monster until its blow falls, and shows how far that will reach. The client's own renderer draws it.</summary>
+    Warning = 1009,
 
     /// <summary>These last, on a body, as long as its ailment.</summary>
     Poisoned = 1012,
@@ -42,6 +51,9 @@ public enum CoreEffect
     Shatter = 1029,
     Flash = 1030,
     Gloom = 1031,
+
+    /// <summary>Lasts: fills a basin.</summary>
+    Water = 1032,
 
     /// <summary>These last: the target rings.</summary>
     FireRing = 2002,
@@ -72,4 +84,6 @@ public enum CoreEffect
     Slow = 2029,
     Stop = 2030,
     Focus = 2031,
+
+    Bubble = 8005,
 }

@@ -9,7 +9,7 @@ public struct EffectUpdateItem
     [FieldOffset(0)] public int particleNo;
     [FieldOffset(4)] public ushort pdataNo;
     [FieldOffset(6)] public ushort ctrlNo;
-    [FieldOffset(8)] public ushort progId;
+    [FieldOffset(8)] public ProgId progId;
     [FieldOffset(10)] public ushort pobjct;
     [FieldOffset(12)] public int dummy2;
     [FieldOffset(16)] public nint pmng; // the record of the effect

@@ -6,6 +6,7 @@ namespace Velmor.Engine;
 sealed class CameraDrawer(DrawingSystem drawing, World world)
 {
     static readonly int DepthTexture = ShaderProperty.Id("_CameraDepthTexture");
+    static readonly int ColorTexture = ShaderProperty.Id("_CameraColorTexture");
 
     readonly PoseList poses = new(drawing.Device);
     readonly LightSet lights = new();
@@ -37,7 +38,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         queue.DrawSolid(drawing);
         var depth = camera.WantsDepthTexture ? ShareDepth(target, area) : null;
         Raise(camera, CameraMoment.AfterSolid, target, area);
-        queue.DrawTransparent(drawing);
+        DrawTransparent(target, area);
         Raise(camera, CameraMoment.AfterTransparent, target, area);
         if (steps.Count > 0) RunSteps(target, picture);
         Raise(camera, CameraMoment.AfterDrawing, picture, area);
@@ -114,6 +115,23 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
     void Raise(Camera camera, CameraMoment moment, RenderTexture target, Rect area)
     {
         if (camera.Raise(moment)) Resume(target, area);
+    }
+
+    /// <summary>The picture is copied only in frames in which something bends it, just before the first such thing.</summary>
+    void DrawTransparent(RenderTexture target, Rect area)
+    {
+        if (queue.FirstThatReads(ColorTexture) is not { } first)
+        {
+            queue.DrawTransparent(drawing, ..);
+            return;
+        }
+        queue.DrawTransparent(drawing, ..first);
+        var colors = drawing.TakeTemporary(target.Width, target.Height);
+        drawing.Copy(target, colors);
+        drawing.Globals.SetTexture(ColorTexture, colors);
+        Resume(target, area);
+        queue.DrawTransparent(drawing, first..);
+        drawing.Return(colors);
     }
 
     RenderTexture ShareDepth(RenderTexture target, Rect area)

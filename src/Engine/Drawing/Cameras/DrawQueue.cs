@@ -40,9 +40,17 @@ sealed class DrawQueue
         CollectionsMarshal.AsSpan(transparent).Sort(TransparentOrder);
     }
 
-    internal void DrawSolid(DrawingSystem drawing) => Draw(drawing, solid);
+    internal void DrawSolid(DrawingSystem drawing) => Draw(drawing, CollectionsMarshal.AsSpan(solid));
 
-    internal void DrawTransparent(DrawingSystem drawing) => Draw(drawing, transparent);
+    internal void DrawTransparent(DrawingSystem drawing, Range part) => Draw(drawing, CollectionsMarshal.AsSpan(transparent)[part]);
+
+    /// <summary>The place of the first transparent thing whose shader reads a property, or null.</summary>
+    internal int? FirstThatReads(int property)
+    {
+        for (var i = 0; i < transparent.Count; i++)
+            if (transparent[i].Shader?.Input(property) is not null) return i;
+        return null;
+    }
 
     void AddParts(DrawingSystem drawing, Renderer renderer, Mesh mesh, float distance)
     {
@@ -59,9 +67,9 @@ sealed class DrawQueue
         }
     }
 
-    void Draw(DrawingSystem drawing, List<Item> items)
+    void Draw(DrawingSystem drawing, ReadOnlySpan<Item> items)
     {
-        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        foreach (ref readonly var item in items)
         {
             if (item.Canvas is { } canvas) canvas.Draw(drawing, eye);
             else CollectionsMarshal.AsSpan(objects)[item.Object].Draw(drawing.Device, item.Part, item.Material!, item.Shader!);

@@ -7,14 +7,13 @@ partial class OrvelEngine
 {
     static void SetEffectsFunctions()
     {
-        Await(FuncVP.EffectSetTextureFormat, "EffectProxy.EffectSetTextureFormat");
-        Await(FuncVP.EffectSetShape, "EffectProxy.EffectSetShape");
-        Await(FuncVP.EffectSetModelTexture, "EffectProxy.EffectSetModelTexture");
-        Await(FuncVP.EffectUpdate, "EffectProxy.EffectUpdate");
-        Await(FuncIP.EffectLoadBinary, "EffectProxy.LoadBinary");
-        Await(FuncIP.EffectGetEnableStatus, "EffectProxy.EffectGetEnableStatus");
-        Await(FuncVI.EffectDelete, "EffectProxy.EffectDelete");
-
+        SetFunction(FuncVP.EffectSetTextureFormat, EffectProxy.EffectSetTextureFormat);
+        SetFunction(FuncVP.EffectSetShape, EffectProxy.EffectSetShape);
+        SetFunction(FuncVP.EffectSetModelTexture, EffectProxy.EffectSetModelTexture);
+        SetFunction(FuncVP.EffectUpdate, EffectProxy.EffectUpdate);
+        SetFunction(FuncIP.EffectLoadBinary, EffectProxy.LoadBinary);
+        SetFunction(FuncIP.EffectGetEnableStatus, EffectProxy.EffectGetEnableStatus);
+        SetFunction(FuncVI.EffectDelete, EffectProxy.EffectDelete);
         SetFunction(FuncVP.EffectAdd, EffectProxy.EffectAdd);
         SetFunction(FuncLP.WaitForEffectLoaded, GameProxy.WaitForEffectLoaded);
         SetFunction(FuncLP.LoadEffectAsync, GameProxy.LoadEffectAsync);

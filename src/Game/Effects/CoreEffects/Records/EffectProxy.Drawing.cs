@@ -53,6 +53,9 @@ unsafe partial class EffectProxy
 
     public struct DrawEnv
     {
+        /// <summary>As the blend mode: each sprite has its own.</summary>
+        public const byte SeveralBlendModes = 255;
+
         public Mtx objview;
         public Vec2d uvOffset;
         public ByteColor matlcol, ambcol;
@@ -60,6 +63,16 @@ unsafe partial class EffectProxy
         public byte light_mode, fog_mode, blend_mode, cull_mode, ztest, rgbwrite, zwrite, tex_mode;
 
         public readonly bool IsShadowOnly => light_mode == 2;
+
+        public void Init() =>
+            this = new()
+            {
+                objview = Mtx.identity,
+                matlcol = ByteColor.white,
+                ambcol = ByteColor.white,
+                blend_mode = SeveralBlendModes,
+                ztest = 1,
+            };
 
         public nint ParseFrom(nint ptr) => Parse(out this, ptr);
     }

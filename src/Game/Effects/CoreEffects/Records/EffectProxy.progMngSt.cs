@@ -1,7 +1,6 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
-using Velmor.Game.Text;
 
 namespace Velmor.Game.Effects;
 
@@ -94,8 +93,8 @@ partial class EffectProxy
             (m_hGObject, m_hTgtGObject) = (live->m_hGObject, live->m_hTgtGObject);
             (bind_mode, bind_mapobj_id) = (live->bind_mode, live->bind_mapobj_id);
             (sortmode, zsort_offset) = (live->sortmode, live->zsort_offset);
-            bind_chrbone_name = ConvertUtils.SJISToUnicode(live->bind_chrbone_name, isNullEnd: true);
-            pdt_name = ConvertUtils.SJISToUnicode(live->pdt_name, isNullEnd: true);
+            bind_chrbone_name = EffectNames.Of(live->bind_chrbone_name);
+            pdt_name = EffectNames.Of(live->pdt_name);
         }
     }
 }
