@@ -34,6 +34,14 @@ public sealed class AssetReader(byte[] data, World? world, Func<AssetAddress, Ty
         return MemoryMarshal.Cast<byte, T>(Take(count * Unsafe.SizeOf<T>())).ToArray();
     }
 
+    /// <summary>The bytes of what <see cref="ReadAll{T}"/> would read, where they lie.</summary>
+    internal ReadOnlyMemory<byte> ReadAllInPlace(int itemSize)
+    {
+        var length = ReadCount(itemSize) * itemSize;
+        position += length;
+        return data.AsMemory(position - length, length);
+    }
+
     /// <summary>Reads the number of items that follow, each at least this many bytes long.</summary>
     public int ReadCount(int leastBytes)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmor.Engine;
 
 /// <summary>How a texture answers between its pixels.</summary>
@@ -31,17 +33,32 @@ public abstract class Texture : DrawingAsset
 /// <summary>A texture whose pixels the program knows: rows from the top, four bytes a pixel.</summary>
 public sealed class Picture : Texture, IPacked<Picture>
 {
+    const int PixelBytes = 4;
+
+    readonly Lock taking = new();
+
+    /// <summary>The pixels as they were read. Many pictures are loaded and never looked at, and a font's is large.</summary>
+    ReadOnlyMemory<byte> unread;
+    Color32[]? pixels;
+
     public Picture(int width, int height, Color32[]? pixels = null)
     {
         if (width < 1 || height < 1) throw new ArgumentException($"A picture can't be {width} x {height}");
         if (pixels is not null && pixels.Length != width * height)
             throw new ArgumentException($"{pixels.Length} pixels don't fill {width} x {height}");
         (Width, Height) = (width, height);
-        Pixels = pixels ?? new Color32[width * height];
+        this.pixels = pixels ?? new Color32[width * height];
+    }
+
+    Picture(int width, int height, ReadOnlyMemory<byte> bytes)
+    {
+        if (width < 1 || height < 1 || bytes.Length != (long)width * height * PixelBytes)
+            throw new InvalidDataException($"{bytes.Length} bytes don't fill {width} x {height}");
+        (Width, Height, unread) = (width, height, bytes);
     }
 
     /// <summary>Call <see cref="Changed"/> after writing here.</summary>
-    public Color32[] Pixels { get; }
+    public Color32[] Pixels => pixels ?? TakePixels();
 
     /// <summary>Smaller copies for far surfaces; off for pictures that are rewritten or drawn to the pixel.</summary>
     public bool Mipmaps { get; init; }
@@ -51,7 +68,7 @@ public sealed class Picture : Texture, IPacked<Picture>
 
     public void Changed() => Version++;
 
-    public static Picture Read(AssetReader reader) => new(reader.ReadInt(), reader.ReadInt(), reader.ReadAll<Color32>())
+    public static Picture Read(AssetReader reader) => new(reader.ReadInt(), reader.ReadInt(), reader.ReadAllInPlace(PixelBytes))
     {
         Mipmaps = reader.ReadBool(),
         Filter = (TextureFilter)reader.ReadInt(),
@@ -66,5 +83,15 @@ public sealed class Picture : Texture, IPacked<Picture>
         writer.Write(Mipmaps);
         writer.Write((int)Filter);
         writer.Write((int)Wrap);
+    }
+
+    Color32[] TakePixels()
+    {
+        lock (taking)
+        {
+            pixels ??= MemoryMarshal.Cast<byte, Color32>(unread.Span).ToArray();
+            unread = default;
+            return pixels;
+        }
     }
 }

@@ -14,6 +14,9 @@ sealed class BundleFile : IDisposable
     const int HeaderLength = 16;
     const int UsualLength = 8 << 20;
 
+    /// <summary>Few assets shrink to less than this share of themselves.</summary>
+    const long UsualShrinking = 16;
+
     readonly SafeFileHandle file;
 
     BundleFile(string path, SafeFileHandle file, IReadOnlyList<BundleEntry> entries) => (Path, this.file, Entries) = (path, file, entries);
@@ -127,7 +130,7 @@ sealed class BundleFile : IDisposable
     static byte[] Unpack(byte[] stored, int length)
     {
         using var unpacked = new ZLibStream(new MemoryStream(stored), CompressionMode.Decompress);
-        var data = new byte[Math.Min(length, UsualLength)];
+        var data = GC.AllocateUninitializedArray<byte>((int)Math.Min(length, Math.Max(UsualLength, stored.Length * UsualShrinking)));
         unpacked.ReadExactly(data);
         while (data.Length < length)
         {
