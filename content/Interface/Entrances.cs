@@ -9,7 +9,10 @@ namespace Velmor.Content.Interface;
 /// <summary>The cards of the dialog before a dungeon: each dungeon by day and by night, and the crystal in each element.</summary>
 static class Entrances
 {
-    const int Size = 232;
+    public const int Size = 232;
+
+    /// <summary>The dungeon at the journey's end has no entrance on the world map.</summary>
+    const int Entered = 14;
 
     /// <summary>By the number of the dungeon: its sky, its ground, and what stands there, from back to front.</summary>
     static readonly (Color32 Sky, Color32 Ground, (Color32 Color, string Shape)[] Things)[] Dungeons =
@@ -52,6 +55,8 @@ static class Entrances
             (Bark, "M 96 186 V 152 A 20 20 0 0 1 136 152 V 186 Z")]),
         (Dusk, Cave, [(Frost, "M 66 84 Q 140 30 224 14 Q 190 90 130 150 Z"), (Slate, "M 96 72 a 46 46 0 1 0 0.1 0 Z"),
             (Crystal, "M 92 98 a 22 22 0 1 0 0.1 0 Z")]),
+        (Plum, Mist, [(Glow, "M 116 34 a 58 58 0 1 0 0.1 0 Z"), (Dusk, "M 116 54 a 38 38 0 1 0 0.1 0 Z"),
+            (Snow, "M 96 148 H 136 L 146 168 H 86 Z M 78 176 H 154 L 166 198 H 66 Z M 56 206 H 176 L 190 232 H 42 Z")]),
     ];
 
     static SKPath Frame => Box(3, 3, Size - 3, Size - 3, 30);
@@ -60,12 +65,12 @@ static class Entrances
     static void Draw(BundleMaker bundle)
     {
         var sheet = new SpriteSheet();
-        for (var number = 0; number < Dungeons.Length; number++)
+        for (var number = 0; number < Entered; number++)
         {
             var dungeon = number;
             sheet.Add($"Entrance{dungeon}", Size, Size, 0, c => View(c, dungeon, isNight: false));
             // The last one knows no night.
-            if (dungeon < Dungeons.Length - 1) sheet.Add($"EntranceByNight{dungeon}", Size, Size, 0, c => View(c, dungeon, isNight: true));
+            if (dungeon < Entered - 1) sheet.Add($"EntranceByNight{dungeon}", Size, Size, 0, c => View(c, dungeon, isNight: true));
         }
         foreach (var (name, color, shape) in WorldMapParts.Elements)
             sheet.Add($"CrystalOf{name}", Size, Size, 0, c => Gem(c, color, shape));
@@ -73,7 +78,7 @@ static class Entrances
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }
 
-    static void View(SKCanvas canvas, int dungeon, bool isNight)
+    public static void View(SKCanvas canvas, int dungeon, bool isNight)
     {
         var (sky, ground, things) = Dungeons[dungeon];
         canvas.Within(Frame, () =>
