@@ -20,7 +20,7 @@ static class FriendSigns
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }
 
-    static void Sign(SKCanvas canvas, Color32 color, string strokes)
+    public static void Sign(SKCanvas canvas, Color32 color, string strokes)
     {
         canvas.Inked(Box(4, 4, 60, 60, 28), color);
         canvas.Stroke(Shape(strokes), Palette.Paper, 6);

@@ -4,7 +4,7 @@ using static Velmor.Content.Interface.Pen;
 
 namespace Velmor.Content.Interface;
 
-/// <summary>The picture of each stage that a room can play, by the name of its script, and the signs of the screens for rooms.</summary>
+/// <summary>The picture of each stage that a room can play, by the name of its script.</summary>
 static class StagePictures
 {
     const int Size = 290;

@@ -1,7 +1,224 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
 
 namespace Velmor.Game.MultiplayerUi;
 
-// WAITS: MultiMatchingMakeRoomUI
-/// <summary>Makes a room.</summary>
-public sealed partial class MultiMatchingMakeRoomUI : FocusObject;
+/// <summary>The host chooses what his room is to be: stage, comment, size, and who may come.</summary>
+public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
+{
+    public const int PLAYERMAX_MIN = 2;
+    public const int DEFAULT_RESERVE_TIME = 5;
+
+    readonly List<string> friendInvite = [];
+
+    [Setting] MultiMatchingInviteFriendDialog inviteFriendDialog = null!;
+    [Setting] MultiMatchingSelectCommonDialog roomCommentDialog = null!;
+
+    /// <summary>By <see cref="SelectType"/>.</summary>
+    [Setting] Button[] buttons = [];
+    [Setting] ImageSpriteChanger[] maxPlayers = [];
+
+    /// <summary>Anyone, and friends only.</summary>
+    [Setting] ImageSpriteChanger[] enterTypes = [];
+    [Setting] Label roomComment = null!;
+    [Setting] MovingCursor cursol = null!;
+
+    List<FriendUiData> friendList = [];
+    Action<bool>? selecedAction;
+    SelectType selectIndex;
+
+    /// <summary>Where the cursor comes into the row of options: where it has left it.</summary>
+    SelectType lastSelectIndex;
+    int playerMaxIndex;
+    int roomCommentIndex;
+
+    /// <summary>A room for friends opens to all after the reserve time.</summary>
+    bool releaseEnable;
+
+    public enum SelectType
+    {
+        Cancel = -1,
+        RoomComment = 0,
+        MaxPlayers2 = 1,
+        MaxPlayers3 = 2,
+        MaxPlayers4 = 3,
+        EnterTypeAll = 4,
+        EnterTypeFriend = 5,
+        Decide = 6,
+    }
+
+    public bool IsFriendOnly { get; private set; }
+
+    protected override PadHelpText Guide => PadHelpText.Multi_RoomOption;
+
+    /// <summary>Whether a stage is open on this game day. Without the service, the device's clock counts.</summary>
+    public static bool SpecialDungeonWeekdayCheck(int stageId)
+    {
+        if (SpecialDungeonFreeWeekDays.GetFreeWeekdaysAtStageId(stageId) is not { } weekdays) return true;
+        var isOnline = NetworkManager.CheckNetwork() && !NetworkManager.IsClosed;
+        var now = isOnline ? NetworkManager.ServerTime : DateTime.Now;
+        Current.Log.Info(isOnline ? $"Online NowTime:{now}" : $"Offline NowTime:{now}");
+        return weekdays.Contains(GameDay.Of(now));
+    }
+
+    /// <param name="selected">True asks for the room, whose settings the getters tell; false means back.</param>
+    public void Show(IEnumerable<int> stageIds, FriendLoadSequencer? friend, Action<bool> selected)
+    {
+        selecedAction = selected;
+        friendList = [.. (friend?.FriendList ?? []).OrderByDescending(row => row.LoginedAt, StringComparer.Ordinal)];
+        ShowStages(stageIds);
+        SetComment(0);
+        SetPlayerMax(SelectType.MaxPlayers4);
+        SetEnterType(isFriendOnly: false);
+        lastSelectIndex = SelectType.MaxPlayers4;
+        MoveCursor(SelectType.RoomComment);
+        Open();
+    }
+
+    public bool isFriendOnly() => IsFriendOnly;
+
+    public int GetPlayerMax() => playerMaxIndex + PLAYERMAX_MIN;
+
+    /// <summary>Minutes of play after which a room for friends opens to all; 0 for never.</summary>
+    public int GetReserveTime() => releaseEnable ? DEFAULT_RESERVE_TIME : 0;
+
+    public int GetCommentID() => roomCommentIndex;
+
+    public List<string> GetReserveUsers() => friendInvite;
+
+    public unsafe int GetYear() => GameProxy.gameWork->m_year;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (index, button) in buttons.Index()) Listen(button, () => OnSelect((SelectType)index));
+        Listen(buttonL, () => TurnCarousel(-1));
+        Listen(buttonR, () => TurnCarousel(1));
+    }
+
+    protected override void OnControl(PadController pad)
+    {
+        if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_L)) TurnCarousel(-1);
+        else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_R)) TurnCarousel(1);
+        else if (pad.Direction is { } direction) Move(direction);
+        else if (pad.WantsBack) OnBack();
+        else if (pad.WantsToDecide) OnSelect(selectIndex);
+    }
+
+    protected override void OnBack()
+    {
+        Play(SE.CANCEL);
+        Answer(false);
+    }
+
+    void Move(MoveDirection direction)
+    {
+        var next = (selectIndex, direction) switch
+        {
+            (SelectType.RoomComment, MoveDirection.Down) or (SelectType.Decide, MoveDirection.Up) => lastSelectIndex,
+            (SelectType.RoomComment or SelectType.Decide, _) => selectIndex,
+            (_, MoveDirection.Up) => SelectType.RoomComment,
+            (_, MoveDirection.Down) => SelectType.Decide,
+            (> SelectType.MaxPlayers2, MoveDirection.Left) => selectIndex - 1,
+            (< SelectType.EnterTypeFriend, MoveDirection.Right) => selectIndex + 1,
+            _ => selectIndex,
+        };
+        if (next == selectIndex) return;
+        Play(SE.CURSOR);
+        MoveCursor(next);
+    }
+
+    void MoveCursor(SelectType item)
+    {
+        selectIndex = item;
+        if (item is not (SelectType.RoomComment or SelectType.Decide)) lastSelectIndex = item;
+        cursol.MoveTo(buttons[(int)item]);
+    }
+
+    void OnSelect(SelectType item)
+    {
+        MoveCursor(item);
+        if (item == SelectType.MaxPlayers2 + playerMaxIndex) return;
+        Play(SE.DECISION);
+        switch (item)
+        {
+            case SelectType.RoomComment: AskForComment(); break;
+            case SelectType.EnterTypeAll: SetEnterType(isFriendOnly: false); break;
+            case SelectType.EnterTypeFriend: AskForFriends(); break;
+            case SelectType.Decide: Decide(); break;
+            default: SetPlayerMax(item); break;
+        }
+    }
+
+    void SetPlayerMax(SelectType item)
+    {
+        playerMaxIndex = item - SelectType.MaxPlayers2;
+        foreach (var (index, mark) in maxPlayers.Index()) mark.SetSprite(index == playerMaxIndex);
+    }
+
+    void SetEnterType(bool isFriendOnly)
+    {
+        IsFriendOnly = isFriendOnly;
+        enterTypes[0].SetSprite(!isFriendOnly);
+        enterTypes[1].SetSprite(isFriendOnly);
+        if (isFriendOnly) return;
+        releaseEnable = true;
+        friendInvite.Clear();
+    }
+
+    void SetComment(int index)
+    {
+        roomCommentIndex = index;
+        roomComment.Text = UtilGameText.GetRoomComment(index);
+    }
+
+    void AskForComment()
+    {
+        bBlockInput = true;
+        roomCommentDialog.Show(roomCommentIndex, UtilGameText.GetRoomCommentList(), index =>
+        {
+            if (index >= 0) SetComment(index);
+            Unblock();
+        });
+    }
+
+    void AskForFriends()
+    {
+        SetEnterType(isFriendOnly: true);
+        bBlockInput = true;
+        inviteFriendDialog.Show(friendList, friendInvite, releaseEnable, isDecided =>
+        {
+            releaseEnable = inviteFriendDialog.OpenRoom;
+            if (!isDecided)
+            {
+                MoveCursor(SelectType.EnterTypeAll);
+                SetEnterType(isFriendOnly: false);
+            }
+            Unblock();
+        });
+    }
+
+    void Decide()
+    {
+        bBlockInput = true;
+        if (stageIds.Count == 0)
+        {
+            WorldMapDialogs.Tell(MultiMatchingText.SelRoom_DontGoDialog, Unblock);
+            return;
+        }
+        World.Log.Info($"Select StageId:{GetStageId()}");
+        if (SpecialDungeonWeekdayCheck(GetStageId())) Answer(true);
+        else WorldMapDialogs.Tell(LevelEntryDialogText.WeekdayErrorDialog, Unblock);
+    }
+
+    void Answer(bool isMakeRoom)
+    {
+        bBlockInput = true;
+        Callback.Take(ref selecedAction)?.Invoke(isMakeRoom);
+    }
+}

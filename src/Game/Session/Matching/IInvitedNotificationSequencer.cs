@@ -8,6 +8,9 @@ public interface IInvitedNotificationSequencer
 
     bool IsInvited { get; }
 
+    /// <summary>The rooms of the invitations; null before the answer, and after a failure.</summary>
+    List<RoomInfoAdapter>? RoomList { get; }
+
     /// <summary>Hears <see cref="IsInvited"/>, once.</summary>
     Action<bool>? OnResponse { get; set; }
 

@@ -120,6 +120,11 @@ public sealed partial class RoomInfoAdapter
             .Select(static seat => MakeRow(seat.Item!)),
     ];
 
+    /// <summary>What the owner is to this player, also when he has left his room.</summary>
+    public FriendUiData.FriendStatus OwnerStatus =>
+        (MemberInfos.Find(member => member.UserId == UserId) ?? NetworkManager.Database?.Friend.CreateUiData(UserId))?.Status
+        ?? FriendUiData.FriendStatus.None;
+
     IRoomParse Parser => GetParser(QuorlRoom);
 
     /// <summary>The views of those rooms that have a stage, and whose records can be read.</summary>

@@ -51,5 +51,6 @@ public enum LevelEntryDialogText
     SingleModeWoman = 108,
     ChangeCristalAttribute_Dialog = 241,
     NotFree_US = 242,
+    WeekdayErrorDialog = 243,
     MAX = 244,
 }

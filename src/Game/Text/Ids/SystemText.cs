@@ -22,4 +22,5 @@ public enum SystemText
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,
+    PSNID = 150,
 }

@@ -55,6 +55,12 @@ public abstract class GrowingDialog : FocusObject
         });
     }
 
+    /// <summary>Lets a button act unless the dialog is blocked.</summary>
+    protected void Listen(Button button, Action action) => button.Clicked.Add(() =>
+    {
+        if (!blockInput) action();
+    });
+
     /// <summary>Runs in every frame in which the dialog may read the pad.</summary>
     protected abstract void OnControl(PadController pad);
 

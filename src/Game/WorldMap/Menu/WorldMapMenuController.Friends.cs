@@ -1,5 +1,11 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Sound;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
 using Velmor.Game.Web;
 
 namespace Velmor.Game.WorldMap;
@@ -32,12 +38,76 @@ partial class WorldMapMenuController
         if (IsNewFollower) newFriendSprite.Owner.Active = true;
     }
 
-    // WAITS: WorldMapMenuController.CheckNoticeInvite (with OnClickNoticeInvite and FrinedLoad)
+    /// <summary>Asks once whether a friend invites to a room that can be joined.</summary>
     public IEnumerator CheckNoticeInvite()
     {
         SetNoticeInviteFlag(false);
-        yield break;
+        worldMapUIController.SetNoticeInviteOnClick(OnClickNoticeInvite);
+        while (waitCheckNoticeInvite) yield return null;
+        if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0 || IsFirstPlay) yield break;
+        if (NetworkManager.Sequencer?.CheckInvitedMessage() is not { } poll) yield break;
+        poll.OnResponse = isInvited =>
+        {
+            if (!IsDestroyed) OnInvitationsChecked(isInvited ? poll.RoomList : null);
+            poll.Cancel();
+        };
+    }
+
+    /// <summary>Opens the menu and goes straight on to the list of rooms.</summary>
+    public void OnClickNoticeInvite()
+    {
+        if (!Fsm.IsCurrentState(WorldMapMenuStateRunner.Step.WAIT) || onClickedNoticeInvite) return;
+        onClickedNoticeInvite = true;
+        AudioManager.Instance?.PlaySE(SE.DECISION);
+        StartRoutine(FollowInvitation());
+    }
+
+    /// <summary>Loads the friend lists anew, and tells whether somebody new follows.</summary>
+    public IEnumerator FrinedLoad(Action<bool> callback)
+    {
+        IsNewFollower = false;
+        if (!NetworkManager.IsClosed && NetworkManager.Sequencer is { } hub)
+        {
+            hub.LoadFriendLists(reload: true);
+            while (hub.FriendLoad?.Load is not (InitStatus.Progress.Success or InitStatus.Progress.Failed)) yield return null;
+            IsNewFollower = hub.FriendLoad.Load == InitStatus.Progress.Success && hub.FriendLoad.FollowerList.Exists(row => row.IsNew);
+        }
+        callback(IsNewFollower);
     }
 
     internal void ReadNewFollower() => IsNewFollower = NetworkManager.Database?.Friend.IsNewFollower == true;
+
+    void OnInvitationsChecked(List<RoomInfoAdapter>? rooms)
+    {
+        var isPending = rooms is not null && WorldMapMenuSubMenuState.FilterAndSortRooms(rooms).Count > 0;
+        if (isPending == NoticeInviteFlag) return;
+        SetNoticeInviteFlag(isPending);
+        if (PadHelpController.Instance is { IsShowFlg: true }) ShowPadHelp(true);
+    }
+
+    IEnumerator FollowInvitation()
+    {
+        bool? isGranted = null;
+        ServiceManager.RequestNetworkConnectionAsync(RequestNetworkMode.StartSession, Owner, _ => isGranted = true, _ => isGranted = false);
+        try
+        {
+            PadController.Instance?.DeactivateInput();
+            ConnectingDisplay.Display(isDialog: false);
+            while (isGranted is null) yield return null;
+        }
+        finally
+        {
+            PadController.Instance?.ActivateInput();
+            ConnectingDisplay.Hide();
+        }
+        if (isGranted == false)
+        {
+            WorldMapDialogs.Tell(TransferText.Error_NetworkError, FriendText.Close, () => onClickedNoticeInvite = false);
+            yield break;
+        }
+        MatchingSelectRoomAutoOpen = true;
+        SelectMenuKind = MenuKind.MULTIPLAYER;
+        CarouselCtr.SetPos((int)MenuKind.MULTIPLAYER);
+        SetWorldParam_WM_MENU_STATE(1);
+    }
 }

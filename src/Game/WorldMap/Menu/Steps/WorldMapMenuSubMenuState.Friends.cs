@@ -45,10 +45,4 @@ partial class WorldMapMenuSubMenuState
         else
             WorldMapDialogs.Tell(NetworkManager.IsClosed ? SystemText.A13 : SystemText.AutoSaving_ACCOUNT, ShowAnimeEndCloseState);
     }
-
-    protected override void OnDestroyed()
-    {
-        if (ctr.Fsm.IsCurrentState(WorldMapMenuStateRunner.Step.SUBMENU) && ctr.SelectMenuKind == WorldMapMenuController.MenuKind.FRIENDS)
-            ConnectingDisplay.Hide();
-    }
 }

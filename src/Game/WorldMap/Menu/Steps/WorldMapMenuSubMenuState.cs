@@ -2,7 +2,6 @@ using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
-using Velmor.Game.Session;
 using Velmor.Game.Ui;
 using static Velmor.Game.WorldMap.WorldMapMenuController;
 using Step = Velmor.Game.WorldMap.WorldMapMenuStateRunner.Step;
@@ -15,10 +14,6 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     static WorldMapAssetLoader Loader => WorldMapAssetLoader.Instance!;
 
     SceneObject Parent => ctr.WorldMapSubMenuCanvas;
-
-    /// <summary>The music of a co-op stage.</summary>
-    // WAITS: WorldMapMenuSubMenuState.PrepareBgm
-    public static void PrepareBgm(int stageId, RoomManager.JoinMode joinMode, bool pendingPlay) { }
 
     public override void OnStateEnter()
     {
@@ -78,11 +73,10 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         GoTo(Step.CLOSE);
     }
 
-    // WAITS: WorldMapMenuSubMenuState.OpenMultiMatchingSelectMenu
-    public void OpenMultiMatchingSelectMenu()
+    protected override void OnDestroyed()
     {
-        ctr.MatchingSelectRoomAutoOpen = false;
-        ShowAnimeEndCloseState();
+        autoSaveSeq?.ClearAllActions();
+        if (ctr.Fsm.IsCurrentState(Step.SUBMENU) && ctr.SelectMenuKind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER) ConnectingDisplay.Hide();
     }
 
     IEnumerator SelectSubMenuCo()

@@ -1,0 +1,17 @@
+using Velmor.Game.Foundation;
+using Velmor.Game.Text;
+
+namespace Velmor.Game.WorldMap;
+
+/// <summary>Why the services keep a player from a room, in the same words on every way into one.</summary>
+static class RoomRefusals
+{
+    /// <summary>Null for a failure that is no refusal.</summary>
+    public static MultiMatchingText? TextOf(ErrorCode code) => code switch
+    {
+        ErrorCode.WebRoomUnderPenalty or ErrorCode.MatchingPenaltyError => MultiMatchingText.NetworkErrorPenalty,
+        ErrorCode.WebRoomUnderPenaltyForCreate or ErrorCode.MatchingPenaltyForCreateError => MultiMatchingText.RoomErrorPenalty,
+        ErrorCode.GameCreateMaxRoomCountReached => MultiMatchingText.ServerBusy,
+        _ => null,
+    };
+}
