@@ -11,18 +11,18 @@ namespace Velmor.Content.Interface;
 static class LobbySigns
 {
     /// <summary>A tent that waits for guests.</summary>
-    static readonly Sight MakeRoom = new(Grass,
+    static readonly Sights.Sight MakeRoom = new(Grass,
         (Brick, "M 0 -94 L 26 -86 L 0 -78 Z M 0 -94 V -70"), (Cream, "M -56 0 Q -20 -36 0 -72 Q 20 -36 56 0 Z"),
         (Teal, "M -56 0 Q -20 -36 0 -72 Q -14 -32 -34 0 Z M 56 0 Q 20 -36 0 -72 Q 14 -32 34 0 Z"), (Glow, "M -16 0 L 0 -40 L 16 0 Z"));
 
     /// <summary>A notice board.</summary>
-    static readonly Sight EnterRoom = new(Moss,
+    static readonly Sights.Sight EnterRoom = new(Moss,
         (Bark, "M -42 0 V -30 H -33 V 0 Z M 33 0 V -30 H 42 V 0 Z"), (Earth, "M -50 -20 V -76 H 50 V -20 Z"),
         (Brick, "M -58 -74 L -46 -90 H 46 L 58 -74 Z"), (Paper, "M -42 -66 L -18 -68 L -16 -34 L -40 -32 Z M 20 -64 H 42 V -38 H 20 Z"),
         (Glow, "M -10 -60 L 14 -58 L 12 -26 L -12 -28 Z"));
 
     /// <summary>A compass.</summary>
-    static readonly Sight QuickMatch = new(Meadow,
+    static readonly Sights.Sight QuickMatch = new(Meadow,
         (Gold, Disc(0, -86, 8)), (Gold, Disc(0, -40, 41)), (Paper, Disc(0, -40, 32)), (Brick, "M 19 -62 L 7 -34 L -7 -46 Z"),
         (Slate, "M -19 -18 L 7 -34 L -7 -46 Z"));
 
@@ -52,13 +52,21 @@ static class LobbySigns
         });
         sheet.Add("Waiting", 64, 64, 0, c => FriendSigns.Sign(c, Teal, "M 22 19 H 42 L 22 45 H 42 Z"));
         sheet.Add("Block", 64, 64, 0, c => FriendSigns.Sign(c, Brick, Disc(32, 32, 15) + "M 22 42 L 42 22"));
+        foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
+    }
+
+    /// <summary>On what another player plays.</summary>
+    [Bundle("ui/badge")]
+    static void DrawBadges(BundleMaker bundle)
+    {
+        var sheet = new SpriteSheet();
         sheet.Add("Phone", 64, 64, 0, c => Device(c, Box(16, 4, 48, 60, 8), Box(22, 12, 42, 48, 2), Slate));
         sheet.Add("Handheld", 64, 64, 0, c => Device(c, Box(4, 16, 60, 48, 12), Box(19, 22, 45, 42, 2), Slate));
         sheet.Add("OwnHandheld", 64, 64, 0, c => Device(c, Box(4, 16, 60, 48, 12), Box(19, 22, 45, 42, 2), Fern));
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }
 
-    static void Way(SKCanvas canvas, Sight sight)
+    static void Way(SKCanvas canvas, Sights.Sight sight)
     {
         canvas.Inked(Shape("M 8 200 A 132 24 0 1 1 272 200 A 132 24 0 1 1 8 200 Z"), sight.Ground);
         canvas.Place(140, 204, 2, sight.Draw);

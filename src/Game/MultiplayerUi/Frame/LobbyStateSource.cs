@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Ui;
 

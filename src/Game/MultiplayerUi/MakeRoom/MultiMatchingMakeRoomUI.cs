@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;

@@ -59,7 +59,8 @@ partial class MultiMatchingHistoryUI
     {
         var isAgreed = false;
         DialogBoxController.EasyShow(
-            GameTextManager.GetText(Selected.IsFollowed ? FriendText.List_UnFollowDialog : FriendText.List_FollowDialog, Selected.GetName()),
+            GameTextManager.GetText(
+                Selected.IsFollowed ? FriendText.List_UnFollowDialog : FriendText.List_FollowDialog, Selected.GetName()),
             GameTextManager.GetText(FriendText.Dialog_Yes), GameTextManager.GetText(FriendText.Dialog_No), () => isAgreed = true, null,
             DialogBoxController.AndroidBackButtonAssign.Decline);
         yield return AwaitDialog();

@@ -29,7 +29,9 @@ public sealed partial class MultiMatchingHistoryUI : GrowingDialog
 
     MultiMatchingHistoryItemUI Selected => playerUIs.Row<MultiMatchingHistoryItemUI>(selectIndex);
 
-    /// <param name="selected">Hears once, when the screen has gone, that the history is to be saved. Loading it may have changed it.</param>
+    /// <param name="selected">
+    /// Hears once, when the screen has gone, that the history is to be saved. Loading it may have changed it.
+    /// </param>
     public void Show(List<FriendUiData>? friendList, Action<bool> selected)
     {
         selecedAction = selected;

@@ -2,6 +2,7 @@ using Velmor.Engine;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.MultiplayerUi;
 
@@ -64,7 +65,7 @@ public sealed class MultiMatchingRoomSelectDialog : GrowingDialog
     {
         if (time < 0) return;
         timeRest.SetGameText(MultiMatchingText.SelRoom_DecideTime, (int)time);
-        time -= World.Clock.DeltaTime;
+        time -= World.Clock.Delta;
         if (time <= 0) OnDecide();
     }
 

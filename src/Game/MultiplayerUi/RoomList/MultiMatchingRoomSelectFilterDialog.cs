@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.MultiplayerUi;
 

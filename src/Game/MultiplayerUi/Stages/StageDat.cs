@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.MultiplayerUi;
 

@@ -104,6 +104,6 @@ public abstract class WheelDialog : GrowingDialog
     {
         if (blockInput) return;
         Play(index == NoChoice ? SE.CANCEL : SE.DECISION);
-        Hide(() => Callback.Take(ref selecedAction)?.Invoke(index));
+        Hide(() => selecedAction?.Invoke(index));
     }
 }

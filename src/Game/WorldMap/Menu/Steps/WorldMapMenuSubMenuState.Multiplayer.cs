@@ -122,7 +122,8 @@ partial class WorldMapMenuSubMenuState
         RequestNetworkMode.StartSession, () => AutoSave(saved: () => load(Parent, open), failed: UnblockTop), LeaveMultiplayer,
         connectionDialog);
 
-    void CheckNetworkStatusOnMultiMatchingSelected(RequestNetworkMode requestMode, Action onSuccess, Action onFailure, bool connectionDialog)
+    void CheckNetworkStatusOnMultiMatchingSelected(
+        RequestNetworkMode requestMode, Action onSuccess, Action onFailure, bool connectionDialog)
     {
         ConnectingDisplay.Display(connectionDialog);
         Connect(requestMode, refused: () => Fail(ErrorCode.NetworkError, usable: onFailure, over: onFailure), granted: () =>

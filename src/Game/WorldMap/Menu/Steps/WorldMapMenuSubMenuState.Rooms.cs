@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Web;

@@ -76,7 +76,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     protected override void OnDestroyed()
     {
         autoSaveSeq?.ClearAllActions();
-        if (ctr.Fsm.IsCurrentState(Step.SUBMENU) && ctr.SelectMenuKind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER) ConnectingDisplay.Hide();
+        if (ctr.Fsm.IsCurrentState(Step.SUBMENU) && ctr.SelectMenuKind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER)
+            ConnectingDisplay.Hide();
     }
 
     IEnumerator SelectSubMenuCo()
