@@ -14,7 +14,9 @@ public sealed class Company : IDisposable
     volatile bool hasFailed;
 
     /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
-    public Company(bool hasSamples = false) => Services = new Services(new ServerOptions { Data = folder.FullName, Samples = hasSamples });
+    /// <param name="time">Their clock, where it is not the machine's.</param>
+    public Company(bool hasSamples = false, TimeProvider? time = null) =>
+        Services = new Services(new ServerOptions { Data = folder.FullName, Samples = hasSamples, Time = time ?? TimeProvider.System });
 
     public Services Services { get; }
 

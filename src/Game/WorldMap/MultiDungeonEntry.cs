@@ -25,9 +25,14 @@ public sealed class MultiDungeonEntry
     public static void LoadMultiDungeonFromShipMoved(string scriptName)
     {
         var stageId = WorldMapDungeonStageIDGetter.GetStageID(scriptName);
+        var port = OrvelEngine.Instance?.GetCurrentScriptName();
         Start(stageId, created: () => EnterLater(lost: Retry), failed: Retry);
 
-        void Retry() => RetryVolcanoEntry(scriptName, stageId);
+        // The recovery from a lost room may have taken the player away meanwhile.
+        void Retry()
+        {
+            if (OrvelEngine.Instance?.GetCurrentScriptName() == port) RetryVolcanoEntry(scriptName, stageId);
+        }
     }
 
     /// <summary>Takes the auto-save, then makes the room.</summary>

@@ -1,0 +1,151 @@
+using Velmor.Desktop.Drive;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
+using Velmor.Game.MultiplayerUi;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
+using static Velmor.Game.Session.RoomInfoAdapter;
+using static Velmor.Scenarios.Lobby.LobbyRun;
+
+namespace Velmor.Scenarios.Lobby;
+
+/// <summary>From the world map's menu and its invitation towards a room, before real services.</summary>
+public sealed class CoopMenuTests
+{
+    [Fact]
+    public void An_invitation_leads_straight_to_the_rooms_in_their_order()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Play("start world veteran\nuntil screens~Information 1800\nwait 30\ntap Close\nuntil world.step=WAIT 300");
+        run.SkipTutorials();
+        var menu = run.Find<WorldMapMenuController>();
+        for (var frame = 0; frame < 900 && !menu.NoticeInviteFlag; frame++) run.Play("wait 1");
+        run.Play("wait 70\ntap Invitation\nuntil lobby.ready=MultiMatchingSelectRoom 1800");
+
+        const int Friend = 900_002, Followed = 900_003;
+        var order = run.Ask(() => WorldMapMenuSubMenuState.FilterAndSortRooms(
+        [
+            Room(7), Room(8), Room(6, isStarted: true), Room(5, owner: Followed), Room(4, owner: Friend), Room(3, why: Atribute.Invite),
+            Room(2, why: Atribute.Invite, owner: Friend), Room(1, owner: OwnProfile.UserId),
+        ]));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], order.Select(room => room.RoomId));
+
+        run.Play("press B\nuntil lobby.ready=MultiMatchingSelectMenu 30\npress B\nuntil world.step=SELECT 120\nwait 30");
+        run.Play("expect world.step=SELECT\nexpect focus=null");
+    }
+
+    [Fact]
+    public void A_failed_save_or_search_leaves_the_menu_usable_and_a_penalty_closes_it()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Arrive();
+        run.OpenTopMenu();
+        var disk = new FailingDisk { Error = new IOException() };
+        run.Do(world => world.Get<SaveFolder>().Disk = disk);
+        run.Play("tap Make");
+        run.Read(SystemText.AutoSave_ERROR, MenuText.No);
+        run.Read(SystemText.AutoSave_CANCEL, MenuText.Close);
+        run.Play("until lobby.ready=MultiMatchingSelectMenu 30\nexpect screens!~MultiMatchingMakeRoom");
+
+        disk.Error = null;
+        run.Play("tap Quick\nuntil lobby.ready=MultiMatchingQuickMatching 900\ntap Decide");
+        run.Read(MultiMatchingText.MatchingError, FriendText.Close);
+
+        company.Services.Mishaps.Plan("/room/create", new() { Refusal = "1705" });
+        run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6");
+        run.Read(MultiMatchingText.RoomErrorPenalty, FriendText.Close);
+        run.Play("until world.step=WAIT 300\nexpect lobby=null\nexpect room=null\nwait 60");
+        run.OpenTopMenu();
+    }
+}
+
+/// <summary>From a dungeon's entrance and from the port into a room of one's own.</summary>
+public sealed class CoopEntranceTests
+{
+    /// <summary>Its special form is closed from Monday to Thursday.</summary>
+    const int GateLocation = 7, SpecialGate = 42;
+
+    [Fact]
+    public void Playing_together_at_an_entrance_opens_a_room_for_four()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Arrive();
+        run.Play("walk 60 60 120\nwalk 90 110 120\nwalk 112 142 120\npress A\nwait 30\ntap Together\ntap Dungeon");
+        run.Play("until script=river_0 1800\nuntil loading=false 900\nexpect room.host=true");
+        Assert.Equal((4, RoomManager.JoinType.Anyone), run.Ask(() => (RoomManager.GetParser().Capacity, RoomManager.GetParser().RoomType)));
+    }
+
+    [Fact]
+    public void A_special_dungeon_keeps_its_days_by_the_clock_of_the_service()
+    {
+        using var company = new Company(time: new NextTuesday());
+        using var run = new GameRun(company);
+        run.Arrive();
+        var refusals = 0;
+        run.Do(_ => new MultiDungeonEntry().InitStart(GateLocation, isSpecialDungeon: true, () => Assert.Fail(), () => refusals++));
+        run.Answer(LevelEntryDialogText.DifferentWeekday, MenuText.Close);
+        Assert.Equal(1, refusals);
+
+        run.SetWord(ClearedWord);
+        Assert.DoesNotContain(SpecialGate, run.Ask(WorldMapMenuSubMenuState.GetStageIds).Listup);
+        var screen = run.Open<MultiMatchingMakeRoomUI>("ui/multimatching:MultiMatchingMakeRoom");
+        run.Do(_ => screen.Show([SpecialGate], null, _ => Assert.Fail()));
+        run.Play("wait 12\ntap Item6");
+        run.Answer(LevelEntryDialogText.WeekdayErrorDialog, MenuText.Close);
+        Assert.False(screen.bBlockInput);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void At_the_port_a_failure_offers_another_try_or_the_stage_alone(bool again)
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Play("start port_0 veteran\nsignin Ash");
+        company.Services.Mishaps.Plan("/room/create", new() { Refusal = "1705" });
+        run.Do(_ => MultiDungeonEntry.LoadMultiDungeonFromShipMoved("lava_0"));
+        run.Read(MultiMatchingText.RoomErrorPenalty, MenuText.Close);
+        run.Answer(MultiMatchingText.ContinueRetry, again ? MenuText.Yes : MenuText.No);
+        run.Play($"until script=lava_0 1800\nuntil loading=false 900\nexpect {(again ? "room.host=true" : "room=null")}");
+    }
+
+    [Theory]
+    [InlineData(ErrorCode.MatchingPenaltyError, MultiMatchingText.NetworkErrorPenalty, MultiMatchingText.NetworkErrorPenalty, false)]
+    [InlineData(ErrorCode.GameCreateMaxRoomCountReached, MultiMatchingText.ServerBusy, MultiMatchingText.ServerBusy, false)]
+    [InlineData(ErrorCode.MatchingNotFoundError, MultiMatchingText.MatchingError, MultiMatchingText.MatchingError2, true)]
+    [InlineData(ErrorCode.NetworkError, MultiMatchingText.NetworkError, MultiMatchingText.MatchingError2, false)]
+    public void Menu_and_entrance_have_their_own_words_for_an_error(
+        ErrorCode code, MultiMatchingText inMenu, MultiMatchingText atEntrance, bool staysUsable)
+    {
+        Assert.Equal<TextId>(atEntrance, MultiDungeonEntry.MessageOf(code));
+        using var run = new GameRun();
+        run.Boot();
+        List<bool> answers = [];
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            run.Do(_ =>
+            {
+                ApiController.Instance!.NetworkService = isOpen;
+                WorldMapMenuSubMenuState.ShowNetworkErrorDialog(code, answers.Add);
+            });
+            run.Answer(isOpen ? inMenu : SystemText.A13, MenuText.Close);
+        }
+        Assert.Equal([staysUsable, false], answers);
+    }
+
+    sealed class NextTuesday : TimeProvider
+    {
+        readonly TimeSpan ahead = TimeSpan.FromDays(7 + (int)DayOfWeek.Tuesday - (int)DateTime.UtcNow.DayOfWeek)
+            + TimeSpan.FromHours(12) - DateTime.UtcNow.TimeOfDay;
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + ahead;
+    }
+}

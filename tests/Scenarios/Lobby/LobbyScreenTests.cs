@@ -1,0 +1,187 @@
+using Velmor.Game.MultiplayerUi;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Sound;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
+using static Velmor.Game.Session.RoomInfoAdapter;
+using static Velmor.Game.WorldMap.WorldMapMenuSubMenuState;
+using static Velmor.Scenarios.Lobby.LobbyRun;
+
+namespace Velmor.Scenarios.Lobby;
+
+/// <summary>The screens before an opener that only notes what it is told.</summary>
+public sealed class LobbyScreenTests : IDisposable
+{
+    const string Confirm = "wait 12\ntap Decide\nwait 15";
+
+    readonly GameRun run = new();
+    readonly List<string> heard = [];
+
+    public LobbyScreenTests()
+    {
+        run.Play("start village_0 veteran");
+        run.Do(_ => UIController.SetInMenu(true));
+        run.SetWord(ClearedWord, 0);
+        run.SetWord(GaugeWord, 0);
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Without_services_the_top_menu_says_so_after_its_tutorial_and_leads_back()
+    {
+        var menu = Open<MultiMatchingSelectMenuUI>("SelectMenu");
+        run.Do(_ => ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.MULTI_PLAY, 0));
+        run.Do(_ => menu.Show(choice => heard.Add($"{choice}"), false, () => heard.Add("ready")));
+        run.Play("until screens~TogetherTutorial 90\nwait 15\npress R\nwait 15\npress R\nwait 15\npress A");
+        run.Answer(SystemText.A13, MenuText.Close);
+        run.Play("press A\npress B");
+        Assert.Equal(["Cancel"], heard);
+    }
+
+    [Theory]
+    [InlineData("", "23 4 False 5 0 ")]
+    [InlineData("press R\npress R\npress A\nwait 12\npress Up\npress A\nwait 15", "24 4 False 5 10 ")]
+    [InlineData("press Down\npress Left\npress Up\npress Down\npress A", "23 3 False 5 0 ")]
+    [InlineData("tap Item5\nwait 12\npress A\npress Up\npress A\npress Start\npress A\nwait 15", "23 4 True 0 0 late")]
+    [InlineData("tap Item5\nwait 12\npress Y\npress A\ntap Row1\ntap Decide\nwait 15", "23 4 True 5 0 early")]
+    [InlineData("tap Item5\nwait 12\ntap Row0\ntap Open\npress B\nwait 15", "23 4 False 5 0 ")]
+    public void A_new_room_gets_the_settings_that_were_chosen(string lines, string expected)
+    {
+        var screen = Open<MultiMatchingMakeRoomUI>("MakeRoom");
+        run.Do(world =>
+        {
+            var friends = world.AddObject("Friends").Add<FriendLoadSequencer>();
+            friends.Enabled = false;
+            friends.FriendList.AddRange(Friend("early", "2020-01-01 10:00:00"), Friend("late", "2020-01-02 09:00:00"));
+            screen.Show([23, -1, 24], friends, _ => heard.Add(string.Join(' ', screen.GetStageId(), screen.GetPlayerMax(),
+                screen.isFriendOnly(), screen.GetReserveTime(), screen.GetCommentID(), string.Concat(screen.GetReserveUsers()))));
+        });
+        run.Play($"press B\nwait 12\n{lines}\ntap Item6\npress A\npress B");
+        Assert.Equal([expected], heard);
+
+        static FriendUiData Friend(string id, string login) =>
+            new(new UserProfileData { user_id = id, last_login_date = login }, FriendUiData.FriendStatus.Friend);
+    }
+
+    [Fact]
+    public void A_quick_match_needs_a_stage_and_never_takes_a_locked_one()
+    {
+        var screen = Open<MultiMatchingQuickMatchingUI>("QuickMatching");
+        var stages = run.Ask(GetStageIds);
+        List<SE> sounds = [];
+        List<List<int>> answers = [];
+        stages.Listup.RemoveAt(1);
+        run.Do(_ => screen.Show(stages, answers.Add, () => heard.Add("back")));
+        run.Do(_ => AudioManager.Instance!.Asked += sounds.Add);
+        run.Play("wait 12\ntap All\npress Start\npress A\ntap Row1");
+        Assert.Equal([SE.DECISION, SE.CURSOR, SE.BEEP], sounds);
+
+        run.Play("tap All\ntap Decide\npress A\npress B\nwait 15");
+        Assert.Equal([stages.Listup], answers);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void Filters_narrow_the_list_but_never_hide_an_invitation()
+    {
+        var list = ShowList(() => [Room(1, why: Atribute.Invite), Room(2), Room(3, isStarted: true), Room(4, stage: 2)]);
+        (string Lines, int[] Rooms)[] steps =
+        [
+            ("tap Standby", [1, 3]),
+            ("tap Started", [1]),
+            ("tap Standby\ntap Filter\nwait 12\ntap All\npress B\nwait 15", [1, 2, 4]),
+            ("tap Filter\nwait 12\ntap All\ntap Row0\ntap Decide\npress A\nwait 15", [1, 4]),
+        ];
+        foreach (var (lines, rooms) in steps)
+        {
+            run.Play(lines);
+            Assert.Equal(rooms, list.curViewRoomInfos.Select(room => room.RoomId));
+        }
+    }
+
+    [Fact]
+    public void A_room_is_handed_over_only_when_it_is_open_confirmed_and_still_there()
+    {
+        var list = ShowList(() => [Room(1), Room(2, members: 4), Room(3, stage: 41, why: Atribute.Invite)]);
+        run.Play("tap Row1");
+        run.Answer(MultiMatchingText.MatchingError2, FriendText.Close);
+        run.Play("tap Row2");
+        run.Answer(MultiMatchingText.SelRoom_DontGoDialog, FriendText.Close);
+        run.Play("tap Row0\nwait 12\npress A\nwait 15");
+        Assert.Empty(heard);
+
+        run.Play($"tap Row0\n{Confirm}");
+        Refresh(5);
+        run.Answer(MultiMatchingText.SelectRoom_UpdatedRoomInfo, FriendText.Close);
+
+        // This time the search fails; the next one is the player's own, and joins nothing.
+        run.Play($"wait 16\ntap Row0\n{Confirm}");
+        run.Do(_ => list.EnableInput());
+        run.Play("tap Update");
+        Refresh(5);
+        run.Play($"tap Row0\n{Confirm}");
+        Refresh(5);
+        Assert.Equal(["search", "search", "search", "search", "join 5"], heard);
+
+        void Refresh(int number) => run.Do(_ =>
+        {
+            list.EnableInput();
+            list.UpdateRoomInfo([Room(number)]);
+        });
+    }
+
+    [Fact]
+    public void A_number_that_cannot_be_looked_up_ends_the_list()
+    {
+        ShowList(() => []);
+        run.Play("press X\nwait 12\npress A\nwait 20\ndial 012345\ntap Decide");
+        run.Read(SystemText.A12, FriendText.Close);
+        run.Play("until screens!~NumberDialog 15");
+        Assert.Equal(["error"], heard);
+    }
+
+    [Fact]
+    public void The_end_of_the_story_opens_further_stages()
+    {
+        Assert.DoesNotContain(run.Ask(GetStageIds).ListupBase, stage => stage is 31 or >= 36);
+        run.SetWord(ClearedWord);
+        var stages = run.Ask(GetStageIds);
+        Assert.Contains(41, stages.ListupBase);
+        Assert.DoesNotContain(stages.ListupBase, stage => stage is 31 or >= 49);
+        Assert.Subset(stages.ListupBase.ToHashSet(), stages.Listup.ToHashSet());
+
+        Assert.Equal([49], Listed());
+        run.SetWord(GaugeWord);
+        Assert.Equal([31, 49], Listed());
+
+        List<int> Listed() => run.Ask(() => FilterAndSortRooms(
+            [Room(1, stage: 31, why: Atribute.Invite), Room(2, stage: 49, why: Atribute.Invite), Room(3, stage: 49)])
+            .ConvertAll(room => room.StageId));
+    }
+
+    [Theory]
+    [InlineData(250, RoomManager.JoinMode.Manual, 134)]
+    [InlineData(325, RoomManager.JoinMode.Auto, 127)]
+    [InlineData(-1, RoomManager.JoinMode.Auto, 0)]
+    public void The_music_of_a_joined_room_waits_for_the_map(int stageValue, RoomManager.JoinMode mode, int expected)
+    {
+        run.Do(_ => PrepareBgm(stageValue, mode, pendingPlay: true));
+        Assert.Equal(expected, run.Ask(() => AudioManager.Instance!.GetCurrentBgmNo()));
+        Assert.NotNull(run.Ask(() => Game.CoreBridge.OrvelEngine.Instance!.pendingBgmPlay));
+    }
+
+    T Open<T>(string name) where T : class => run.Open<T>($"ui/multimatching:MultiMatching{name}");
+
+    MultiMatchingRoomSelectUI ShowList(Func<List<RoomInfoAdapter>> rooms)
+    {
+        var list = Open<MultiMatchingRoomSelectUI>("SelectRoom");
+        run.Do(_ => list.Show(
+            rooms(), GetStageIds(), room => heard.Add($"join {room?.RoomId}"), () => heard.Add("search"), () => heard.Add("error")));
+        run.Play("wait 12");
+        return list;
+    }
+}
