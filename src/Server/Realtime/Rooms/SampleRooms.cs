@@ -9,11 +9,11 @@ static class SampleRooms
 {
     static readonly Sample[] Rows =
     [
-        // Owner, his caravan member, stage, its script and place, level, comment, skill
-        new("Tamsin", "Wren", 23, "river", 0, "Teasel Weir", 0, 1, 10),
-        new("Oswin", "Bram", 24, "gob", 1, "Copper Gate", 0, 2, 20),
-        new("Ilka", "Fenn", 3, "mine", 2, "Kettle Quarry", 1, 3, 30),
-        new("Corvo", "Sorrel", 16, "kinoko", 3, "Amberleaf Dell", 2, 0, 40),
+        // Owner, his caravan member and its model, stage, its script and place, level, comment, skill
+        new("Tamsin", "Wren", 2, 23, "river", 0, "Teasel Weir", 0, 1, 10),
+        new("Oswin", "Bram", 3, 24, "gob", 1, "Copper Gate", 0, 2, 20),
+        new("Ilka", "Fenn", 5, 3, "mine", 2, "Kettle Quarry", 1, 3, 30),
+        new("Corvo", "Sorrel", 8, 16, "kinoko", 3, "Amberleaf Dell", 2, 0, 40),
     ];
 
     public static void AddTo(RoomServer server, TimeProvider time)
@@ -94,7 +94,7 @@ static class SampleRooms
         comment_id = sample.Comment,
         year = 1,
         imitation_id = 0,
-        rom_id = 0,
+        rom_id = sample.Look,
         tex_id = 0,
         attack = 10,
         magic = 10,
@@ -108,5 +108,6 @@ static class SampleRooms
     };
 
     sealed record Sample(
-        string Owner, string Character, int Stage, string Script, int Place, string PlaceName, int Level, int Comment, int Skill);
+        string Owner, string Character, int Look, int Stage, string Script, int Place, string PlaceName, int Level, int Comment,
+        int Skill);
 }
