@@ -8,6 +8,12 @@ namespace Velmor.Game.Hud;
 /// <summary>Hints at the spells that can be combined over a target.</summary>
 public sealed class CombinationHintChart : FocusObject
 {
+    // WAITS: CombinationHintChart.TargetPartyId
+    public int TargetPartyId => -1;
+
+    // WAITS: CombinationHintChart.CurrentFrame
+    public int CurrentFrame => 0;
+
     // WAITS: CombinationHintChart.SetTargetRingPosition
     public static void SetTargetRingPosition(Vector3 position) { }
 

@@ -21,6 +21,12 @@ public sealed class ScoreSynchronizer : QuorlBehaviour
     // WAITS: ScoreSynchronizer.UpdateScore
     public void UpdateScore(int slot, int bcalc, int up, int down) { }
 
+    // WAITS: ScoreSynchronizer.CreateBonus
+    public void CreateBonus(int orvelNo) { }
+
+    // WAITS: ScoreSynchronizer.SyncBonusId
+    public bool SyncBonusId(int slot) => false;
+
     // WAITS: ScoreSynchronizer.GetScore
     public BonusSynchronizer? GetScore(int playerId) => null;
 }

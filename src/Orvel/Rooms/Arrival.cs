@@ -41,10 +41,10 @@ sealed unsafe class Arrival(Core core)
             core.Client.Call(FuncVII.SetBonusCondition, seat, Score.ConditionInRoom(core.Dice.Seed, seat));
     }
 
-    /// <summary>With a stage the client brings the host's flags by itself; for its later parts they are fetched.</summary>
+    /// <summary>Fetched for every script: the client lets no guest become host whose core has not asked for them.</summary>
     public IEnumerable<bool> FetchFlags()
     {
-        if (Room.IsHost || core.Itinerary.BeginsStage) yield break;
+        if (Room.IsHost) yield break;
         var withGimmicks = 1;
         var task = core.Client.Call(FuncLP.SyncParmanent, ref withGimmicks);
         for (var frame = 0; frame < Patience && !Room.IsHost && !core.Client.IsDone(task); frame++) yield return true;

@@ -100,6 +100,10 @@ abstract unsafe class Fighter : WorldObject
     protected void FollowHeading()
     {
         const float Most = 4 * Flat.HalfTurn;
+
+        // The client leads the body after its owner's no faster than this; without a speed it would jump from sample to sample.
+        const float Pursuit = 5;
+        Shared->m_speed = Pursuit;
         if (MathF.Abs(Shared->m_dstrot.Y) <= Most) Heading = Flat.Wrap(Shared->m_dstrot.Y);
     }
 

@@ -26,7 +26,9 @@ sealed unsafe class Party(Core core)
         var member = core.Roster.AtSeat(seat);
         if (member == null || member->m_bUse == 0 || members[seat].Phase != ObjectPhase.Absent) return;
         var (position, heading) = core.Stage.Start;
-        if (seat > 0) position = core.World.Ground.Reach(position, Flat.Step(heading + Flat.HalfTurn / 2, seat * Apart));
+        // To both sides in turn, so that four fit into a narrow way.
+        var aside = seat % 2 == 0 ? -seat / 2 : (seat + 1) / 2;
+        if (seat > 0) position = core.World.Ground.Reach(position, Flat.Step(heading + Flat.HalfTurn / 2, aside * Apart));
         members[seat].Join(member, core.Tables!.Motions["party"], position, heading);
     }
 

@@ -20,7 +20,7 @@ sealed unsafe class FakeLink : INetworkAdapterInterface
         }
     }
 
-    public MovementSynchronizeAdapter MovementSync { get; } = new();
+    public MovementSynchronizeAdapter MovementSync { get; } = new QuorlMovementAdapter();
 
     public ObjectAdapter? Adapter => null;
 

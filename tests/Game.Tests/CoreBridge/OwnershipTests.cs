@@ -20,7 +20,7 @@ public sealed unsafe class OwnershipTests : ActorTest
         PackModel<Actor>("m001");
         var link = World.AddTemplate("Link");
         link.Add<QuorlAdapter>();
-        Factory.quorlAdapter.AddRange([link, link, link]);
+        Factory.quorlAdapter.AddRange([new(link), new(link), new(link)]);
         Driver.SetExecutable(true);
         Core.ReadMessages = (count, buffer) =>
         {

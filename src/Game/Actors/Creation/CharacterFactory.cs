@@ -22,8 +22,7 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
     [Setting] public SceneObject tempraDummy { get; set; } = null!;
 
     /// <summary>The templates of an object's link to a room, by <see cref="NetworkType"/>.</summary>
-    // WAITS: QuorlAdapter (its three templates, to be named in AppController.template)
-    [Setting] public List<SceneObject> quorlAdapter { get; private set; } = [];
+    [Setting] public List<Template> quorlAdapter { get; private set; } = [];
 
     [Setting] public IgnoreModelList? ignoreListAsset { get; set; }
 
@@ -49,9 +48,8 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
         return model;
     }
 
-    // WAITS: QuorlAdapter (its three templates; until then there is none to copy)
     public SceneObject? InstantiateNetworkAdapter(NetworkType type) =>
-        quorlAdapter.ElementAtOrDefault((int)type) is { } template ? World.Copy(template) : null;
+        quorlAdapter.ElementAtOrDefault((int)type) is { } template ? World.Copy(template.Root) : null;
 
     protected override void OnStarted()
     {

@@ -12,16 +12,6 @@ partial class Item
     readonly ObjUID lavaHole = new();
     readonly ObjUID lavaHoleOwner = new();
 
-    /// <summary>The core's codes for what is done with a load.</summary>
-    enum CarryMode
-    {
-        TakeUp = 0,
-        PutDown = 1,
-        Throw = 2,
-        OntoHotSpot = 3,
-        IntoLavaHole = 5,
-    }
-
     public static SyncItemParameters GetInitializeParameter(ObjectAdapter adapter)
     {
         var description = new SyncItemParameters

@@ -8,9 +8,11 @@ namespace Velmor.Game.Net;
 /// <summary>The copy's side. The first sample places it; later ones only tell where to head for.</summary>
 sealed class RemoteMovementSynchronizer : MovementSynchronizer
 {
+    // What the owner has said. It outlasts a reset, since a sample holds only the numbers that have changed.
     Vector3 nextPosition;
     Vector3 nextVelocity;
     Vector3 nextRotationEuler;
+
     Vector3 lastVelocity;
     Quaternion lastRotation;
     Quaternion nextRotation;
@@ -20,15 +22,18 @@ sealed class RemoteMovementSynchronizer : MovementSynchronizer
     double interpolationPeriod = 1;
 
     internal RemoteMovementSynchronizer(SceneObject owner)
-        : base(owner) =>
-        Reset(owner.Transform.Position, owner.Get<Rigidbody>()?.Velocity ?? Vector3.Zero, owner.Transform.Rotation);
+        : base(owner)
+    {
+        nextPosition = owner.Transform.Position;
+        nextVelocity = owner.Get<Rigidbody>()?.Velocity ?? Vector3.Zero;
+        nextRotationEuler = owner.Transform.EulerAngles;
+        Reset(nextPosition, nextVelocity, owner.Transform.Rotation);
+    }
 
     internal void Reset(Vector3 position, Vector3 velocity, Quaternion rotation)
     {
-        nextPosition = position;
-        lastVelocity = nextVelocity = velocity;
+        lastVelocity = velocity;
         lastRotation = nextRotation = rotation;
-        nextRotationEuler = Rotations.ToEuler(rotation);
         lastSyncTime = null;
         movementInterpolator.Reset(new MovementSnapshot(position));
     }

@@ -116,7 +116,6 @@ public sealed partial class RoomManager
         TestNetwork.quorlRoom = true;
         MyPlayerAdapter?.Owner.Destroy();
         var adapter = CharacterFactory.Instance?.InstantiateNetworkAdapter(CharacterFactory.NetworkType.Player);
-        adapter?.KeepAcrossScenes();
         Shared.MyPlayerAdapter = adapter?.Get<QuorlAdapter>();
         CheckOwnerAttribute();
     }
@@ -131,6 +130,7 @@ public sealed partial class RoomManager
         MyPlayerAdapter?.Owner.Destroy();
         Shared.MyPlayerAdapter = null;
         SyncTimeManager.Destroy();
+        ActionManager.Clear();
         OrvelEngine.Instance?.ResetStatus();
     }
 

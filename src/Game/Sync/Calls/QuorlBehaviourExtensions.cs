@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Diagnostics.CodeAnalysis;
 using Velmor.Boundary;
 using Velmor.Game.Foundation;
 using Velmor.Game.Net;
@@ -46,7 +47,8 @@ public static class QuorlBehaviourExtensions
     public static bool IsReady(this QuorlBehaviour behaviour) => behaviour.quorlReplicator is { networkInstanceId: >= 0 };
 
     /// <summary>Whether the call came from this member, by the word of the server.</summary>
-    public static bool Is(this QuorlRpcContext caller, UID? member) => member is not null && member.Equals(caller.senderUid);
+    public static bool Is(this QuorlRpcContext caller, [NotNullWhen(true)] UID? member) =>
+        member is not null && member.Equals(caller.senderUid);
 
     public static bool IsHost(this QuorlRpcContext caller) => caller.Is(QuorlNetwork.instance.room?.ownerUid);
 

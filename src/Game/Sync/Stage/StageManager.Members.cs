@@ -5,8 +5,6 @@ namespace Velmor.Game.Sync;
 // The characters that the members have brought.
 partial class StageManager
 {
-    const int PutDown = 1;
-
     /// <summary>By seat; null where none has come.</summary>
     public static IReadOnlyList<SyncCaravanParam?>? CaravanWorks => Instance?.caravans.Summaries;
 
@@ -34,7 +32,8 @@ partial class StageManager
         if (seat.Mirror is { isLocal: false } leaver)
         {
             NetConnectionMessage.Send(leaver.orvelObjNo, connected: false);
-            if (leaver.CarryObjId is not null) CarryActionMessage.Send(leaver.orvelObjNo, target: 0, near: 0, PutDown, isFast: 1);
+            if (leaver.CarryObjId is not null)
+                CarryActionMessage.Send(leaver.orvelObjNo, target: 0, near: 0, (int)CarryMode.PutDown, isFast: 1);
         }
         seat.Vacate();
     }
