@@ -96,6 +96,14 @@ static class MemberSigns
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }
 
+    [Bundle("ui/shop_common_tex")]
+    static void DrawForSmiths(BundleMaker bundle)
+    {
+        var sheet = new SpriteSheet();
+        Add(sheet, "Gender", Genders);
+        foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
+    }
+
     static void Add(SpriteSheet sheet, string name, (Color32 Color, string Shape)[][] signs)
     {
         foreach (var (number, shapes) in signs.Index()) sheet.Add($"{name}{number}", Size, Size, 0, canvas => Draw(canvas, shapes));

@@ -20,9 +20,9 @@ public sealed class MenuInitializerTests : JourneyTest
     }
 
     [Theory]
-    [InlineData(true, 1, new string[0])]
-    [InlineData(false, 0, new[] { "CloseShop" })]
-    public void A_shop_is_loaded_once_or_the_core_hears_that_it_is_closed(bool isThere, int shops, string[] told)
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_shop_is_loaded_once_and_without_it_or_a_member_the_core_hears_that_it_is_closed(bool isThere, int shops)
     {
         if (isThere) PackMenu<ShopController>("ui/shop", "ShopMenu");
 
@@ -31,7 +31,7 @@ public sealed class MenuInitializerTests : JourneyTest
         Frames(Loading);
 
         Assert.Equal(shops, loader.Owner.Children.Count);
-        Assert.Equal(told, Told);
+        Assert.Equal(["CloseShop"], Told);
     }
 
     [Fact]

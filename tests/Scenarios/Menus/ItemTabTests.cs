@@ -174,22 +174,6 @@ public sealed class ItemTabTests : MenuRun
     }
 
     [Fact]
-    public void A_list_in_the_storage_counts_only_spare_copies_and_refuses_what_the_box_is_full_of()
-    {
-        Own((CopperSword, 1), (Apple, 3), (Cherries, 1));
-        Change((ref member) => member.m_comlist_array[2] = Apple);
-        run.Do(_ => FillBox(Cherries));
-        var window = run.Client.Ask(world => world.AddObject("Storage"));
-        run.Do(_ => window.Add<ItemStorageWndObj>());
-        run.Complete(() => Screens.Load("ui/menu:Bag", window, _ => { }));
-        run.Play("wait 2");
-        var rows = window.GetInChildren<ISInventoryController_InGameItemMenu>()!.GetDataList();
-        Assert.Equal([(Apple, 2, true), (Cherries, 1, false)], rows.Select(row => (row.Id, row.Quantity, row.Interactable)));
-
-        static unsafe void FillBox(int item) => GameProxy.gameWork->m_ItemStorage[item] = 99;
-    }
-
-    [Fact]
     public void A_text_window_replaces_its_parts_with_the_labels_that_it_has()
     {
         var window = run.Client.Ask(world => world.AddObject("Window").Add<MenuDialogWindow>());

@@ -60,6 +60,8 @@ unsafe partial class Player
 
     public int GetPlayerWuz() => GetWuz();
 
+    public void SetWuz(int wuz) => Work.m_wuz = wuz;
+
     public bool IsPoisoned() => Work.m_base.m_sta_array[Poison] != 0;
 
     /// <summary>False while not ready.</summary>

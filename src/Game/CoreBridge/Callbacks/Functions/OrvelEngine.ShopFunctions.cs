@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Shop;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,7 +7,7 @@ partial class OrvelEngine
 {
     static void SetShopFunctions()
     {
-        Await(FuncVI.OpenShop, "ShopProxy.OpenShop");
+        SetFunction(FuncVI.OpenShop, ShopProxy.OpenShop);
 
         SetFunction(FuncIV.IsStorageOpen, SystemProxy.IsStorageOpen);
         SetFunction(FuncV.OpenStorage, SystemProxy.OpenStorage);

@@ -1,0 +1,13 @@
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Shop;
+
+/// <summary>The core's way to the shop.</summary>
+public static class ShopProxy
+{
+    public static void OpenShop(int no)
+    {
+        if (ShopController.Instance is { } shop) shop.StartShop(no);
+        else MenuInitializer.Instance?.InitShopMenu(no);
+    }
+}
