@@ -99,7 +99,8 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
 
     void ReadTriggers()
     {
-        if (PadController.Instance is not { } pad) return;
+        // A counter's tabs have L and R while it is open, and the core doesn't hear them.
+        if (PadController.Instance is not { } pad || (pad.GetControlMode() & PadController.Mode.Menu) != 0) return;
         var left = pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_L);
         var right = pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R);
         if (left && right)
