@@ -60,7 +60,6 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
     public void StartShop(int shopNo)
     {
         if (IsShopOpen) return;
-        IsMobile = World.Get<InputState>().LastDevice == InputDevice.Pointer;
         currentShopNo = shopNo;
         if (Player.GetReadyPlayer() is { } customer && Enum.IsDefined((ShopMode)customer.GetShopMode())) Open(customer);
         else OrvelEngine.Instance?.CloseShop();
@@ -88,6 +87,7 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
     void Open(Player customer)
     {
         player = customer;
+        IsMobile = World.Get<InputState>().LastDevice == InputDevice.Pointer;
         menuButtonObject = World.FindFirst<InGameMenuButtonController>()?.Owner;
         menuButtonObject?.Active = false;
         ResetFilters();
