@@ -34,6 +34,10 @@ public sealed class FriendScreenTests
         var lists = Load(run);
 
         Show(run, screen, lists, follows: FriendUI.FOLLOW_MAX);
+        run.Play("until friends.ready=true 60\npress R");
+        for (var line = 0; line < 8; line++) run.Play("press Down");
+        // Only a row that the cursor has scrolled into view can be clicked.
+        run.Play("expect friends.selection=11\ntap Row11\nuntil focus=DialogBoxController 30\nwait 15\npress Back");
         FollowBack(run);
         run.Answer(FriendText.MaxFriendInfo, FriendText.Close);
         Assert.Equal(0, mishaps.Count("/friend/application"));
@@ -58,7 +62,9 @@ public sealed class FriendScreenTests
     [InlineData("press B\npress Right\npress A\npress A", true)]
     [InlineData("press Right\npress B\npress A", false)]
     [InlineData("tap Decide", true)]
-    public void The_question_before_a_block_is_answered_once_when_it_has_closed(string lines, bool expected)
+    [InlineData("wait 1", false, true)]
+    [InlineData("tap Decide", true, true)]
+    public void The_question_before_a_block_is_answered_once_when_it_has_closed(string lines, bool expected, bool isTakenAway = false)
     {
         using var run = new GameRun();
         var screen = run.Open<FriendUI>(Screen);
@@ -66,7 +72,9 @@ public sealed class FriendScreenTests
         var dialog = run.Find<FriendBlockDialog>();
         List<(bool IsYes, bool IsOpen)> answers = [];
         run.Do(_ => dialog.Show(null, "Gorm", "123456789012", null, isYes => answers.Add((isYes, dialog.IsRunning))));
-        run.Play($"press A\nwait 15\n{lines}\nwait 20");
+        run.Play($"press A\nwait 15\n{lines}");
+        if (isTakenAway) run.Do(_ => dialog.Owner.Active = false);
+        run.Play("wait 20");
         Assert.Equal([(expected, false)], answers);
     }
 

@@ -155,6 +155,13 @@ public class SaveFileTests : SaveRun
         Assert.Equal("known", ServiceManager.GetUUID_Vyx());
     }
 
+    [Fact]
+    public void A_token_that_has_never_signed_in_stays_the_account()
+    {
+        Folder.Write(new SaveData { save_data_ver = 7, AccountToken = "token", slot = [new SaveSlot()] });
+        Assert.Equal((OK, "token"), (Read(), NetworkManager.AccountToken));
+    }
+
     SaveLoadErrCode Read()
     {
         Complete(Store.InitSaveManager(false));

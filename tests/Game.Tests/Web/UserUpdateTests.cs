@@ -84,6 +84,21 @@ public sealed class UserUpdateTests : WebRun
         Assert.Equal(sent, string.Join(' ', Service.Requests.Select(request => request.Data["name"])));
     }
 
+    [Fact]
+    public void A_new_comment_outlives_the_sign_in_that_its_own_send_causes()
+    {
+        SignIn();
+        Service.Plan(Set, 1102);
+        update.ChangeComment(5);
+        Read();
+        Seconds(1);
+        update.ChangeGameStatus(GameStatus.InGame);
+        Frames(3);
+
+        Assert.Single(Service.To("/auth/login"));
+        Assert.All(Service.To(Set), request => Assert.Contains("'comment_id':5", request.Body));
+    }
+
     void Read()
     {
         update.UpdateCaravanParam(2, 0);

@@ -21,6 +21,8 @@ static class SavedAccount
         {
             hub?.UserUpdate.ChangeUserName(name);
         }
+        // A token that was saved before its first login is the account all the same: a new one would never be saved.
+        if (token != null && NetworkManager.AccountToken is null) ApiController.Instance?.AccountRegister(token);
         hub?.SetAccountAutoSave(token is null);
 
         ServiceManager.SetUUID_Vyx(Filled(ServiceManager.GetUUID_Vyx()) ?? saved.UUID);

@@ -17,6 +17,7 @@ public sealed class FriendBlockDialog : GrowingDialog
 
     Action<bool>? callback;
     bool isSelectOk;
+    bool isAgreed;
 
     /// <param name="callback">Hears once, when the dialog has gone: true for yes.</param>
     public void Show(Sprite? faceSprite, string name, string Id, Sprite? platformSprite, Action<bool> callback)
@@ -29,6 +30,7 @@ public sealed class FriendBlockDialog : GrowingDialog
         platform.Owner.Active = platformSprite is not null;
         this.callback = callback;
         isSelectOk = false;
+        isAgreed = false;
         UpdateCursor();
         Open();
     }
@@ -37,8 +39,8 @@ public sealed class FriendBlockDialog : GrowingDialog
     {
         if (blockInput) return;
         Play(SE.DECISION);
-        var answered = Callback.Take(ref callback);
-        Hide(() => answered?.Invoke(isOk));
+        isAgreed = isOk;
+        Hide(null);
     }
 
     public void UpdateCursor() => cursor.MoveTo(isSelectOk ? OkCursorPos : cancelCursorPos);
@@ -49,11 +51,11 @@ public sealed class FriendBlockDialog : GrowingDialog
         cancelCursorPos.Clicked.Add(() => OnClick(false));
     }
 
-    // Taken away unanswered, it has not been agreed to.
+    // Here the answer is also given when the dialog is taken away: before it was answered, or while it closes.
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Callback.Take(ref callback)?.Invoke(false);
+        Callback.Take(ref callback)?.Invoke(isAgreed);
     }
 
     protected override void OnControl(PadController pad)

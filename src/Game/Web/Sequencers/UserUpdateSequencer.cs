@@ -25,7 +25,6 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
 
     bool isUpdate;
     int caravanIndex = NoMember;
-    int commentId = UserSetRequest.UnchangedComment;
     bool changeClosedPlatform;
     double lastUpdateTime;
     UserManager.GameStatus currentStatus;
@@ -35,6 +34,9 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
 
     /// <summary>The latest name that the player has chosen, until the service has accepted it.</summary>
     string? userName;
+
+    /// <summary>Likewise the comment: a sign-in in between must not take it back.</summary>
+    int commentId = UserSetRequest.UnchangedComment;
 
     public SyncCaravanParam? CurrentSyncCaravanParam { get; internal set; }
 
@@ -99,7 +101,6 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     protected override void OnStarted()
     {
         caravanIndex = NoMember;
-        commentId = UserSetRequest.UnchangedComment;
         Set.OnResponse += OnAnswer;
     }
 
@@ -181,6 +182,12 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     /// <summary>A send that has failed is not repeated; only its name is put back for the next one.</summary>
     void OnAnswer(IWebApiResult result)
     {
+        if (result.Code == ErrorCode.None && commentId >= 0 && Set.LastMessage?.comment_id == commentId)
+        {
+            // A sign-in between send and answer has put the former comment into the body.
+            Set.Message.comment_id = commentId;
+            commentId = UserSetRequest.UnchangedComment;
+        }
         if (userName is null || Set.LastMessage?.name != userName) return;
         if (result.Code == ErrorCode.None) userName = null;
         else Set.Message.name = userName;

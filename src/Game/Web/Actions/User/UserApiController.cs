@@ -25,7 +25,6 @@ public sealed class UserApiController(ApiController client)
         body.defense = myUser.defense;
         body.year = myUser.year;
         body.comment_id = myUser.comment_id;
-        NetworkManager.Sequencer?.UserUpdate.ChangeComment(myUser.comment_id);
     }
 
     /// <exception cref="InvalidDataException">The answer holds no profile.</exception>

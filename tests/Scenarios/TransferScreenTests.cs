@@ -1,0 +1,60 @@
+using Velmor.Desktop.Drive;
+using Velmor.Game.Save;
+using Velmor.Game.Text;
+using Velmor.Game.Web;
+
+namespace Velmor.Scenarios;
+
+public sealed class TransferScreenTests
+{
+    [Fact]
+    public void Every_refusal_leads_back_to_the_filled_form_and_the_next_download_works()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        var screen = run.Open<TransferController>("ui/titleui:TransferCanvas");
+        run.Do(_ => ApplicationController.Instance!.SetSelectServer(RegionType.US));
+        run.Do(_ => screen.Show(null));
+        run.Play("until transfer.step=MENU 900");
+
+        run.Play("tap Download\nuntil screens~DownloadForm 90");
+        Enter(run, "Password", new string('0', TransferUploadState.PASSWORD_MAX_LENGTH + 1));
+        company.Services.Mishaps.Plan("/user/getnonce", new() { Refusal = "MAINTENANCE_MODE" });
+        Fail(run, TransferText.Error_Maintenance);
+        Assert.Equal(TransferUploadState.PASSWORD_MAX_LENGTH, run.Ask(() => VyxData.Instance.Password.Length));
+
+        Enter(run, "Code", Upload(run, new SaveData { Region = "EU" }));
+        company.Services.Mishaps.Plan("/velmor/getdata", new() { Status = 500 });
+        Fail(run, TransferText.Error_NetworkError);
+        Fail(run, TransferText.Download_RegionError);
+
+        var improper = Upload(run, new SaveData { Region = "US", DspLangType = LanguageType.US, user_name = "poopy" });
+        run.Do(_ => VyxData.Instance.ContentCode = improper);
+        run.Do(_ => screen.Fsm.ChangeState(TransferStateRunner.Step.DOWNLOAD));
+        run.Play("tap Start\nuntil screens~Downloaded 900\ntap Close");
+        run.Answer(TransferText.Download_NGWord, MenuText.Close);
+        run.Play("until scene=Logo 90");
+    }
+
+    static void Enter(GameRun run, string field, string digits) =>
+        run.Play($"tap {field}\nuntil focus~KeyboardController 90\ndial {digits}\ntap Decide\nwait 20");
+
+    static void Fail(GameRun run, TransferText message)
+    {
+        run.Play("tap Start\nuntil focus=DialogBoxController 900");
+        run.Answer(message, MenuText.Close);
+        run.Play("until transfer.step=DOWNLOAD 30\nwait 10");
+    }
+
+    /// <summary>Under the password that the form has sent last.</summary>
+    static string Upload(GameRun run, SaveData data)
+    {
+        data.save_data_ver = 7;
+        data.slot = new SaveSlot[SaveDataConst.RESUME_SLOT_NO + 1];
+        string? code = null;
+        run.Do(_ => new VyxTransferController().UploadSaveDataToTransferCode(
+            SaveFormat.Encode(data), VyxData.Instance.Password, answer => code = answer.Code, error => code = error.Message, null));
+        for (var frame = 0; frame < 900 && code is null; frame++) run.Play("wait 1");
+        return code!;
+    }
+}
