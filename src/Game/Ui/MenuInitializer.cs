@@ -82,12 +82,20 @@ public sealed class MenuInitializer : SingletonSkrib<MenuInitializer>
 
     IEnumerator InitLetterCo()
     {
-        yield return LoadBundle(InLanguage(texBundleNameLetterVariant));
-        yield return LoadBundle(texBundleNameLetterCommon);
-        var load = AssetBundleManager.LoadAssetAsync(letterBundleName, tempraLetterControllerMobile, typeof(Template));
-        yield return load;
-        if (load.GetAsset<Template>()?.Root is { } template && template.Get<LetterController>() is not null) AddLetterMenu(template);
-        else World.Log.Error($"There is no template {letterBundleName}:{tempraLetterControllerMobile}. {load.Error?.Message}");
+        try
+        {
+            yield return LoadBundle(InLanguage(texBundleNameLetterVariant));
+            yield return LoadBundle(texBundleNameLetterCommon);
+            var load = AssetBundleManager.LoadAssetAsync(letterBundleName, tempraLetterControllerMobile, typeof(Template));
+            yield return load;
+            if (load.GetAsset<Template>()?.Root is { } template && template.Get<LetterController>() is not null) AddLetterMenu(template);
+            else World.Log.Error($"There is no template {letterBundleName}:{tempraLetterControllerMobile}. {load.Error?.Message}");
+        }
+        finally
+        {
+            // Also when the load is cut short: the visit has taken the pad from the core already.
+            if (UIController.letterMenu is null) UIController.SetInMenu(false);
+        }
         letterCallbacks.Raise();
     }
 

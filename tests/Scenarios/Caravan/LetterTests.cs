@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Caravan;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Ui;
 using Velmor.Scenarios.Menus;
@@ -107,6 +108,35 @@ public sealed class LetterTests : MenuRun
 
         Assert.Equal((isReplied, isReplied), (Letters[0].reply, Letters[0].sent));
         Assert.False(IsPadInMenu || run.Find<LetterWaitController>().Owner.Active);
+    }
+
+    [Theory]
+    [InlineData("wait 0")]
+    [InlineData($"until selected=Rows 60\n{OpenFirst}\ntap Reply\ntap Words0\ntap Money")]
+    [InlineData("until selected=Rows 60\npress B\nuntil screens~Dialog 30")]
+    public void Another_script_ends_the_visit_and_gives_the_pad_back(string lines)
+    {
+        run.Do(_ => LetterProxy.OpenLetterMenu());
+        run.Play(lines);
+        run.Do(_ => OrvelEngine.Instance!.ChangeScript("port_0", isNewGame: 0, stageId: 0));
+        run.Play("until script=port_0 300\nuntil loading=false 300\nwait 30\nexpect screens!~LetterControllerMobile\nexpect focus=null");
+        Assert.False(IsPadInMenu);
+    }
+
+    [Theory]
+    [InlineData(1, "until selected=Rows 60")]
+    [InlineData(20, "until screens!~LetterControllerMobile 100")]
+    public void Another_dialog_in_place_of_the_question_gets_its_answer_and_the_visit_goes_on(int pace, string afterwards)
+    {
+        var isAnswered = false;
+        JoinRoom();
+        Visit();
+        run.Play("press B\nuntil screens~Dialog 30\nwait 15");
+        run.Do(_ =>
+            DialogBoxController.EasyShow("Lost", "Close", () => isAnswered = true, DialogBoxController.AndroidBackButtonAssign.None));
+        run.Do(world => world.Clock.Scale = pace);
+        run.Play($"wait 120\npress A\nwait 15\n{afterwards}\nexpect screens!~Dialog");
+        Assert.True(isAnswered);
     }
 
     static IEnumerator SaveForgetAndLoad()

@@ -19,7 +19,7 @@ partial class LetterContentView
 
     public void TakeItem()
     {
-        if (phase != Phase.Reading || notice.IsShown || currentLetter is not { } letter || !HoldsGift(letter)) return;
+        if (phase != Phase.Reading || notice.IsUp || currentLetter is not { } letter || !HoldsGift(letter)) return;
         if (!HasRoomFor(letter))
         {
             Tell(GameTextManager.GetText(LetterText.Content_ItemFull), UpdateMessage);
@@ -58,9 +58,7 @@ partial class LetterContentView
         else takeItemText.SetGameText(LetterText.Content_GetItemButtonText, NameOf(OrvelEngine.NameType.ShortItemName, letter));
     }
 
-    void Tell(string message, Action closed)
-    {
-        notice.Prepare(message)?.SetOnAccept(GameTextManager.GetText(LetterText.Content_Close), closed);
-        notice.Show(DialogBoxController.AndroidBackButtonAssign.Accept);
-    }
+    void Tell(string message, Action closed) => notice.Show(
+        message, GameTextManager.GetText(LetterText.Content_Close), decline: null, closed, declined: null,
+        DialogBoxController.AndroidBackButtonAssign.Accept);
 }

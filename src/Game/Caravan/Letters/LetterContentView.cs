@@ -142,7 +142,7 @@ public sealed partial class LetterContentView : CaravanView
 
     protected override void OnFrame()
     {
-        if (phase != Phase.Reading || notice.IsShown || Pad is not { } pad) return;
+        if (phase != Phase.Reading || notice.IsUp || Pad is not { } pad) return;
         if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A)) Confirm();
         else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_X)) TakeItem();
         else if (pad.IsButtonDown(BackButtons)) BackAction();
@@ -151,7 +151,7 @@ public sealed partial class LetterContentView : CaravanView
     protected override void OnDisabled()
     {
         seq?.Kill();
-        notice.Dismiss();
+        notice.Withdraw();
         if (phase != Phase.Hidden) replyController.Owner.Active = false;
         phase = Phase.Hidden;
         base.OnDisabled();

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
 using Velmor.Game.Sound;
 using Velmor.Game.Text;
@@ -28,6 +29,9 @@ public sealed class LetterController : CaravanView
     Action? closeAction;
     bool openedFromWorldMap;
     bool isTimeOutClose;
+
+    /// <summary>The question whether to read on awaits its answer.</summary>
+    bool isAsking;
 
     public void Init()
     {
@@ -116,6 +120,7 @@ public sealed class LetterController : CaravanView
 
     public void ZibLetterEndDialog()
     {
+        isAsking = false;
         if (letterWriteEndDialog.Owner.Active) return;
         HideViews();
         if (RoomManager.IsSingleMode)
@@ -150,7 +155,7 @@ public sealed class LetterController : CaravanView
     /// <summary>Closes the menu at once, from any state. No reply goes out.</summary>
     public void CloseLetterController()
     {
-        UIController.SetInMenu(false);
+        UIController.toggleHUD?.ShowLetterWaitGauge(false);
         Owner.Active = false;
     }
 
@@ -158,7 +163,8 @@ public sealed class LetterController : CaravanView
     public void CloseLetterTimeLimit()
     {
         if (!Owner.Active) return;
-        DialogBoxController.CloseForce();
+        // Only the menu's own dialogs go: the question after a lost link has to stay.
+        WithdrawQuestion();
         isTimeOutClose = true;
         contentView.Owner.Active = false;
         listView.Cancel();
@@ -169,11 +175,20 @@ public sealed class LetterController : CaravanView
         Init();
         GrabFocus();
         UpdateLetters();
+        OrvelEngine.onChangeScript += CloseLetterController;
+    }
+
+    // Another dialog has taken the question's place, and has gone again.
+    protected override void OnFrame()
+    {
+        if (isAsking && !question.IsUp && CanControl()) ReadOn();
     }
 
     protected override void OnDisabled()
     {
-        question.Dismiss();
+        OrvelEngine.onChangeScript -= CloseLetterController;
+        if (!openedFromWorldMap) UIController.SetInMenu(false);
+        WithdrawQuestion();
         listView.StopAnimation();
         HideViews();
         letterWriteEndDialog.Owner.Active = false;
@@ -200,14 +215,21 @@ public sealed class LetterController : CaravanView
     void AskToReadOn()
     {
         AudioManager.Instance?.LeaveLetterWindow();
-        if (question.Prepare(GameTextManager.GetText(LetterText.DlgReadBack)) is not { } dialog) return;
-        dialog.SetOnAccept(GameTextManager.GetText(MenuText.No), ZibLetterEndDialog);
-        dialog.SetOnDecline(GameTextManager.GetText(MenuText.Yes), ReadOn, play_se: true);
-        question.Show(DialogBoxController.AndroidBackButtonAssign.None, QuestionY);
+        isAsking = true;
+        question.Show(
+            GameTextManager.GetText(LetterText.DlgReadBack), GameTextManager.GetText(MenuText.No), GameTextManager.GetText(MenuText.Yes),
+            ZibLetterEndDialog, ReadOn, DialogBoxController.AndroidBackButtonAssign.None, QuestionY);
+    }
+
+    void WithdrawQuestion()
+    {
+        isAsking = false;
+        question.Withdraw();
     }
 
     void ReadOn()
     {
+        isAsking = false;
         AudioManager.Instance?.EnterLetterWindow();
         OpenListView(isReset: true);
     }

@@ -70,14 +70,15 @@ public sealed partial class DialogBoxController : FocusObject
 
     /// <summary>Shows a message with two buttons.</summary>
     public static void EasyShow(
-        string message, string accept, string? decline, Action? acceptCallback, Action? declineCallback, AndroidBackButtonAssign back)
+        string message, string accept, string? decline, Action? acceptCallback, Action? declineCallback, AndroidBackButtonAssign back,
+        float y = 0)
     {
         if (Instance is not { } dialog) return;
         ChangeDisableForceCloseFlag(false);
         dialog.ResetButtonsState();
         dialog.SetMessage(message).SetOnAccept(accept, acceptCallback);
         if (decline is not null) dialog.SetOnDecline(decline, declineCallback, play_se: true);
-        dialog.Show(back, 0, 0);
+        dialog.Show(back, 0, y);
     }
 
     /// <summary>Closes the dialog at once; nothing that a button was for runs.</summary>

@@ -11,9 +11,10 @@ public sealed class OwnDialog
     public bool IsUp => Instance is { IsShown: true } dialog && dialog.OpenDlgCount == opening;
 
     /// <param name="decline">Null leaves one button.</param>
-    public void Show(string message, string accept, string? decline, Action accepted, Action? declined, AndroidBackButtonAssign back)
+    public void Show(
+        string message, string accept, string? decline, Action accepted, Action? declined, AndroidBackButtonAssign back, float y = 0)
     {
-        EasyShow(message, accept, decline, accepted, declined, back);
+        EasyShow(message, accept, decline, accepted, declined, back, y);
         opening = Instance?.OpenDlgCount;
     }
 
