@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using Velmor.Engine;
 using Velmor.Game.Debug;
 
 namespace Velmor.Desktop.Drive;
@@ -71,6 +72,8 @@ public sealed class DrivePlayer
             case "host": stepper.Through(QuickRoom.Host(new() { StageId = line.Number(0, "a stage") }), LoadingFrames); break;
             case "join": stepper.Through(QuickRoom.Join(line.Number(0, "a room number")), LoadingFrames); break;
             case "follow": stepper.Through(QuickOnline.Follow(line.Text(0, "a user id")), LoadingFrames); break;
+            case "scene": stepper.Through(QuickStart.Scene(line.Text(0, "a scene")), LoadingFrames); break;
+            case "type": Type(line.Rest("a text")); break;
             case "wait": stepper.Step(line.Number(0, "frames")); break;
             case "use": Use(line.Text(0, "keys, pad or mouse")); break;
             case "press": hands.Hold(line.Text(0, "a button"), 1); break;
@@ -102,6 +105,12 @@ public sealed class DrivePlayer
         : throw new DriveException($"there is no '{tool}' to use, only keys, pad and mouse");
 
     void Tap(string name) => hands.Click(client.Ask(world => TapTarget.Find(world, name)));
+
+    void Type(string text)
+    {
+        client.Input.Post(new(WindowEventKind.TextEntered) { Text = text });
+        stepper.Step(2);
+    }
 
     void Dial(string digits)
     {

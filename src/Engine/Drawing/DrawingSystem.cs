@@ -42,7 +42,10 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>A number of <see cref="Quality.Levels"/>.</summary>
     public int QualityLevel { get; set; } = Quality.High;
 
-    public Quality Quality => Quality.Levels[QualityLevel];
+    /// <summary>Takes the place of the level, for developers who try values out.</summary>
+    public Quality? OwnQuality { get; set; }
+
+    public Quality Quality => OwnQuality ?? Quality.Levels[QualityLevel];
 
     /// <summary>The most lines that the picture of the scene should have, where it is drawn apart from the interface.</summary>
     public int SceneLinesLimit { get; set; } = int.MaxValue;

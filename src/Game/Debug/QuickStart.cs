@@ -38,6 +38,13 @@ public static class QuickStart
         yield return Screens.Load(address, null, _ => { });
     }
 
+    /// <summary>Goes to a scene, such as a developer's viewer.</summary>
+    public static IEnumerator Scene(string name)
+    {
+        yield return Boot();
+        yield return SceneLoader.LoadSceneCo(name, null, LoadSceneMode.Single, force: false);
+    }
+
     /// <summary>Waits until all is there that screens take for granted. A blank scene takes the place of logo and title.</summary>
     public static IEnumerator Boot()
     {

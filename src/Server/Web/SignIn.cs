@@ -31,8 +31,13 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
         return Enter(FindUser(call) ?? Welcome(call.Text("account_token"), call), call);
     }
 
-    /// <summary>A developer without an account gets one that nobody else can sign in to.</summary>
-    public object DebugLogin(WebCall call) => Enter(FindUser(call) ?? AddUser(Secrets.NewToken(AccountTokenLength), call), call);
+    /// <summary>Signs in as the user who is named. Who names none gets a new account that nobody else can sign in to.</summary>
+    public object DebugLogin(WebCall call)
+    {
+        var named = call.Text("user_id").Length > 0 ? call.Id("user_id") : call.Long("id");
+        if (named == 0) return Enter(FindUser(call) ?? AddUser(Secrets.NewToken(AccountTokenLength), call), call);
+        return Enter(users.Exists(named) ? named : throw new WebRefusal(WebCode.UserNotFound), call);
+    }
 
     void CheckVersion()
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Velmor.Game.Debug;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 
@@ -6,6 +8,19 @@ namespace Velmor.Game.CoreBridge;
 /// <summary>Writes the core's log lines, which are Shift-JIS in every language, into the client's log.</summary>
 public static unsafe class DebugProxy
 {
+    /// <summary>What is printed at this column and row goes into the numbered log.</summary>
+    const int LogCell = 999;
+
+    public static void GraphicPrintf(nint record)
+    {
+        if (record == 0 || Current.World.FindFirst<GraphicPrintUI>() is not { } page) return;
+        var (x, y, msg) = *(DebugMessage*)record;
+        if ((x, y) is (LogCell, LogCell)) DebugInfoDSP.SetLogInfo(Decode(msg) ?? "");
+        else page.GraphicPrintf(Decode(msg) ?? "", x, y);
+    }
+
+    public static void GraphicRefresh(nint _) => Current.World.FindFirst<GraphicPrintUI>()?.Refresh();
+
     public static void Print(nint text)
     {
         if (Decode(text) is { } line) Current.Log.Info(Prefixed(line));
@@ -43,4 +58,7 @@ public static unsafe class DebugProxy
     static string Prefixed(string text) => $"[{Current.Clock.Frame:D8}]: {text}";
 
     static string? Decode(nint text) => text == 0 ? null : ConvertUtils.SJISStringToUnicode(text);
+
+    [StructLayout(LayoutKind.Sequential)]
+    public readonly record struct DebugMessage(int x, int y, nint msg);
 }

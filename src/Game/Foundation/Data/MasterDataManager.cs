@@ -61,11 +61,13 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     /// <summary>Null until the world map has loaded the rows.</summary>
     public Dictionary<int, DiaryController.DiaryEntryMasterData>? DiaryEntryData { get; set; }
 
-    // WAITS: DebugInformationData (the setting debugInformation)
+    [Setting]
+    public Debug.DebugInformationData? debugInformation { get; set; }
 
     /// <summary>Null once the effects system has taken it over.</summary>
     [Setting]
     public Effects.ScriptablePreloadMonEffectData? scriptablePreloadMonEffectData { get; set; }
+
     public DLC_InfoData GetDlcInfo() => new(m_DLCInfoAsset?.GetDLCInfoList() ?? []);
 
     protected override void OnCreated()

@@ -57,7 +57,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     }
 
     /// <summary>Logs in to the master server. <see cref="MasterConnectSequencer"/> does what must come before.</summary>
-    public bool Login(Success? success, Failure? failure)
+    /// <param name="server">Null for the usual one.</param>
+    public bool Login(Success? success, Failure? failure, NetworkController.QuorlInfo? server = null)
     {
         LastError = ErrorCode.None;
         if (masterServer == InitStatus.Progress.Request) return Refuse(ErrorCode.GameLoginRequesting, ErrorEventType.MultiLogin, failure);
@@ -67,7 +68,7 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
             return true;
         }
         masterServer = InitStatus.Progress.Request;
-        var (host, port, appId) = NetworkController.Instance!.QuorlUrl;
+        var (host, port, appId) = server ?? NetworkController.Instance!.QuorlUrl;
         Network.playerName = NetworkManager.UserId ?? "";
         Network.applicationId = appId;
         Network.ConnectMasterServer(host, port, OnConnected, OnConnectFailed);

@@ -54,6 +54,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         RoomManager.OnChangeHost += OnChangeHost;
         syncTimeManager = SyncTimeManager.Instance();
         syncTimeManager.OnRequestHostTime += UpdateSyncTime;
+        syncTimeManager.OnRequestHostTime += Debug.DebugPing.UpdateDisplay;
         roomClient = QuorlNetwork.isInitialized ? Network.roomSession.roomClient : null;
         roomClient?.RoomOwnerChanged += OnRoomOwnerChanged;
         hostUid.Value = roomClient?.Room?.ownerUid;
@@ -84,6 +85,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         Run.Current.Get<Slot>().Synchronizer = null;
         if (stageManager is not null) OrvelEngine.Instance?.OnOrvelLoad -= InitializeStageInfo;
         syncTimeManager.OnRequestHostTime -= UpdateSyncTime;
+        syncTimeManager.OnRequestHostTime -= Debug.DebugPing.UpdateDisplay;
         roomClient?.RoomOwnerChanged -= OnRoomOwnerChanged;
         RoomManager.OnChangeHost -= OnChangeHost;
         CancelParmanentAnswer();

@@ -75,7 +75,11 @@ public sealed class BootController : Component
         ServiceManager.SetupUserAsync(null, null);
         yield return SaveDataDSPLangCheck();
         yield return GameTextManager.LoadAllText();
-        SceneLoader.RegisterChangeSceneAsync(OtherScene ?? bootScene, null, LoadSceneMode.Single);
+        var preferences = World.GetOrNull<Preferences>();
+        SceneLoader.RegisterChangeSceneAsync(
+            OtherScene ?? preferences?.Get("debug.firstScene", bootScene) ?? bootScene, null, LoadSceneMode.Single);
+        if (preferences?.Get("debug.tools", false) == true)
+            World.Routines.Start(Screens.Load("debug:DeveloperTools", World.PersistentScene.Add("Tools"), _ => { }));
         UICommonResourceLoader.Instance.Init();
         PermanentAssetLoader.Load();
     }

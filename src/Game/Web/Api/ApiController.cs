@@ -23,6 +23,7 @@ public sealed partial class ApiController : SingletonSkrib<ApiController>, IApiC
     {
         Auth = new(this);
         Block = new(this);
+        Debug = new(this);
         Friend = new(this);
         Room = new(this);
         System = new(this);
@@ -32,6 +33,8 @@ public sealed partial class ApiController : SingletonSkrib<ApiController>, IApiC
     public AuthApiController Auth { get; }
 
     public BlockApiController Block { get; }
+
+    public DebugApiController Debug { get; }
 
     public FriendApiController Friend { get; }
 

@@ -26,7 +26,8 @@ public interface IApiController
 
     BlockApiController Block { get; }
 
-    // WAITS: DebugApiController (as Debug; a request manager takes its DebugToken)
+    DebugApiController Debug { get; }
+
     FriendApiController Friend { get; }
 
     RoomApiController Room { get; }

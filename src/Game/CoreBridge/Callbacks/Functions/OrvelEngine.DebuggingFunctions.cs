@@ -10,8 +10,8 @@ partial class OrvelEngine
         SetFunction(FuncVP.LogW, DebugProxy.PrintWarning);
         SetFunction(FuncVP.LogE, DebugProxy.PrintError);
         SetFunction(FuncVP.LogX, DebugProxy.RaiseException);
-        Await(FuncVP.GraphicPrintf, "DebugProxy.GraphicPrintf");
-        Await(FuncVP.GraphicRefresh, "DebugProxy.GraphicRefresh");
+        SetFunction(FuncVP.GraphicPrintf, DebugProxy.GraphicPrintf);
+        SetFunction(FuncVP.GraphicRefresh, DebugProxy.GraphicRefresh);
         SetFunction(FuncVPI.LogSjisI, DebugProxy.PrintSjis);
         SetFunction(FuncV.CauseException, DebugProxy.CauseException);
     }

@@ -1,0 +1,57 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
+using Velmor.Game.Map;
+using Velmor.Game.Sound;
+
+namespace Velmor.Game.Debug;
+
+/// <summary>The events of one group. It starts at most one in its life.</summary>
+public sealed class EventViewerWorldMapController : GuiPanel
+{
+    const int FadeFrames = 30;
+    const int MusicFadeFrames = 50;
+
+    [Setting] int eventType;
+
+    IReadOnlyList<EventTables.Row> dungeonName = [];
+    bool isGoToGame;
+
+    public static void FakePrepareBgm(int number)
+    {
+        AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
+        if (number == -1) return;
+        AudioManager.Instance?.LoadFile(number, AudioManager.SoundType.BGM);
+        AudioManager.Instance?.PlayBGM(number, 0, 0, 0);
+    }
+
+    public void SetDungeonNames() => dungeonName = EventTables.Of(eventType) ?? dungeonName;
+
+    public void onDungeon(string name)
+    {
+        if (isGoToGame) return;
+        if (dungeonName.FirstOrDefault(row => row.Name == name) is not { } row)
+        {
+            World.Log.Info("マップがありません");
+            return;
+        }
+        World.Log.Info($"onDungeon: {row.Map}");
+        isGoToGame = true;
+        FadeManager.BlackOutScreen(FadeFrames);
+        OrvelEngine.Instance?.ChangeScript(row.Script, isNewGame: 1, row.Stage);
+        MapNodeAttributesController.Instance?.CheckAttributes(row.Map, row.Script);
+        FakePrepareBgm(row.Stage);
+    }
+
+    protected override void OnStarted() => SetDungeonNames();
+
+    protected override void OnGui(Gui gui)
+    {
+        foreach (var row in dungeonName)
+        {
+            gui.Row(2);
+            if (gui.Button(row.Name, !isGoToGame)) onDungeon(row.Name);
+            gui.Label(row.Script);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Debug;
+
+namespace Velmor.Scenarios;
+
+public sealed class DeveloperToolTests : IDisposable
+{
+    const string Tools = "debug:DeveloperTools";
+
+    readonly GameRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void The_cores_lines_stand_in_their_columns_for_one_frame()
+    {
+        Print("dropped", 0, 0);
+        run.Open<GraphicPrintUI>(Tools);
+        Print("one", 0, 1);
+        Print("aside", 5, 1);
+        Print("two", 0, 2);
+        Print("=>", 1, 2);
+        run.Play("wait 1");
+        Assert.Equal(["one\ntwo\n", "aside\n", "=>", ""], Texts("DebugText0", "DebugText1", "DebugCursor0", "DebugCursor1"));
+        run.Play("wait 1");
+        Assert.Equal(["", ""], Texts("DebugText0", "DebugCursor0"));
+    }
+
+    [Fact]
+    public void The_log_keeps_its_newest_lines_in_order()
+    {
+        var log = run.Open<DebugInfoDSP>(Tools);
+        run.Play("wait 1");
+        for (var line = 0; line < 8; line++) Print($"line {line}", 999, 999);
+        var rows = run.Client.Ask(_ => log.Owner.Children.Where(row => row.Name.StartsWith("Row", StringComparison.Ordinal))
+            .OrderByDescending(row => row.Transform.LocalPosition.Y).Select(row => row.Get<Label>()!.Text).ToList());
+        Assert.Equal(Enumerable.Range(2, 6).Select(line => $"000{line} : line {line}"), rows);
+    }
+
+    [Fact]
+    public void The_overlay_lists_the_last_31_and_does_not_open_for_an_error()
+    {
+        var overlay = run.Open<ShowErrorOnScreen>(Tools);
+        run.Do(_ =>
+        {
+            overlay.Hide();
+            ShowErrorOnScreen.AddErrorMessage("quiet", ShowErrorOnScreen.LogType.Error);
+            Assert.False(overlay.isVisibility);
+            for (var number = 0; number < 80; number++)
+                ShowErrorOnScreen.AddErrorMessage($"w{number / 2}", ShowErrorOnScreen.LogType.Warning);
+            Assert.True(overlay.isVisibility);
+            var lines = overlay.Owner.GetInChildren<Label>()!.Text.TrimEnd().Split('\n');
+            Assert.Equal(Enumerable.Range(9, 31).Select(number => $"w{number}"), lines.Select(line => line.Split("[Warn]")[1]));
+        });
+    }
+
+    [Theory]
+    [InlineData("1234", "lulldllll", "1135")]
+    [InlineData("123456", "lullllll", "99990")]
+    [InlineData("no number", "lldlllll", "90")]
+    [InlineData("7", "lurr", null)]
+    public void The_number_pad_sets_or_cancels_and_then_closes(string field, string moves, string? expected)
+    {
+        var pad = run.Open<DebugInputNum>(Tools);
+        string? set = null;
+        run.Play("tap Tools\ntap Menu/Events");
+        run.Do(_ =>
+        {
+            pad.OpenInputNum(field, text => set = text);
+            foreach (var move in moves)
+                (move switch { 'l' => pad.InPut_LEFT, 'r' => pad.InPut_RIGHT, 'u' => pad.InPut_UP, _ => (Action)pad.InPut_DOWN })();
+        });
+        run.Play("wait 8");
+        Assert.Equal((expected, false), (set, pad.Owner.Active));
+    }
+
+    [Theory]
+    [InlineData(0, 1, "Event2", "stg034map000", "kai_bla_1", 143)]
+    [InlineData(4, 5, "Event6", "stg034map001", "kai_wep_5", 0)]
+    [InlineData(4, 6, "???", "???", "???", -1)]
+    [InlineData(8, 1, "Event2", "stg005map000", "castle_1", 119)]
+    public void An_event_has_its_map_script_and_stage(int group, int index, string name, string map, string script, int stage)
+    {
+        var row = EventTables.Of(group)![index];
+        Assert.Equal((name, map, script, stage), (row.Name, row.Map, row.Script, row.Stage));
+    }
+
+    unsafe void Print(string text, int x, int y) => run.Do(_ =>
+    {
+        fixed (byte* bytes = System.Text.Encoding.ASCII.GetBytes(text + '\0'))
+        {
+            var record = new DebugProxy.DebugMessage(x, y, (nint)bytes);
+            DebugProxy.GraphicPrintf((nint)(&record));
+        }
+    });
+
+    string[] Texts(params string[] names) => run.Client.Ask(world => names.Select(name => world.Find(name)!.Get<Label>()!.Text).ToArray());
+}
