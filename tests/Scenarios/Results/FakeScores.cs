@@ -33,6 +33,14 @@ sealed class FakeScores : IMultiScoreController
 
     public bool IsRequestableArtifact() => false;
 
+    public void RequestArtifact(int item, Action<bool>? onResponse) { }
+
+    public void RequestForcedGet(int item) { }
+
+    public void RequestSkip() { }
+
+    public void Close() { }
+
     public void RegisterEventHandler(Func<int, bool>? grant, Action<int, int>? changed, Action<int>? finished, Action<int>? taken) { }
 
     public void StartTimer(int seconds, int messageId, Func<int, bool> onTimeup)

@@ -112,7 +112,7 @@ public sealed partial class PlayersUI : Component
 
     protected override void OnStarted()
     {
-        // WAITS: StandByUI.ChgState (the panel begins in Wait)
+        standByUI?.ChgState(StandByUI.EnmStandBy_State.Wait);
         if (!RoomManager.IsSingleMode) return;
         foreach (var portrait in portraits) portrait.platformParts?.ResetPlatformIcon();
     }
@@ -170,12 +170,12 @@ public sealed partial class PlayersUI : Component
         if (playerRefs[seat].OrNull()?.player is { } player) PortraitOf(seat)?.hearts.Rebuild(player.GetNowHp(), player.GetMaxHp());
     }
 
-    Sprite? FaceOf(ObjectAdapter member)
+    internal static Sprite? FaceOf(ObjectAdapter member)
     {
         var model = member.actor!.ModelName;
         var number = model.Length > 3 && int.TryParse(model.AsSpan(1, 3), CultureInfo.InvariantCulture, out var read) ? read : -1;
         var face = UICommonResourceLoader.Instance.GetPlayerCharaFaceSpriteFromModel(number);
-        if (face is null) World.Log.Error($"Face Sprite Not found. Unknown modelNumber {number}: {model}, {member.Owner.Name}");
+        if (face is null) member.World.Log.Error($"Face Sprite Not found. Unknown modelNumber {number}: {model}, {member.Owner.Name}");
         return face;
     }
 

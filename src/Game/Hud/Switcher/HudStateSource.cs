@@ -11,7 +11,8 @@ sealed class HudStateSource : IStateSource
     static readonly string[] Parts =
     [
         "Portrait0", "Portrait1", "Portrait2", "Portrait3", "MiniMap", "Prompt", "SecondPrompt", "NoticeA", "NoticeB", "Gauge",
-        "BossName", "MenuButton", "ZibButton", "ChatButton", "SpecialButton", "SkipButton",
+        "BossName", "MenuButton", "ZibButton", "ChatButton", "SpecialButton", "SkipButton", "StandBy", "Hint", "Arrow0", "Arrow1",
+        "Arrow2", "Arrow3",
     ];
 
     public void Tell(JsonObject state)

@@ -46,6 +46,9 @@ public static class QuorlBehaviourExtensions
     /// <summary>The room knows the object, so it can call and be called.</summary>
     public static bool IsReady(this QuorlBehaviour behaviour) => behaviour.quorlReplicator is { networkInstanceId: >= 0 };
 
+    /// <summary>An object that is kept across scenes must end itself when this no longer holds.</summary>
+    public static bool HasRoom(this QuorlBehaviour behaviour) => QuorlNetwork.instance is { roomSession.IsConnected: true, room: not null };
+
     /// <summary>Whether the call came from this member, by the word of the server.</summary>
     public static bool Is(this QuorlRpcContext caller, [NotNullWhen(true)] UID? member) =>
         member is not null && member.Equals(caller.senderUid);

@@ -44,7 +44,7 @@ partial class UniqueDataSynchronizer
                 RoomManager.SetPlayerClearFLG(seat, key == 0, value);
                 break;
             case SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE:
-                MenuInitializer.Instance?.multiContinueDialog?.SetStage(value);
+                if (seat == RoomManager.GetRoomOwnerID()) MenuInitializer.Instance?.multiContinueDialog?.SetStage(value);
                 break;
             case SYNC_SYSTEM_NET_TYPE_OWNER_XTAL_ATTR:
                 RoomManager.SetOrgXtalAttr(value);

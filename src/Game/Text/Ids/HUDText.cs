@@ -25,5 +25,9 @@ public enum HUDText
     Frost_Sword = 18,
     Thunder_Sword = 19,
     Command_Tewofuru = 20,
-    MAX = 21,
+    StandBy_Question = 21,
+    StandBy_Ready = 22,
+    StandBy_Go = 23,
+    StandBy_Waiting = 24,
+    MAX = 25,
 }

@@ -65,5 +65,6 @@ public enum MultiMatchingText
     MakeRoom_Comment08 = 135,
     MakeRoom_Comment09 = 136,
     MakeRoom_Comment10 = 137,
+    ForceDissolution = 138,
     MAX = 139,
 }

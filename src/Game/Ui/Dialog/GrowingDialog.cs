@@ -12,7 +12,6 @@ namespace Velmor.Game.Ui;
 public abstract class GrowingDialog : FocusObject
 {
     const float ShadeAlpha = 0.6f;
-    const float ShadeSeconds = 0.3f;
     const float FrameSeconds = 0.2f;
 
     [Setting] Image bg = null!;
@@ -25,6 +24,8 @@ public abstract class GrowingDialog : FocusObject
 
     /// <summary>Set while the dialog opens, closes or waits for something.</summary>
     protected bool blockInput { get; set; } = true;
+
+    protected virtual float ShadeSeconds => 0.3f;
 
     /// <summary>Closes the dialog. The callback runs when it has gone, unless it is switched off before.</summary>
     public void Hide(Action? hideEndCallback)
@@ -52,6 +53,7 @@ public abstract class GrowingDialog : FocusObject
         {
             canvasGroup.Alpha = 1;
             blockInput = false;
+            OnShown();
         });
     }
 
@@ -63,6 +65,9 @@ public abstract class GrowingDialog : FocusObject
 
     /// <summary>Runs in every frame in which the dialog may read the pad.</summary>
     protected abstract void OnControl(PadController pad);
+
+    /// <summary>The frame has grown, and the contents are seen.</summary>
+    protected virtual void OnShown() { }
 
     protected sealed override void OnFrame()
     {

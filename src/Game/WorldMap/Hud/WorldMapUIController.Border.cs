@@ -18,9 +18,6 @@ partial class WorldMapUIController
     [Setting] Label xtalText = null!;
     [Setting] CanvasGroup? pitcherGroup;
 
-    /// <summary>The message colours of the elements: special or none, fire, water, earth, wind.</summary>
-    [Setting] int[] textColors = [];
-
     Routine? borderRoutine;
     Action? borderCallbacks;
     bool isBorderSentOut;
@@ -53,22 +50,7 @@ partial class WorldMapUIController
         return true;
     }
 
-    public unsafe void UpdateCurrentElementMessage()
-    {
-        var (name, color) = GameProxy.gameWork->m_xtalAttrib switch
-        {
-            1 => (LevelEntryDialogText.Fire, 1),
-            2 => (LevelEntryDialogText.Water, 2),
-            4 => (LevelEntryDialogText.Wind, 4),
-            8 => (LevelEntryDialogText.Earth, 3),
-            16 => (LevelEntryDialogText.Special, 0),
-            _ => (LevelEntryDialogText.NONE, 0),
-        };
-        var font = LanguageManager.Instance!.GetFontTag(QtxFontType.MAIN, textColors[color]);
-        var element = name == LevelEntryDialogText.NONE ? "" : GameTextManager.GetMarkup(name);
-        // The material brings its own colours, which the label's ink would darken.
-        xtalText.SetGameText(MenuText.World_XtalAttrib, new Markup($"<color=#FFFFFF>{font}{element}</font></color>"));
-    }
+    public unsafe void UpdateCurrentElementMessage() => xtalText.SetCrystalElement(GameProxy.gameWork->m_xtalAttrib);
 
     static void Pull(Animator animator, string trigger, string instead)
     {

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.MultiplayerUi;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -10,8 +11,8 @@ partial class OrvelEngine
         SetFunction(FuncIV.GetRoomCapacity, GameProxy.GetRoomCapacity);
         SetFunction(FuncIV.GetRoomMemberCount, GameProxy.GetRoomMemberCount);
 
-        Await(FuncIV.IsMultiContinueOpen, "MultiContinueProxy.IsMultiContinueOpen");
-        Await(FuncV.OpenMultiContinueUI, "MultiContinueProxy.OpenMultiContinueUI");
+        SetFunction(FuncIV.IsMultiContinueOpen, MultiContinueProxy.IsMultiContinueOpen);
+        SetFunction(FuncV.OpenMultiContinueUI, MultiContinueProxy.OpenMultiContinueUI);
 
         SetFunction(FuncV.OnLeaveRoom, SystemProxy.OnLeaveRoom);
         SetFunction(FuncV.OnMultiGameContinue, SystemProxy.OnMultiGameContinue);

@@ -144,7 +144,7 @@ partial class BonusArtifacts
         slots[id].SetButtonSelected();
         slots[id].SetSelected(true);
         HideCursor();
-        Tint(id, IsOffered(id));
+        Tint(id, IsCandidate(id));
         foreach (var free in Enumerable.Range(0, slots.Length).Where(IsFree)) slots[free].SetItemAvailable();
     }
 

@@ -17,7 +17,7 @@ partial class BonusArtifacts
     public void NextClick()
     {
         if (showSkipDialog || mode == Mode.CLOSE) return;
-        if (mode == Mode.CLOSE_WAIT && allGetEnd) CloseRoomPick();
+        if (mode == Mode.CLOSE_WAIT) CloseRoomPick();
         else if (syncController is not null) NextClickForMulti(skip: false);
         // While its question shrinks away the button can be clicked again.
         else if (mode != Mode.WAIT) NextClickForSingle(skip: false);
@@ -35,7 +35,7 @@ partial class BonusArtifacts
         HideCursor();
         if (selectCancel || !(skip || (selectSlotId >= 0 && IsOffered(selectSlotId))))
         {
-            AskToFinish(NextClickForSingleStepEnd);
+            AskToFinish(EndPick);
             return;
         }
         if (!skip)
@@ -43,7 +43,7 @@ partial class BonusArtifacts
             PlaySE(SE.BONUS_DECISION);
             Give(items[selectSlotId]);
         }
-        NextClickForSingleStepEnd();
+        EndPick();
     }
 
     void AskToFinish(Action finish)
@@ -56,6 +56,8 @@ partial class BonusArtifacts
 
     void ReturnToSlots()
     {
+        // The turn may have ended while the question shrank away.
+        if (syncController is not null && ownTurn != OwnTurn.Choosing) return;
         mode = Mode.NEXT;
         ShowGuide();
         Silently(ButtonBClick);
@@ -77,14 +79,19 @@ partial class BonusArtifacts
         else NextClickForSingle(skip: true);
     }
 
-    void NextClickForSingleStepEnd()
+    void EndPick()
     {
         nextButton.Owner.Active = false;
         HideCursor();
         HideGuide();
-        foreach (var slot in slots) slot.DisableSlot();
+        DisableSlots();
         mode = Mode.CLOSE;
         StartRoutine(WaitBeforeEnd());
+    }
+
+    void DisableSlots()
+    {
+        foreach (var slot in slots) slot.DisableSlot();
     }
 
     IEnumerator WaitBeforeEnd()

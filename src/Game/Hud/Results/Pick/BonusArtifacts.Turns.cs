@@ -1,4 +1,8 @@
+using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Session;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud;
 
@@ -17,66 +21,219 @@ partial class BonusArtifacts
     /// <summary>The timer of a turn carries this plus the turn as its message.</summary>
     public const int TIMER_MESSAGE_OFFSET = 100;
 
-    [Setting] BonusMenuPlayerFrame[] playerFrames { get; set; } = [];
+    /// <summary>The message of the closing timer, which belongs to no turn.</summary>
+    const int ClosingMessage = TIMER_MESSAGE_OFFSET - 1;
 
-    /// <summary>The turn whose player the dialog names; -1 for none.</summary>
-    int dialogOrderId { get; set; } = -1;
+    OwnTurn ownTurn;
+    int ownOrderId = NoTurn;
 
-    /// <summary>False once the end of all turns has been handled.</summary>
-    bool isOpen { get; set; } = true;
+    /// <summary>False once all turns are over.</summary>
+    bool isOpen = true;
 
-    /// <summary>It is this player's turn.</summary>
-    bool selectTurnCheck { get; set; }
-
-    /// <summary>This player's pick waits for the host's answer.</summary>
-    bool requested { get; set; }
-
-    /// <summary>All turns are over, and their dialog has gone.</summary>
-    bool allGetEnd { get; set; }
-
-    /// <summary>Seconds that the message of a time-out still stands.</summary>
-    float dialogWaitTimer { get; set; }
-
-    bool dialogWaitFlg { get; set; }
+    enum OwnTurn
+    {
+        NotYet,
+        Choosing,
+        /// <summary>The pick waits for the host's answer.</summary>
+        Requested,
+        Over,
+    }
 
     void ResetTurns()
     {
-        dialogOrderId = -1;
+        ownTurn = OwnTurn.NotYet;
+        ownOrderId = NoTurn;
         isOpen = true;
-        selectTurnCheck = false;
-        requested = false;
-        allGetEnd = false;
-        dialogWaitTimer = 0;
-        dialogWaitFlg = false;
+        ResetNotices();
     }
 
-    void ListenToRoom()
+    /// <summary>The host answers requests from the start; turns are followed only when the slots have come in.</summary>
+    void ListenToRoom(bool followsTurns) => syncController?.RegisterEventHandler(
+        RequestGetItem, followsTurns ? OnChangedOrder : null, followsTurns ? OnFinishedOrder : null, SetItemTaken);
+
+    bool RequestGetItem(int slot) => slot < 0 || (activeSlotList[slot] && items[slot] > 0);
+
+    void SetItemTaken(int slot)
     {
-        syncController?.RegisterEventHandler(null, null, null, null);
-        syncController?.RegisterEventHandler(RequestGetItem, OnChangedOrder, OnFinishedOrder, SetItemTaken);
+        if (slot < 0) return;
+        slots[slot].SetItemTaken();
+        slots[slot].DisableSlot();
+        Tint(slot, isFree: false);
+        activeSlotList[slot] = false;
     }
 
-    // WAITS: BonusArtifacts.RequestGetItem
-    bool RequestGetItem(int slot) => false;
+    void OnChangedOrder(int oldId, int currentId)
+    {
+        if (nowOrderId >= currentId || syncController is not { } room) return;
+        nowOrderId = currentId;
+        EndOwnTurn();
+        if (ownTurn == OwnTurn.NotYet && room.IsRequestableArtifact()) BeginOwnTurn();
+        talkWindow.ChangeParent(nowOrderId);
+        talkWindow.Show();
+        talkWindow.StartCountDownPer(RESULT_GETTER_INTERVAL_UI, SelectTimeOut);
+        room.StartTimer(RESULT_GETTER_INTERVAL, nowOrderId + TIMER_MESSAGE_OFFSET, CheckNextOrder);
+    }
 
-    // WAITS: BonusArtifacts.OnChangedOrder
-    void OnChangedOrder(int oldId, int currentId) { }
+    void BeginOwnTurn()
+    {
+        ownTurn = OwnTurn.Choosing;
+        ownOrderId = nowOrderId;
+        DropWaitingNotice();
+        selectSlotId = NoSlot;
+        mode = CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
+        ShowGuide();
+        nextButton.Owner.Active = true;
+        NextBack(nocheck: false);
+    }
 
-    // WAITS: BonusArtifacts.OnFinishedOrder
-    void OnFinishedOrder(int maxOrderId) { }
+    void EndOwnTurn()
+    {
+        // The host's clock may be a moment ahead of this one: the player still gets what luck gives.
+        SelectTimeOut();
+        // He keeps what the screen has shown as his.
+        if (ownTurn == OwnTurn.Requested && selectSlotId >= 0) syncController!.RequestForcedGet(selectSlotId);
+        if (ownTurn != OwnTurn.NotYet) ownTurn = OwnTurn.Over;
+        StopChoosing();
+    }
 
-    // WAITS: BonusArtifacts.SetItemTaken
-    void SetItemTaken(int slot) { }
+    void StopChoosing()
+    {
+        mode = Mode.WAIT;
+        nextButton.Owner.Active = false;
+        HideCursor();
+        HideGuide();
+    }
 
-    // WAITS: BonusArtifacts.NextClickForMulti
-    void NextClickForMulti(bool skip) { }
+    void NextClickForMulti(bool skip)
+    {
+        if (ownTurn != OwnTurn.Choosing || mode == Mode.WAIT) return;
+        mode = Mode.WAIT;
+        HideCursor();
+        if (!selectCancel && skip) SkipTurn();
+        else if (!selectCancel && selectSlotId >= 0 && IsCandidate(selectSlotId)) Request(ResponseArtifact);
+        else AskToFinish(SkipTurn);
+    }
 
-    // WAITS: BonusArtifacts.CloseRoomPick (Next after the last turn)
-    void CloseRoomPick() { }
+    bool IsCandidate(int id) => IsOffered(id) && activeSlotList[id];
 
-    // WAITS: BonusArtifacts.CheckMultiStatus
-    void CheckMultiStatus() { }
+    void Request(Action<bool> answered)
+    {
+        ownTurn = OwnTurn.Requested;
+        StopChoosing();
+        syncController!.RequestArtifact(selectSlotId, answered);
+    }
 
-    // WAITS: BonusArtifacts.DialogUpdate
-    void DialogUpdate(int orderId) { }
+    void SkipTurn()
+    {
+        if (ownTurn is not (OwnTurn.Choosing or OwnTurn.Requested)) return;
+        ownTurn = OwnTurn.Over;
+        StopChoosing();
+        DisableSlots();
+        syncController!.RequestSkip();
+    }
+
+    void ResponseArtifact(bool ok)
+    {
+        if (ok) TakeChosen();
+        else if (ownTurn == OwnTurn.Requested) ChooseAgain();
+    }
+
+    void ResponseRandomArtifact(bool ok)
+    {
+        if (ok)
+        {
+            TakeChosen();
+            return;
+        }
+        DropChoice();
+        SkipTurn();
+    }
+
+    void TakeChosen()
+    {
+        ownTurn = OwnTurn.Over;
+        PlaySE(SE.BONUS_DECISION);
+        Give(items[selectSlotId]);
+        DisableSlots();
+    }
+
+    void ChooseAgain()
+    {
+        ownTurn = OwnTurn.Choosing;
+        mode = Mode.NEXT;
+        PlaySE(SE.DECISION);
+        ShowGuide();
+        nextButton.Owner.Active = true;
+        NextBack(nocheck: true);
+    }
+
+    void SelectTimeOut()
+    {
+        if (ownTurn != OwnTurn.Choosing) return;
+        int[] candidates = [.. Enumerable.Range(0, slots.Length).Where(IsCandidate)];
+        var hasChosen = mode == Mode.WAIT && candidates.Contains(selectSlotId);
+        ShowTimeOutNotice(candidates.Length > 0 ? ResultText.RandomGet : ResultText.SkipLootSelection);
+        if (selectSlotId >= 0) DropChoice();
+        if (candidates.Length == 0)
+        {
+            SkipTurn();
+            return;
+        }
+        mode = Mode.WAIT;
+        selectSlotId = candidates[Run.Current.Get<Random>().Next(candidates.Length)];
+        if (!hasChosen) PlaySE(SE.DECISION);
+        DisplayItemInformation(selectSlotId);
+        slots[selectSlotId].SetItemTaken();
+        slots[selectSlotId].SetSelected(true);
+        Request(ResponseRandomArtifact);
+    }
+
+    /// <summary>True passes the turn on.</summary>
+    bool CheckNextOrder(int messageId)
+    {
+        if (messageId != nowOrderId + TIMER_MESSAGE_OFFSET) return false;
+        SelectTimeOut();
+        return true;
+    }
+
+    void OnFinishedOrder(int maxOrderId)
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        nowOrderId = maxOrderId;
+        EndOwnTurn();
+        talkWindow.Hide();
+        DisableSlots();
+        DropWaitingNotice();
+        syncController!.StartTimer(RESULT_CLOSE_INTERVAL, ClosingMessage, messageId => messageId == ClosingMessage);
+    }
+
+    void CheckMultiStatus()
+    {
+        if (mode == Mode.CLOSE) return;
+        if (syncController!.IsCloseResultWindows()) EndRoomPick();
+        else if (!isOpen && DialogBoxController.Instance is not { IsShown: true }) WaitForClosing();
+    }
+
+    void WaitForClosing()
+    {
+        mode = Mode.CLOSE_WAIT;
+        if (nextButton.Owner.Active || !RoomManager.IsHost) return;
+        nextButton.Owner.Active = true;
+        SelectNext();
+    }
+
+    void CloseRoomPick()
+    {
+        PlaySE(SE.DECISION);
+        syncController!.Close();
+        EndRoomPick();
+    }
+
+    void EndRoomPick()
+    {
+        DialogBoxController.CloseForce();
+        talkWindow.Hide();
+        EndPick();
+    }
 }

@@ -120,7 +120,6 @@ public sealed partial class BonusArtifacts : Component
         nowOrderId = -1;
         selectSlotId = NoSlot;
         ResetTurns();
-        ListenToRoom();
         foreach (var (id, slot) in slots.Index())
         {
             slot.onClickCallback = ArtifactOnClick;
@@ -130,6 +129,7 @@ public sealed partial class BonusArtifacts : Component
             slot.SetItemAvailable();
             slot.Init();
         }
+        ListenToRoom(followsTurns: false);
         itemName.Text = "";
         itemHelp.Text = "";
         itemHelp.FontSize = HelpFontSize;
@@ -168,6 +168,7 @@ public sealed partial class BonusArtifacts : Component
         for (var id = 0; id < slots.Length; id++) ChangeSlotActive(id);
         if (syncController is not null)
         {
+            ListenToRoom(followsTurns: true);
             OnChangedOrder(-1, 0);
         }
         else

@@ -18,6 +18,8 @@ static class RewardList
 
     const int FindSlots = 4;
 
+    internal static bool IsArtifact(int id) => id is >= FirstArtifact and <= LastArtifact;
+
     /// <summary>The artifacts that a member has picked up in this stage stand at the end of the array.</summary>
     internal static IEnumerable<int> FindsOf(short[] items) => items[^FindSlots..].Where(id => id > 0).Select(id => (int)id);
 

@@ -1,7 +1,6 @@
 namespace Velmor.Game.Sync;
 
 /// <summary>What the result screen asks of a room.</summary>
-// WAITS: IMultiScoreController (the operations of score keeping and of the turns)
 public interface IMultiScoreController
 {
     /// <summary>Null outside the four seats.</summary>
@@ -31,6 +30,18 @@ public interface IMultiScoreController
     /// <summary>It is this member's turn, and it has not picked yet.</summary>
     bool IsRequestableArtifact();
 
+    /// <summary>Asks the host for a slot; -1 passes the turn on.</summary>
+    void RequestArtifact(int item, Action<bool>? onResponse);
+
+    /// <summary>Tells all that this member has taken a slot, although the host has not answered.</summary>
+    void RequestForcedGet(int item);
+
+    void RequestSkip();
+
+    /// <summary>The host ends the pick for all.</summary>
+    void Close();
+
+    /// <summary>The handlers hear at once what has happened so far: one member's screen may come later than another's.</summary>
     void RegisterEventHandler(
         Func<int, bool>? onGetArtifactResponse, Action<int, int>? onChangedOrderId, Action<int>? onFinishOrder, Action<int>? onTakenItem);
 

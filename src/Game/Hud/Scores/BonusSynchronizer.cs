@@ -1,0 +1,196 @@
+using System.Collections.Frozen;
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Net;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Net.Client.Core;
+using static Velmor.Game.Sync.QuorlBehaviourExtensions;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>One member's score, as all in the room know it. Each member makes its own, and the others get copies.</summary>
+public sealed partial class BonusSynchronizer : QuorlBehaviour
+{
+    const int OrvelNoKey = -751096008;
+
+    static readonly FrozenDictionary<BonusSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<BonusSynchronizerRpc>(
+        nameof(OnRequestInitScore),
+        nameof(OnRequestGetterItem),
+        nameof(OnResponseGetterItem),
+        nameof(OnUpdateScore),
+        nameof(OnSyncScore),
+        nameof(OnNextOrderId),
+        nameof(OnOpenArtifactWindow));
+
+    /// <summary>The core's number of the member; 0 until it is known.</summary>
+    int orvelNo;
+
+    MultiScoreData? score;
+
+    /// <summary>Where it stands under its seat.</summary>
+    ScoreSynchronizer? filedWith;
+
+    bool hasFinalScore;
+
+    public enum BonusSynchronizerRpc
+    {
+        RequestInitScore,
+        RequestGetterItem,
+        ResponseGetterItem,
+        SendUpdateScore,
+        SendSyncScore,
+        SendNextOrder,
+        SendOpenArtifactWindow,
+    }
+
+    /// <summary>The counters have changed since the core was told.</summary>
+    public bool IsUpdate { get; private set; }
+
+    public bool IsLocal { get; private set; }
+
+    /// <summary>The seat; -1 until it is known.</summary>
+    public int PlayerId => SeatOf(orvelNo);
+
+    /// <summary>The stage is over for this member, and its counters change no more.</summary>
+    public bool IsFixed
+    {
+        get => hasFinalScore && score is { active: true };
+        set => hasFinalScore = value;
+    }
+
+    static bool IsOwner => RoomManager.IsHost;
+
+    public void SetOrvelNo(int orvelNo)
+    {
+        this.orvelNo = orvelNo;
+        IsLocal = true;
+    }
+
+    public void RegisterScoreObject(MultiScoreData score)
+    {
+        this.score = score;
+        score.active = true;
+        IsUpdate = true;
+        IsFixed = false;
+    }
+
+    public int GetBonusId() => score?.bonusId ?? 0;
+
+    public int GetTotalBonus() => score?.GetTotalBonus() ?? 0;
+
+    public int GetTotalBonus2() => score?.GetTotalBonus2() ?? 0;
+
+    /// <summary>The own core has seen this member do something that counts.</summary>
+    public void NotificationUpdateScore(BcalcType bcalc, int up, int down)
+    {
+        var (counts, tells) = ScoreRoutes.Of(bcalc, up, down, IsOwner, IsLocal);
+        if (counts) Count(bcalc, up, down);
+        if (!tells) return;
+        if (IsOwner) Rpc(RpcMethods[BonusSynchronizerRpc.SendUpdateScore], (int)bcalc, up, down);
+        else RpcToRoomOwner(RpcMethods[BonusSynchronizerRpc.SendUpdateScore], (int)bcalc, up, down);
+    }
+
+    /// <summary>Hands the counters to the own core if they have changed.</summary>
+    public bool SyncUpdateScore(ref CBonusCounter counter)
+    {
+        if (!IsUpdate || score is not { property: var now }) return false;
+        SyncScoreMessage.Send(now.m_cntKillMonster, now.m_cntGetItem, now.m_cntDie, now.m_cntBonusUp, now.m_cntBonusDown, orvelNo);
+        IsUpdate = false;
+        return true;
+    }
+
+    public bool SyncUpdateScoreDebug(ref CBonusCounter counter)
+    {
+        Take(counter);
+        return SyncUpdateScore(ref counter);
+    }
+
+    public void SyncScoreFix()
+    {
+        IsFixed = true;
+        if (score is not null) RpcToOtherMembers(RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, true);
+    }
+
+    public override void OnQuorlSerialize(QuorlSerializationProperties properties)
+    {
+        if (this.IsReady()) properties.Set(OrvelNoKey, orvelNo);
+    }
+
+    public override void OnQuorlDeserialize(QuorlSerializationProperties properties)
+    {
+        if (orvelNo == 0 && properties.Get(OrvelNoKey, out int number) && Seats.IsNumber(SeatOf(number))) orvelNo = number;
+    }
+
+    protected override void OnCreated() => Owner.KeepAcrossScenes();
+
+    protected override void OnFrame()
+    {
+        if (!this.HasRoom()) Owner.Destroy();
+        else if (this.IsReady() && ScoreSynchronizer.Instance is { } scores && scores != filedWith) File(scores);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ScoreSynchronizer.Instance is { } scores && scores.GetScore(PlayerId) == this)
+        {
+            score?.active = false;
+            scores.SetScore(PlayerId, null);
+        }
+        orvelNo = 0;
+    }
+
+    static int SeatOf(int orvelNo) => (byte)orvelNo - 1;
+
+    void File(ScoreSynchronizer scores)
+    {
+        // A copy counts only for the seat in which its owner sits.
+        if (!Seats.IsNumber(PlayerId) || (!IsLocal && Seats.Of(this.OwnerUID()) != PlayerId)) return;
+        if (scores.GetScore(PlayerId) is { isLocal: true })
+            World.Log.Error($"BonusSynchronizer.Initialize DeplicateKeyException, playerId={PlayerId}");
+        filedWith = scores;
+        scores.SetScore(PlayerId, this);
+        if (!IsLocal) Rpc(RpcMethods[BonusSynchronizerRpc.RequestInitScore], this.MyUID());
+    }
+
+    void Count(BcalcType bcalc, int up, int down)
+    {
+        if (score is null || IsFixed) return;
+        var change = score.UpdateScore(bcalc, up, down);
+        IsUpdate |= score.IsUpdate || change != 0;
+        if (change != 0) ScoreSynchronizer.Instance?.UpdateTotalScore(change);
+    }
+
+    void Take(CBonusCounter counter)
+    {
+        score?.SyncScore(counter);
+        IsUpdate |= score is { IsUpdate: true };
+    }
+
+    [QuorlRpc]
+    void OnRequestInitScore(UID sender, QuorlRpcContext caller)
+    {
+        if (IsLocal && caller.Is(sender) && score is not null)
+            Rpc(sender, RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, false);
+    }
+
+    [QuorlRpc]
+    void OnUpdateScore(int bcalc, int up, int down, QuorlRpcContext caller)
+    {
+        var isEntitled = ScoreRoutes.CounterOf((BcalcType)bcalc, up, down) switch
+        {
+            ScoreRoutes.Counter.Member => IsOwner && caller.Is(this.OwnerUID()),
+            ScoreRoutes.Counter.Host => IsLocal && caller.IsHost(),
+            _ => false,
+        };
+        if (isEntitled) Count((BcalcType)bcalc, up, down);
+    }
+
+    [QuorlRpc]
+    void OnSyncScore(CBonusCounter counter, bool isFixed, QuorlRpcContext caller)
+    {
+        if (!caller.Is(this.OwnerUID()) || IsFixed) return;
+        Take(counter);
+        IsFixed = isFixed;
+    }
+}

@@ -1,0 +1,49 @@
+using Velmor.Engine;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>Tells beside a portrait whether that member is ready.</summary>
+public sealed class PlayerStandByMsg : Component
+{
+    [Setting] SceneObject m_WaitTxt = null!;
+    [Setting] SceneObject m_OK_Txt = null!;
+    [Setting] CanvasGroup m_CvsGrp = null!;
+
+    /// <summary>For so many frames it gives way to a phrase.</summary>
+    [Setting] int m_HideFrame = 90;
+
+    /// <summary>Then it fades in over so many.</summary>
+    [Setting] int m_ReDspFrame = 10;
+
+    int m_iHideCnt;
+
+    public enum EnmStandBy_State
+    {
+        StandBy_Wait,
+        StandBy_OK,
+        /// <summary>Nothing is told.</summary>
+        StandBy_MAX,
+    }
+
+    public void SetDsp(bool bDsp) => Owner.Active = bDsp;
+
+    public void SetState(EnmStandBy_State State)
+    {
+        m_WaitTxt.Active = State == EnmStandBy_State.StandBy_Wait;
+        m_OK_Txt.Active = State == EnmStandBy_State.StandBy_OK;
+        SetDsp(m_WaitTxt.Active || m_OK_Txt.Active);
+    }
+
+    public void HideWnd()
+    {
+        m_iHideCnt = m_HideFrame + m_ReDspFrame;
+        m_CvsGrp.Alpha = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_CvsGrp.Alpha >= 1) return;
+        if (m_iHideCnt < m_ReDspFrame) m_CvsGrp.Alpha = MathF.Min((m_ReDspFrame - m_iHideCnt + 1f) / m_ReDspFrame, 1);
+        m_iHideCnt--;
+    }
+}

@@ -1,0 +1,141 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.MultiplayerUi;
+
+// The stages to which the room can go on, and the owner's choice among them.
+partial class MultiContinueDialog
+{
+    /// <summary>With so much mana the last stages are closed to a room.</summary>
+    const int FullMana = 3;
+
+    /// <summary>In the order in which they became possible. None is taken out while the dialog is open.</summary>
+    readonly List<StageParam> listStageParam = [];
+
+    /// <summary>The one in the middle shows the chosen stage.</summary>
+    [Setting] MultiMatchingMakeRoomUI.StageUI[] stageUIs = [];
+
+    [Setting] SpriteAtlas stageSprites = null!;
+    [Setting] Label stageName = null!;
+    [Setting] Button buttonL = null!;
+    [Setting] Button buttonR = null!;
+    [Setting] CrystalCageView cage = null!;
+
+    int stageSelectIndex;
+    int playedStageId;
+
+    /// <summary>What the owner chose before this member's dialog had opened.</summary>
+    int? earlyChoice;
+
+    /// <summary>A bit for each seat that was taken when the list was made; null while the seats are not watched.</summary>
+    int? _playerAliveChk;
+
+    public int curStageId => SelectedStage.id;
+
+    StageParam SelectedStage => listStageParam[stageSelectIndex];
+
+    public static int GetDungeonRank(int stage) => MultiMatchingMakeRoomUI.GetStageRank(stage);
+
+    public static unsafe int GetMana() => GameProxy.gameWork->m_mana;
+
+    /// <summary>Shows the stage that the room's owner has chosen.</summary>
+    public void SetStage(int stageId)
+    {
+        if (!Owner.Active) earlyChoice = stageId;
+        else if (listStageParam.FindIndex(stage => stage.id == stageId) is >= 0 and var index) SelectStage(index);
+        if (noticeTime > 0) noticeTime = NoticeSecondsAfterChange;
+        RoomManager.SetChangeStageID(stageId, isRoomOwner ? GetDungeonRank(stageId) : 1);
+    }
+
+    public void MoveStageIndex(bool isAdd)
+    {
+        if (!MayDecide) return;
+        var index = Math.Clamp(stageSelectIndex + (isAdd ? 1 : -1), 0, listStageParam.Count - 1);
+        if (index != stageSelectIndex) Play(SE.CURSOR);
+        SelectStage(index);
+        StageManager.SendOrvelSyncMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, 0, curStageId);
+        if (SelectedStage.selectEnable) RoomManager.SetChangeStageID(curStageId, GetDungeonRank(curStageId));
+    }
+
+    static int TakenSeats()
+    {
+        var taken = 0;
+        foreach (var seat in Seats.All)
+            if (seat is not null) taken |= 1 << seat.partyId;
+        return taken;
+    }
+
+    void ShowStages(int played)
+    {
+        listStageParam.Clear();
+        stageSelectIndex = 0;
+        playedStageId = played;
+        _playerAliveChk = TakenSeats();
+        RefreshStageParam();
+        SetStage(earlyChoice ?? played);
+        earlyChoice = null;
+    }
+
+    void WatchSeats()
+    {
+        if (_playerAliveChk is null || _playerAliveChk == TakenSeats()) return;
+        _playerAliveChk = TakenSeats();
+        RefreshStageParam();
+    }
+
+    void RefreshStageParam()
+    {
+        if (isRoomDeleted || RoomManager.MemberInfos is null) return;
+        foreach (var id in RoomManager.GetStageID_List().Append(playedStageId))
+        {
+            var entry = new StageParam(id, GetDungeonRank(id), selectPlayerEnable: true, !IsLastStage(id) || GetMana() < FullMana);
+            if (listStageParam.FindIndex(stage => stage.id == id) is >= 0 and var index) listStageParam[index] = entry;
+            else listStageParam.Add(entry);
+        }
+        UpdateStageView();
+    }
+
+    void SelectStage(int index)
+    {
+        stageSelectIndex = index;
+        UpdateStageView();
+    }
+
+    void UpdateStageView()
+    {
+        foreach (var (place, card) in stageUIs.Index())
+        {
+            var stage = listStageParam.ElementAtOrDefault(stageSelectIndex + place - stageUIs.Length / 2);
+            card.root.Active = stage is not null;
+            if (stage is not null)
+                card.SetStage(
+                    StageDat.PictureOf(stage.id, stageSprites), stage.rank, MultiMatchingMakeRoomUI.GetSolvaneGrayScale(stage.id),
+                    MayEnter(RoomManager.MyPartyId, stage.id));
+        }
+        var dungeon = StageDat.Find(curStageId)?.stageindex;
+        stageName.SetLiteralText(dungeon is { } index ? OrvelEngine.Instance?.GetName(OrvelEngine.NameType.PlaceName, index) ?? "" : "");
+        buttonL.Owner.Active = isRoomOwner && stageSelectIndex > 0;
+        buttonR.Owner.Active = isRoomOwner && stageSelectIndex < listStageParam.Count - 1;
+        UpdateCharaFaceView();
+    }
+
+    void UpdateCharaFaceView()
+    {
+        foreach (var (seat, row) in players.Index())
+            if (Seats.At(seat) is not null)
+                row.GetCharIcon().Color = MayEnter(seat, curStageId) ? UIConstValues.ENABLED_COLOR : UIConstValues.DISABLED_COLOR;
+    }
+
+    static bool MayEnter(int seat, int stageId) => Seats.IsNumber(seat) && RoomManager.CheckPlayerDungion(seat, stageId);
+
+    sealed record StageParam(int id, int rank, bool selectPlayerEnable, bool selectDungeonEnable)
+    {
+        /// <summary>The owner may decide on it.</summary>
+        public bool selectEnable => selectPlayerEnable && selectDungeonEnable;
+    }
+}

@@ -1,0 +1,109 @@
+using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.MultiplayerUi;
+using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Scenarios.Rooms;
+
+public sealed class ContinueDialogTests : IDisposable
+{
+    const string Yes = "wait 15\ntap Accept\nwait 15";
+
+    readonly Party party = new Party(2).InRoom();
+
+    public ContinueDialogTests()
+    {
+        foreach (var game in (GameRun[])[Owner, Guest])
+        {
+            game.Play($"until hud~Portrait1 {Party.Patience}\nuntil hud~StandBy {Party.Patience}");
+            game.Do(_ => RoomManager.InitContinueMode());
+        }
+    }
+
+    GameRun Owner => party[0];
+
+    GameRun Guest => party[1];
+
+    public void Dispose() => party.Dispose();
+
+    [Fact]
+    public void The_owners_choice_reaches_a_guest_who_comes_late_and_a_follow_question_outlasts_the_room()
+    {
+        party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
+        Open(Owner);
+        Owner.Play("wait 20\ntap Stages/Next");
+        var chosen = Stage(Owner);
+        Assert.NotEqual(Party.River, chosen);
+        party.Until(() => Guest.Ask(RoomManager.GetChangeStageID) == chosen);
+        Open(Guest);
+        Guest.Do(_ => StageManager.SendOrvelSyncMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, 0, Party.River));
+        Expect(Guest, ResultText.MultiContinue_SelStg);
+        Guest.Play("until screens!~Dialog 160");
+        Assert.Equal((chosen, chosen), (Stage(Owner), Stage(Guest)));
+
+        party.Until(() => Guest.Find<MultiContinueCharaItem>().IsFollowButton());
+        Guest.Play("press Up\nwait 2\npress A\nuntil screens~Dialog 10");
+        var question = Message(Guest);
+        Owner.Play($"tap Cancel\n{Yes}");
+        Expect(Owner, ResultText.MultiContinue_Disband_Host_Dialog);
+        Guest.Play($"until room=null {Party.Patience}");
+        Assert.Equal(question, Message(Guest));
+        Guest.Play("tap Decline");
+        Expect(Guest, ResultText.MultiContinue_Disband_Dialog);
+        CloseWithYes(Guest);
+        CloseWithYes(Owner);
+    }
+
+    [Fact]
+    public void Without_a_save_nobody_goes_on_and_at_the_end_of_the_time_the_undecided_part()
+    {
+        Guest.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        Open(Owner);
+        party.Skip(10);
+        Open(Guest);
+        Guest.Play($"until screens~Dialog 60\n{Yes}\n{Yes}");
+        Expect(Guest, ResultText.MultiContinue_Exit_Dialog_Check);
+        Guest.Play("wait 15\ntap Decline\nwait 15\ntap Decide\nwait 5");
+        Assert.NotEqual(RoomManager.RoomStatus.Restart, Guest.Ask(() => RoomManager.MyPartyInfo!.status));
+
+        party.Skip(44);
+        Expect(Owner, ResultText.MultiContinue_Disband_Host_Dialog);
+        Expect(Guest, ResultText.MultiContinue_Disband_Dialog);
+        CloseWithYes(Guest);
+        CloseWithYes(Owner);
+    }
+
+    [Fact]
+    public void A_guest_leaves_alone_and_an_owner_whose_link_is_gone_is_let_out()
+    {
+        Open(Guest);
+        Guest.Play($"until screens~Dialog 30\nuntil screens!~Dialog 160\npress B\n{Yes}");
+        Expect(Guest, ResultText.MultiContinue_Exit_Dialog);
+        CloseWithYes(Guest);
+
+        Owner.Play($"until room.members=1 {Party.Patience}");
+        Open(Owner);
+        Owner.Play($"wait 20\ncut\nuntil screens~Dialog {Party.Patience}");
+        CloseWithYes(Owner);
+    }
+
+    static void Open(GameRun game) => game.Do(_ => MultiContinueProxy.OpenMultiContinueUI());
+
+    static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
+
+    static string Message(GameRun game) => game.Ask(() =>
+        DialogBoxController.Instance is { IsShown: true } box ? box.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text : "");
+
+    void Expect(GameRun game, ResultText text) => party.Until(() => Message(game) == game.Ask(() => GameTextManager.GetText(text)));
+
+    void CloseWithYes(GameRun game)
+    {
+        Assert.Equal(1, game.Ask(MultiContinueProxy.IsMultiContinueOpen));
+        game.Play(Yes);
+        party.Until(() => game.Ask(MultiContinueProxy.IsMultiContinueOpen) == 0);
+    }
+}
