@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
+using Velmor.Game.Sync;
 using Velmor.Game.Web;
 
 namespace Velmor.Game.Debug;
@@ -36,6 +37,8 @@ public static class QuickRoom
 
     static IEnumerator Enter(Action<NetworkManager.ConnectionSuccessEventHandler, NetworkManager.ConnectionFailureEventHandler> ask)
     {
+        // As the screens do: the members tell each other from this list where they may go next.
+        _ = new StageManager.ReachableStage(bMulti: true);
         ErrorCode? result = null;
         ask(() => result = ErrorCode.None, code => result = (ErrorCode)code);
         yield return Wait.Until(() => result is not null);

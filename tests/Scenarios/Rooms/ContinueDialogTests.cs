@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Hud;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -20,6 +21,7 @@ public sealed class ContinueDialogTests : IDisposable
         foreach (var game in (GameRun[])[Owner, Guest])
         {
             game.Play($"until hud~Portrait1 {Party.Patience}\nuntil hud~StandBy {Party.Patience}");
+            game.Do(_ => StageFlagMessages.Send());
             game.Do(_ => RoomManager.InitContinueMode());
         }
     }

@@ -113,7 +113,8 @@ public sealed partial class ToggleHUD : Component
         var position = PlayersUI.getPlayerUIindex(playerId);
         if (position < 0 || position >= playerPortraits.Length) return;
 
-        if (position == 0 && !display) chatButton?.Active = false;
+        // In a room the own member may come after the HUD has been shown.
+        if (position == 0) chatButton?.Active = display && displayed && isBattle && !RoomManager.IsSingleMode && !IsMenuOpen;
         if (isZibLetter) DisplayMobileMenuButton(false);
         var isTaken = UIController.players[playerId].Exists() || RoomManager.IsReservationTime(playerId);
         playerPortraits[position].Displayed = displayed && display && isTaken;

@@ -23,7 +23,7 @@ public sealed class MultiContinueCharaItem : Component
     [Setting] SceneObject okBalloon = null!;
     [Setting] SceneObject isHost = null!;
     [Setting] Button followButton = null!;
-    [Setting] PlatformIdPartsController? platformIdParts;
+    [Setting] PlatformIdPartsController platformIdParts = null!;
 
     RoomManager.UserInfo userInfo = null!;
 
@@ -41,8 +41,8 @@ public sealed class MultiContinueCharaItem : Component
         var name = userProperty?.user_name ?? "";
         if (ApplicationController.Instance?.Get_OptBattleName() == CharacterNames) objectAdapter?.player?.GetCharacterName(out name);
         playerName.SetAndCheckNgWord(name);
-        if (userProperty is not null)
-            platformIdParts?.SetPlatformIcon(userProperty.user_id, userProperty.platform, userProperty.user_account);
+        if (userProperty is null) platformIdParts.ResetPlatformIcon();
+        else platformIdParts.SetPlatformIcon(userProperty);
 
         isHost.Active = userInfo.isHost;
         SetOkBalloon(false);

@@ -35,7 +35,7 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnFixedFormChat(int messageId, int param1, int param2, QuorlRpcContext caller)
     {
-        if (DrivenBy(caller) is not { OrvelObjId: var seat } || !Enum.IsDefined((ChatText)messageId)) return;
+        if (DrivenBy(caller) is not { OrvelObjId: var seat } || messageId is < 0 or >= byte.MaxValue) return;
         if (GameTextManager.GetText(GameTextType.Chat, messageId) is not "" and var phrase)
             MessageFactory.Instance?.OpenWindow(seat, 1 << seat, phrase, isChatMessage: true);
     }

@@ -121,6 +121,8 @@ public sealed partial class DialogBoxController : FocusObject
     public void Show(AndroidBackButtonAssign back, float x, float y)
     {
         if (background.Exists()) background.AnchoredPosition = new Vector2(x, y);
+        // Without buttons their row would still take its room below the message.
+        acceptButton.Owner.Parent!.Active = acceptButton.Owner.Active || declineButton.Owner.Active;
         ChangeDisableForceCloseFlag(false);
         GrabFocus();
         Owner.SiblingIndex = int.MaxValue;
@@ -263,7 +265,7 @@ public sealed partial class DialogBoxController : FocusObject
     {
         button.Clicked.Clear();
         button.Clicked.Add(pressed);
-        button.Owner.Active = true;
+        button.Owner.Active = button.Owner.Parent!.Active = true;
     }
 
     sealed class Shared

@@ -12,7 +12,7 @@ partial class BonusArtifacts
     const int NoTurn = -1;
 
     /// <summary>Below the table, which stays in sight.</summary>
-    static readonly Vector2 NoticePlace = new(0, -440);
+    static readonly Vector2 NoticePlace = new(0, -450);
 
     [Setting] BonusMenuPlayerFrame[] playerFrames = [];
 
