@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
@@ -13,6 +14,7 @@ namespace Velmor.Scenarios.Rooms;
 public sealed class ContinueDialogTests : IDisposable
 {
     const string Yes = "wait 15\ntap Accept\nwait 15";
+    const string NoticeEnds = "until screens~Dialog 30\nuntil screens!~Dialog 160\nwait 3";
 
     readonly Party party = new Party(2).InRoom();
 
@@ -21,8 +23,13 @@ public sealed class ContinueDialogTests : IDisposable
         foreach (var game in (GameRun[])[Owner, Guest])
         {
             game.Play($"until hud~Portrait1 {Party.Patience}\nuntil hud~StandBy {Party.Patience}");
-            game.Do(_ => StageFlagMessages.Send());
-            game.Do(_ => RoomManager.InitContinueMode());
+            game.Do(_ =>
+            {
+                StageFlagMessages.Send();
+                RoomManager.InitContinueMode();
+                // A core that isn't at the end of its stage would go home as soon as the room has gone.
+                OrvelEngine.Instance!.SetExecutable(false);
+            });
         }
     }
 
@@ -44,7 +51,7 @@ public sealed class ContinueDialogTests : IDisposable
         Open(Guest);
         Guest.Do(_ => StageManager.SendOrvelSyncMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, 0, Party.River));
         Expect(Guest, ResultText.MultiContinue_SelStg);
-        Guest.Play("until screens!~Dialog 160");
+        Guest.Play(NoticeEnds);
         Assert.Equal((chosen, chosen), (Stage(Owner), Stage(Guest)));
 
         party.Until(() => Guest.Find<MultiContinueCharaItem>().IsFollowButton());
@@ -54,7 +61,7 @@ public sealed class ContinueDialogTests : IDisposable
         Expect(Owner, ResultText.MultiContinue_Disband_Host_Dialog);
         Guest.Play($"until room=null {Party.Patience}");
         Assert.Equal(question, Message(Guest));
-        Guest.Play("tap Decline");
+        Guest.Play("wait 15\ntap Decline");
         Expect(Guest, ResultText.MultiContinue_Disband_Dialog);
         CloseWithYes(Guest);
         CloseWithYes(Owner);
@@ -83,7 +90,7 @@ public sealed class ContinueDialogTests : IDisposable
     public void A_guest_leaves_alone_and_an_owner_whose_link_is_gone_is_let_out()
     {
         Open(Guest);
-        Guest.Play($"until screens~Dialog 30\nuntil screens!~Dialog 160\npress B\n{Yes}");
+        Guest.Play($"{NoticeEnds}\npress B\n{Yes}");
         Expect(Guest, ResultText.MultiContinue_Exit_Dialog);
         CloseWithYes(Guest);
 

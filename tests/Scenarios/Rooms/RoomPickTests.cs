@@ -82,7 +82,7 @@ public class RoomPickTests
         }
         party.Until(() => ends[1] == 1 && ends[2] == 1);
         Assert.True(Owns(party[1], Finds[1]) && Owns(party[2], Finds[2]));
-        party[0].Play($"until script=world {Party.Patience}");
+        party[0].Play($"until screens~Dialog {Party.Patience}\nwait 15\ntap Accept\nuntil script=world {Party.Patience}");
     }
 
     static BonusSynchronizer OwnScore => ScoreSynchronizer.Instance!.GetScore(RoomManager.MyPartyId)!;
@@ -105,7 +105,7 @@ public class RoomPickTests
     {
         List<BonusArtifactSlot> slots = [];
         game.Find<BonusArtifacts>().Owner.Collect(slots);
-        return string.Concat(slots.Index().Where(slot => !slot.Item.IsGettable()).Select(slot => slot.Index));
+        return string.Concat(slots.Where(slot => !slot.IsGettable()).Select(slot => slot.Owner.Name[^1]).Order());
     }
 
     /// <summary>Opens the result while the party still stands at the start, where no monster comes.</summary>
