@@ -35,6 +35,9 @@ partial class QuorlAdapter
         SendSimpleMessage,
     }
 
+    /// <summary>A member's answer counts only from its seat, and a newcomer may get the link before it hears who sits where.</summary>
+    bool IsOwnerKnown => adapterType != AdapterType.Player || Seats.Of(this.OwnerUID()) >= 0;
+
     public static string GetRpcMethod(Kind kind) => RpcMethods[kind];
 
     public void SendSimpleMessage(int a, int b, int c, bool isEcho)
@@ -50,7 +53,7 @@ partial class QuorlAdapter
         if (initStatus.Get(Step.Parameters) == Progress.None)
         {
             if (IsLocal()) initStatus.Success(Step.Parameters);
-            else if (IsReady) Ask(Kind.RequestInitParams, Step.Parameters);
+            else if (IsReady && IsOwnerKnown) Ask(Kind.RequestInitParams, Step.Parameters);
         }
         return initStatus.Get(Step.Parameters) == Progress.Success;
     }
