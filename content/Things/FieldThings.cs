@@ -3,6 +3,8 @@ using Velmor.Content.Places;
 using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Places;
 using Velmor.ContentBuilder.Shapes;
+using Velmor.Engine;
+using Velmor.Game.Effects;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Things;
@@ -65,7 +67,15 @@ static class FieldThings
             figure.Add(Rope((new(x, 0.8f, z), 0.24f), (new(x * 1.1f, 4.5f, z * 1.1f), 0.22f), (new(x * 0.5f, 8, z * 0.5f), 0.24f))
                 .Fine(0.42f), Palette.Gold);
         figure.Add(Ring(default, 0.9f, 0.24f).Turned(90, 0, 0).Moved(0, 9.2f, 0).Fine(0.36f), Palette.Gold);
+        figure.Finish = root => MirrorTheParty(root, bundle);
     }).Pack(bundle);
+
+    static void MirrorTheParty(SceneObject lantern, BundleMaker bundle)
+    {
+        lantern.Add<ReflectionAnchor>().center = new(0, 4.5f, 0);
+        var materials = lantern.Find("obj")!.Get<Renderer>()!.Materials;
+        materials[Array.IndexOf(materials, bundle.Get<Material>("resources:glow"))] = bundle.Get<Material>("resources:mirroring");
+    }
 
     [Bundle("f013"), Bundle("f013_anim")]
     static void WaterPot(BundleMaker bundle) => Pot(Palette.Sky, Palette.Water).Pack(bundle);
@@ -152,7 +162,7 @@ static class FieldThings
         figure.Add(Ring(default, 0.98f, 0.2f).Turned(0, 0, 90).Moved(0, 1, 0).Fine(0.34f), Palette.Brick);
     }).Pack(bundle);
 
-    static Still Pot(Velmor.Engine.Color32 clay, Velmor.Engine.Color32 content) => new(figure =>
+    static Still Pot(Color32 clay, Velmor.Engine.Color32 content) => new(figure =>
     {
         var pot = Spun(default, 0.5f, (1.8f, 0), (3.3f, 3.2f), (1.7f, 6), (2.4f, 7));
         figure.Add(pot.Without(Ball(new(0, 7.6f, 0), 1.6f)), clay);

@@ -30,6 +30,10 @@ public static class FrameTable
             // Effects follow the core's step of this frame, and learn their places when all has moved.
             order.Place<Effects.MorxSystem>(FramePhase.Frame, 200);
             order.Place<Effects.MorxSystem>(FramePhase.Late, 500);
+            // The lamp goes out before any object can ask for it in this frame.
+            order.Place<Effects.TextureShadowManager>(FramePhase.Frame, -100);
+            // The reflection is taken from where the lantern has come to stand.
+            order.Place<Effects.ReflectionCubeRenderer>(FramePhase.Late, 70);
             // A soft mask learns its place when all has moved.
             order.Place<Ui.WMask>(FramePhase.Late, 1000);
             return order;

@@ -20,4 +20,13 @@ public sealed class Air
 
     /// <summary>The distances at which the sky's colour begins to cover things, and covers them wholly.</summary>
     [Setting] public Vector2 Fog { get; set; } = new(250, 1200);
+
+    /// <summary>How dark the shadows of drifting clouds are, from 0 for a clear sky or a roof to 1.</summary>
+    [Setting] public float Clouds { get; set; }
+
+    /// <summary>How much the brightest things shine beyond their edges.</summary>
+    [Setting] public float Bloom { get; set; } = 0.3f;
+
+    /// <summary>How much darker the picture is in its corners.</summary>
+    [Setting] public float Vignette { get; set; } = 0.16f;
 }

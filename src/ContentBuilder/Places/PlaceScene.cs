@@ -36,7 +36,7 @@ public sealed class PlaceScene
         scene.AddTouchPlaces();
         scene.AddCamera();
         scene.AddLightsAndTables();
-        bundle.Add(bundle.Bundle, new SceneContent([scene.root]));
+        bundle.Add(bundle.Bundle, new SceneContent([scene.root, EffectProfile.Of(bundle, scene.layout.Air)]));
     }
 
     void AddLand()
@@ -138,11 +138,12 @@ public sealed class PlaceScene
         }
     }
 
-    /// <summary>Stages join the game's scene and use its camera; the world map replaces all scenes, and brings its own.</summary>
+    /// <summary>Stages join the game's scene and only add to its camera; the world map replaces all scenes, and brings its own.</summary>
     void AddCamera()
     {
-        if (!bundle.Bundle.StartsWith($"stg{Define.WorldMapStgId:000}", StringComparison.Ordinal)) return;
-        bundle.World.CopyTemplate(bundle.Get<Template>("resources:MainCamera").Root).SetParent(root, keepWorldPlacement: false);
+        var isWorldMap = bundle.Bundle.StartsWith($"stg{Define.WorldMapStgId:000}", StringComparison.Ordinal);
+        var camera = bundle.Get<Template>(isWorldMap ? "resources:MainCamera" : "resources:HintMeterCamera");
+        bundle.World.CopyTemplate(camera.Root).SetParent(root, keepWorldPlacement: false);
     }
 
     void AddLightsAndTables()

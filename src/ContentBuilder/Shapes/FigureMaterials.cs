@@ -50,5 +50,8 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
         var glow = new Material(Shader);
         glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
         bundle.Add("glow", glow);
+        var mirroring = glow.Copy();
+        mirroring.SetKeyword("MIRRORS", true);
+        bundle.Add("mirroring", mirroring);
     }
 }

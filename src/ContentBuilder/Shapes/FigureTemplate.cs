@@ -44,7 +44,7 @@ sealed class FigureTemplate
     SceneObject Make(int texture)
     {
         var top = bundle.World.AddTemplate(GetModelName(type, GetModelId(bundle.Bundle), texture));
-        top.Layer = figure.Layer;
+        top.Layer = type == ModelType.MODEL_PC ? Player.Layer : figure.Layer;
         top.Tag = figure.Tag;
         var root = top.AddChild(bundle.Bundle + "_root");
         if (figure.Controller is not null)

@@ -50,6 +50,9 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>The most lines that the picture of the scene should have, where it is drawn apart from the interface.</summary>
     public int SceneLinesLimit { get; set; } = int.MaxValue;
 
+    /// <summary>False asks to leave out what only adorns the scene and costs much: passes over the whole picture, reflections.</summary>
+    public bool AffordsOrnaments { get; set; } = true;
+
     /// <summary>The pixels of the picture that the game draws, whatever the window's size.</summary>
     public PixelSize ScreenSize { get => window.DrawingSize; set => window.DrawingSize = value; }
 

@@ -170,6 +170,58 @@ public class PictureTests
         Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
     }
 
+    [Theory]
+    [InlineData(0, 0), InlineData(180, 0), InlineData(0, 90), InlineData(0, -90), InlineData(90, 0), InlineData(-90, 0), InlineData(40, 45)]
+    public void A_point_light_casts_shadows_to_every_side_in_place_of_the_sun(float pitch, float yaw)
+    {
+        using var stage = new DrawnStage();
+        var wall = DrawnStage.Square();
+        wall.FindNormals();
+        var lit = stage.Add(wall, new Vector3(-1, -1, 8), White, "Standard");
+        lit.Transform.LocalScale = new Vector3(2);
+        var caster = stage.Add(wall, new Vector3(0, 0, 4), White, "Standard");
+        caster.ShadowCasting = ShadowCasting.Only;
+        var (sun, lamp) = (stage.World.AddObject("sun").Add<Light>(), stage.Camera.Owner.Add<Light>());
+        (sun.CastsShadows, sun.Color, stage.Drawing.Surroundings.Ambient) = (true, Black, Black);
+        (lamp.CastsShadows, lamp.Color, lamp.Kind, lamp.Range) = (true, Red, LightKind.Point, 1000);
+        lit.Owner.SetParent(stage.Camera.Owner);
+        caster.Owner.SetParent(stage.Camera.Owner);
+        stage.Camera.Transform.SetLocal(new Vector3(30, 20, 10), Rotations.FromEuler(new(pitch, yaw, 0)));
+        Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
+        Assert.Equal((Red, Red), (stage.Look(-0.5f, 0.5f), stage.Look(0.5f, -0.5f)));
+    }
+
+    [Fact]
+    public void A_cube_shows_in_each_direction_what_lies_there()
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("cube", """
+            shader "Cube"
+            texture _MainTex White
+            vector _Way 0 0 1 0
+            pass "look"
+            vertex
+            #include "copy-vertex.glsl"
+            fragment
+            #include "cube.glsl"
+            out vec4 Result;
+            void main() { Result = texture(_MainTex, cubePlace(_Way.xyz).xy); }
+            """);
+        stage.Add(DrawnStage.Square(), new Vector3(2, 0, 0), Green).Transform.LocalEulerAngles = new(0, 90, 0);
+        stage.Add(DrawnStage.Square(), new Vector3(0, -2, 0), Red).Transform.LocalEulerAngles = new(90, 0, 0);
+        var (cube, seen, material) = (CubeFaces.MakeTexture(32), new RenderTexture(1, 1, hasDepth: false), new Material("Cube"));
+        stage.Camera.IsOrthographic = false;
+        stage.Camera.DrawCube(cube);
+        Assert.Null(stage.Camera.Target);
+        foreach (var (way, color) in new (Vector3, Color32)[]
+            { (new(2, 0.5f, -0.5f), Green), (new(2, 0.5f, 0.5f), Black), (new(0.5f, -2, 0.5f), Red), (new(-0.5f, -2, 0.5f), Black) })
+        {
+            material.SetVector(ShaderProperty.Id("_Way"), new(way, 0));
+            stage.Drawing.Copy(cube, seen, material);
+            Assert.Equal(color, stage.Drawing.Device.Read(seen).Pixels[0]);
+        }
+    }
+
     [Fact]
     public void Bones_move_a_mesh_far_from_the_worlds_middle()
     {

@@ -3,9 +3,11 @@ using Velmor.Boundary.Core;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
+using Velmor.Game.Map;
 
 namespace Velmor.Scenarios.Transitions;
 
@@ -63,6 +65,8 @@ public sealed class DrawnTransitionTests : IDisposable
     [Fact]
     public void Every_shatter_begins_with_the_picture_as_it_was()
     {
+        // Clouds shade by what stands behind the shards, and this camera turns to the sky.
+        Do(_ => camera.Get<ScreenSpaceCloudShadowImgFx>()!.Enabled = false);
         var view = camera.Transform.Rotation;
         for (var round = 0; round < 2; round++)
         {
@@ -81,11 +85,11 @@ public sealed class DrawnTransitionTests : IDisposable
     [Fact]
     public void Cloud_shadows_drift_until_they_are_switched_off()
     {
+        Do(_ => camera.Get<CameraEffectController>()!.DisableEffect());
         var clear = PictureAfter(1);
         var clouds = driven.Client.Ask(world =>
         {
             var effect = camera.Owner.GetOrAdd<ScreenSpaceCloudShadowImgFx>();
-            effect._material = world.Get<Bundles>().Resource<Material>("CloudShadow");
             effect.cloudTexture = world.Get<Bundles>().Resource<Picture>("Clouds");
             effect.cloudTiling = new(6);
             effect.Enabled = true;
@@ -98,6 +102,40 @@ public sealed class DrawnTransitionTests : IDisposable
         Assert.InRange(PartChanged(shaded, PictureAfter(1)), 0.1f, 0.9f);
         Do(_ => clouds.Enabled = false);
         Assert.InRange(PartChanged(clear, PictureAfter(1)), 0, 0.01f);
+    }
+
+    [Fact]
+    public void Sepia_and_the_focus_show_and_end()
+    {
+        var plain = PictureAfter(1);
+        Do(_ => CameraProxy.SetSepiaFilter(1));
+        Assert.InRange(PartChanged(plain, PictureAfter(1)), 0.3f, 1);
+        Do(_ => CameraProxy.SetSepiaFilter(0));
+        var focus = camera.Get<PostEffect_DOF>()!;
+        var near = camera.Transform.Position + camera.Transform.Forward * 10;
+        Do(_ => focus.SetParam(2, 0, 1, 20, near with { X = -near.X }, debug: false));
+        Assert.InRange(PartChanged(plain, PictureAfter(1)), 0.05f, 0.6f);
+        Do(_ => focus.SetParam(0, 0, 1, 20, default, debug: false));
+        Assert.InRange(PartChanged(plain, PictureAfter(1)), 0, 0.01f);
+    }
+
+    [Fact]
+    public void In_a_battle_stage_the_reflection_shows_the_member_and_nothing_else()
+    {
+        var cube = driven.Client.Ask(world => world.FindFirst<ReflectionCubeRenderer>()!);
+        Assert.False(cube.IsReady);
+        Do(_ => OrvelEngine.Instance!.SetBattleStageInfo(0, 0));
+        Do(_ => cube.Transform.Position = Player.GetMyPlayer()!.Transform.Position + new Vector3(30, 10, 0));
+        PictureAfter(2);
+        Do(world =>
+        {
+            var drawing = DrawingSystem.Of(world);
+            Assert.True(drawing.Globals.TryGet(ShaderProperty.Id("_CageReflectionCube"), out Texture? texture));
+            var pixels = drawing.Device.Read((RenderTexture)texture!).Pixels;
+            Assert.InRange(pixels.Count(pixel => pixel.A > 0) / (float)pixels.Length, 0.01f, 0.2f);
+            cube.Enabled = false;
+            Assert.Equal(0, drawing.Globals.Values[ShaderProperty.Id("_CageCubemapHasReadied")].X);
+        });
     }
 
     static float PartChanged(Picture a, Picture b) =>

@@ -64,6 +64,12 @@ public sealed class Camera : Component
     /// <summary>Lets shaders read the distances of all solid things as "_CameraDepthTexture".</summary>
     [Setting] public bool WantsDepthTexture { get; set; }
 
+    /// <summary>False saves the time for shadows, in a picture that is too small to show them.</summary>
+    [Setting] public bool DrawsShadows { get; set; } = true;
+
+    /// <summary>What the camera is drawing into, from <see cref="AfterSolid"/> to <see cref="AfterTransparent"/>.</summary>
+    public RenderTexture? ActiveTarget { get; internal set; }
+
     /// <summary>Width over height of the picture; 0 takes it from the viewport.</summary>
     [Setting] public float OwnAspect { get; set; }
 
@@ -167,6 +173,24 @@ public sealed class Camera : Component
     /// <see cref="BeforeDrawing"/>.
     /// </summary>
     public void DrawNow() => DrawingSystem.Of(World).DrawNow(this);
+
+    /// <summary>Draws what lies around the camera's place now, as <see cref="DrawNow"/> does; see <see cref="CubeFaces"/>.</summary>
+    /// <param name="cube">A texture from <see cref="CubeFaces.MakeTexture"/>.</param>
+    /// <param name="faces">One bit for each face to draw.</param>
+    public void DrawCube(RenderTexture cube, int faces = CubeFaces.All)
+    {
+        var former = (Target, Viewport, ownView, ownProjection);
+        Target = cube;
+        ownProjection = CubeFaces.Projection(Near, Far);
+        for (var face = 0; face < CubeFaces.Count; face++)
+        {
+            if ((faces & 1 << face) == 0) continue;
+            Viewport = CubeFaces.Viewport(face);
+            ownView = Matrix4x4.CreateTranslation(-Transform.Position) * CubeFaces.Turn(face);
+            DrawNow();
+        }
+        (Target, Viewport, ownView, ownProjection) = former;
+    }
 
     /// <summary>Tells whether anybody wanted to know.</summary>
     internal bool Raise(CameraMoment moment)

@@ -28,6 +28,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         FindSteps(camera);
         var target = steps.Count == 0 ? picture : BeginSteps(camera, picture, area);
 
+        camera.ActiveTarget = target;
         lights.Choose(drawing.Lights, eye);
         Describe(camera, eye, area);
         queue.Fill(drawing, camera, eye, lights, poses);
@@ -36,7 +37,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         Resume(target, area);
         if (camera.Clear != CameraClear.Nothing) drawing.Device.Clear(camera.Clear == CameraClear.Color ? camera.Background : null);
         queue.DrawSolid(drawing);
-        var depth = camera.WantsDepthTexture ? ShareDepth(target, area) : null;
+        var depth = camera.WantsDepthTexture || steps.Exists(static step => step.ReadsDepth) ? ShareDepth(target, area) : null;
         Raise(camera, CameraMoment.AfterSolid, target, area);
         DrawTransparent(target, area);
         Raise(camera, CameraMoment.AfterTransparent, target, area);

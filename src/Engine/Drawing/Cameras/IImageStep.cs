@@ -9,6 +9,9 @@ public interface IImageStep
     /// <summary>False lets the picture pass by in this frame, which saves a copy of it.</summary>
     bool HasWork => true;
 
+    /// <summary>True provides the distances of all solid things as "_CameraDepthTexture", in frames in which the step works.</summary>
+    bool ReadsDepth => false;
+
     /// <summary>Fills <paramref name="target"/> from what the camera, or the step before, has drawn.</summary>
     void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target);
 }

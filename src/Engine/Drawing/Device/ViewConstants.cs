@@ -39,6 +39,9 @@ public struct ViewConstants
     /// <summary>Where fog begins and where it is full.</summary>
     public Vector4 FogRange;
 
+    /// <summary>The point light that casts the shadows, and in W its range; W is 0 when a directional light casts them.</summary>
+    public Vector4 ShadowLamp;
+
     public LightArray Lights;
 
     [InlineArray(LightCount)]

@@ -30,7 +30,7 @@ public sealed class Light : Component
     /// <summary>One bit for each layer that is lit.</summary>
     [Setting] public int CullingMask { get; set; } = -1;
 
-    /// <summary>Only the first directional light that casts shadows does so.</summary>
+    /// <summary>Only one light casts shadows: the first point light that wants to, else the first directional one.</summary>
     [Setting] public bool CastsShadows { get; set; }
 
     /// <summary>How dark its shadows are, from 0 to 1.</summary>

@@ -17,7 +17,8 @@ sealed class LightSet
         foreach (var light in lights)
         {
             if (light.Intensity <= 0) continue;
-            if (Main is null && light is { Kind: LightKind.Directional, CastsShadows: true }) Main = light;
+            if (light.CastsShadows && (Main?.Kind, light.Kind) is (null, LightKind.Directional) or (not LightKind.Point, LightKind.Point))
+                Main = light;
             var distance = light.Kind == LightKind.Directional
                 ? float.NegativeInfinity
                 : Vector3.Distance(light.Transform.Position, eye) - light.Range;

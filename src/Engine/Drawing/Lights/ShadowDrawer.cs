@@ -5,6 +5,9 @@ namespace Velmor.Engine;
 /// <summary>Draws what the main light sees, so that shaders know which places it doesn't reach.</summary>
 sealed class ShadowDrawer(DrawingSystem drawing)
 {
+    /// <summary>What is nearer to a point light casts no shadow; "surface.glsl" counts with the same.</summary>
+    const float LampNear = 1;
+
     static readonly int ShadowTexture = ShaderProperty.Id("_ShadowTexture");
 
     readonly List<Renderer> casters = [];
@@ -14,12 +17,52 @@ sealed class ShadowDrawer(DrawingSystem drawing)
     internal void Draw(Camera camera, Vector3 eye, LightSet lights, PoseList poses, ref ViewConstants view)
     {
         view.Eye.W = 0;
+        view.ShadowLamp = default;
         var size = drawing.Quality.ShadowSize;
-        if (size == 0 || lights.Main is not { ShadowStrength: > 0 } light) return;
-        var toLight = FitAround(camera, eye, light, size);
-        FindCasters(camera, light, Frustum.Of(Matrix4x4.CreateTranslation(-eye) * toLight));
-        if (casters.Count == 0) return;
+        if (size == 0 || !camera.DrawsShadows || lights.Main is not { ShadowStrength: > 0 } light) return;
+        var isDrawn = light.Kind == LightKind.Point
+            ? DrawAround(camera, eye, light, poses, ref view)
+            : DrawAlong(camera, eye, light, poses, ref view);
+        if (isDrawn) view.Eye.W = light.ShadowStrength;
+    }
 
+    bool DrawAlong(Camera camera, Vector3 eye, Light light, PoseList poses, ref ViewConstants view)
+    {
+        var toLight = FitAround(camera, eye, light, drawing.Quality.ShadowSize);
+        FindCasters(camera, light, Frustum.Of(Matrix4x4.CreateTranslation(-eye) * toLight));
+        if (casters.Count == 0) return false;
+        BeginTexture();
+        drawing.Device.SetView(view with { ViewProjection = toLight });
+        foreach (var caster in casters) Draw(caster, eye, poses);
+
+        // From clip space to places in the texture and the distances that it holds.
+        view.Shadow = toLight * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+        return true;
+    }
+
+    bool DrawAround(Camera camera, Vector3 eye, Light light, PoseList poses, ref ViewConstants view)
+    {
+        if (light.Range <= LampNear) return false;
+        var lamp = light.Transform.Position - eye;
+        RenderTexture? faces = null;
+        for (var face = 0; face < CubeFaces.Count; face++)
+        {
+            var toLight = Matrix4x4.CreateTranslation(-lamp) * CubeFaces.Turn(face) * CubeFaces.Projection(LampNear, light.Range);
+            FindCasters(camera, light, Frustum.Of(Matrix4x4.CreateTranslation(-eye) * toLight));
+            if (casters.Count == 0) continue;
+            faces ??= BeginTexture();
+            var (part, size) = (CubeFaces.Viewport(face), faces.Width);
+            drawing.Device.SetTarget(faces, new Rect(part.X * size, part.Y * size, part.Width * size, part.Height * size));
+            drawing.Device.SetView(view with { ViewProjection = toLight });
+            foreach (var caster in casters) Draw(caster, eye, poses);
+        }
+        view.ShadowLamp = new Vector4(lamp, light.Range);
+        return faces is not null;
+    }
+
+    RenderTexture BeginTexture()
+    {
+        var size = drawing.Quality.ShadowSize;
         if (texture?.Width != size)
         {
             texture?.Destroy();
@@ -28,12 +71,7 @@ sealed class ShadowDrawer(DrawingSystem drawing)
         }
         drawing.SetTarget(texture);
         drawing.Device.Clear(null);
-        drawing.Device.SetView(view with { ViewProjection = toLight });
-        foreach (var caster in casters) Draw(caster, eye, poses);
-
-        // From clip space to places in the texture and the distances that it holds.
-        view.Shadow = toLight * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
-        view.Eye.W = light.ShadowStrength;
+        return texture;
     }
 
     /// <summary>The light's view of all that lies within the shadow distance before the camera.</summary>

@@ -21,6 +21,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     readonly uint emptyVertexArray;
     PropertyBlock globals = new();
     bool hasShadows;
+    bool hasShadowLamp;
 
     public OpenGlDevice(SdlWindow window, Log log)
     {
@@ -78,6 +79,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void SetView(in ViewConstants constants)
     {
         hasShadows = constants.Eye.W > 0;
+        hasShadowLamp = constants.ShadowLamp.W > 0;
         gl.BindBuffer(BufferTargetARB.UniformBuffer, view);
         fixed (ViewConstants* data = &constants)
             gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewConstants), data, BufferUsageARB.StreamDraw);
@@ -91,7 +93,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void Draw(in MeshDraw draw)
     {
-        if (programs.Find(draw.Pass, draw.Material, draw.Pose >= 0, hasShadows && draw.ReceivesShadows) is not { } program) return;
+        var isShadowed = hasShadows && draw.ReceivesShadows;
+        if (programs.Find(draw.Pass, draw.Material, draw.Pose >= 0, isShadowed, hasShadowLamp) is not { } program) return;
         var mesh = CopyOf(draw.Mesh);
         var inputs = new GlProgram.Inputs { Own = draw.Properties, Material = draw.Material.Properties, Globals = globals };
         program.Use();

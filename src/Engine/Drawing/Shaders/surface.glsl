@@ -9,10 +9,22 @@ layout(location = 0) out vec4 Result;
 uniform int _LightBits;
 
 #include "cutout.glsl"
+#include "cube.glsl"
 
 #ifdef SHADOWED
 uniform sampler2DShadow _ShadowTexture;
 
+#ifdef LAMP_SHADOW
+// 1 in the light, less in the shadow of something, with a hard edge.
+float shadow(vec3 normal) {
+    const float Near = 1.0;
+    vec3 away = FromEye - _ShadowLamp.xyz;
+    // A pixel of the shadow covers more of the world the farther it is from the lamp.
+    vec3 p = cubePlace(away + normal * length(away) * 18.0 / float(textureSize(_ShadowTexture, 0).x));
+    float depth = _ShadowLamp.w * (p.z - Near) / (p.z * (_ShadowLamp.w - Near));
+    return mix(1.0, texture(_ShadowTexture, vec3(p.xy, min(depth, 1.0))), _Eye.w);
+}
+#else
 // 1 in the light, less in the shadow of something, with a soft edge.
 float shadow(vec3 normal) {
     vec2 pixel = 1.0 / vec2(textureSize(_ShadowTexture, 0));
@@ -25,6 +37,7 @@ float shadow(vec3 normal) {
         + texture(_ShadowTexture, vec3(p.xy + other, p.z)) + texture(_ShadowTexture, vec3(p.xy - other, p.z));
     return mix(1.0, lit / 4.0, _Eye.w);
 }
+#endif
 #endif
 
 // The light that falls on the surface: nearly flat on the lit side, with a soft step into the shade.

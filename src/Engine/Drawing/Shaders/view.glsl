@@ -16,6 +16,7 @@ layout(std140) uniform View {
     vec4 _Ambient;
     vec4 _FogColor; // a: 0 without fog
     vec4 _FogRange;
+    vec4 _ShadowLamp; // the point light that casts shadows; w: its range
     Light _Lights[16];
 };
 

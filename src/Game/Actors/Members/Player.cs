@@ -12,6 +12,9 @@ namespace Velmor.Game.Actors;
 /// <summary>A member of the party, whichever device leads it. Screens read the member's record in the core through it.</summary>
 public sealed partial class Player : Actor
 {
+    /// <summary>The layer of the members' models, by which reflections pick them out.</summary>
+    public const int Layer = 12;
+
     readonly ReactiveProperty<int> rxBonusID = new(-1);
     readonly ReactiveProperty<bool> rxNetworkWaiting = new();
     readonly ReactiveProperty<PlayerVisibleWatcher?> playerVisibleWatcher = new();

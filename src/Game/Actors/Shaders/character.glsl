@@ -18,5 +18,9 @@ vec3 character() {
     cutOut(paint.a);
     vec3 color = paint.rgb * _MultiplyColor.rgb * mix(light(normal), vec3(1.0), _Glow);
     color += _RimColor.rgb * pow(1.0 - clamp(dot(normal, -normalize(FromEye)), 0.0, 1.0), _RimPower);
+#ifdef MIRRORS
+    vec4 mirrored = texture(_CageReflectionCube, cubePlace(reflect(normalize(FromEye), normal)).xy);
+    color = mix(color, mirrored.rgb, mirrored.a * _CageCubemapHasReadied * 0.6);
+#endif
     return fog(mix(color, vec3(1.0), _FlashRatio));
 }

@@ -30,6 +30,7 @@ public sealed class ScreenBreakBoard : Component
     Direction _lastDirection = Direction.TO_UP;
     Action? _onCompletePlay;
     Camera? borrowedCamera;
+    bool holdsOrnaments;
     RenderTexture? _targetTexture_Backup;
     RenderTexture? _targetTexture_Capture;
     Vector3 screenCenter;
@@ -164,6 +165,9 @@ public sealed class ScreenBreakBoard : Component
         var drawn = new RenderTexture(_targetTexture_Backup ?? drawing.Screen);
         _targetTexture_Capture = drawn;
         borrowedCamera?.Target = drawn;
+        // The shards pass through the camera's filters, so what they show must not have done so already.
+        holdsOrnaments = drawing.AffordsOrnaments;
+        drawing.AffordsOrnaments = false;
         yield return Wait.FrameEnd;
 
         var frozen = new RenderTexture(drawn.Width, drawn.Height, drawn.Format, hasDepth: false);
@@ -179,6 +183,8 @@ public sealed class ScreenBreakBoard : Component
     {
         // A change of the resolution may have given the camera a new target meanwhile.
         if (borrowedCamera.Exists() && borrowedCamera.Target == _targetTexture_Capture) borrowedCamera.Target = _targetTexture_Backup;
+        if (holdsOrnaments) DrawingSystem.Of(World).AffordsOrnaments = true;
+        holdsOrnaments = false;
         borrowedCamera = null;
         _targetTexture_Backup = null;
     }

@@ -67,7 +67,7 @@ static class Acting
             core.Camera.Hold(bone + Flat.Step(body.Heading, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
         }),
 
-        // shadow NAME: it throws a fine shadow of its own
+        // shadow NAME: a lamp beside it throws the shadows, in the scripts for which the client has one
         ["shadow"] = (line, reader) => OnBody(reader.Named(line), 0, (core, body, _) => ThrowShadow(core, body)),
 
         // expression NAME e0|e1
@@ -117,7 +117,7 @@ static class Acting
         const float Reach = 120;
         body.Shared->m_update |= UpdateStatus.UPDATE_TEX_SHADOW;
         core.Client.Call(FuncVIF.SetTexShadowSize, Pixels, Reach);
-        var shadow = new TexShadowParam { offset = new(30, 60, 30), radius = Reach / 2, intensity = 0.5f };
+        var shadow = new TexShadowParam { offset = body.Position + new Vector3(16, 24, 20), radius = Reach, intensity = 0.7f };
         core.Client.Call(FuncVP.SetTexShadowParam, ref shadow);
     }
 }

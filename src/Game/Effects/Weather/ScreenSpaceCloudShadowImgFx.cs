@@ -30,6 +30,10 @@ public sealed class ScreenSpaceCloudShadowImgFx : Component, IImageStep
     [Setting] public float shadowIntensity = 0.3f;
     [Setting] public Material? _material;
 
+    public bool HasWork => cloudTexture is not null && DrawingSystem.Of(World).AffordsOrnaments;
+
+    public bool ReadsDepth => true;
+
     PropertyBlock Globals => DrawingSystem.Of(World).Globals;
 
     /// <summary>Hands changed settings to the shaders.</summary>
@@ -78,7 +82,6 @@ public sealed class ScreenSpaceCloudShadowImgFx : Component, IImageStep
     {
         Refresh();
         Globals.SetFloat(Enable, 1);
-        Current.MainCamera?.WantsDepthTexture = true;
     }
 
     protected override void OnStarted() => Refresh();
