@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
+using Velmor.Content.People;
 using Velmor.ContentBuilder;
 using Velmor.Engine;
-using Velmor.Game.Caravan;
 using Velmor.Game.Menus;
 
 namespace Velmor.Content.Interface;
@@ -32,27 +32,25 @@ static class Faces
     {
         var models = Enumerable.Range(0, 120).Select(face => Array.Find(Known, k => k.Face == face).Model ?? Look(face)).ToList();
         var sheet = new SpriteSheet();
-        foreach (var model in models.Distinct())
+        foreach (var model in models.Union(LookAlikes.Models.Select(look => $"c{look}")))
         {
             var portrait = Image(Portrait.Of(bundle.Get<Template>($"{model}:{model}"), Size));
             sheet.Add(model, Size, Size, 0, canvas => canvas.DrawImage(portrait, 0, 0));
         }
         var drawn = sheet.Make();
-        bundle.Add("Face", new SpriteAtlas(Enumerable.Range(0, models.Count)
-            .ToDictionary(face => $"face_a_{face}", face => drawn.Sprites[models[face]])));
+        var faces = Enumerable.Range(0, models.Count).ToDictionary(face => $"face_a_{face}", face => drawn.Sprites[models[face]]);
+        foreach (var look in LookAlikes.Models) faces[$"face_c{look}"] = drawn.Sprites[$"c{look}"];
+        bundle.Add("Face", new SpriteAtlas(faces));
     }
 
-    // WAITS: MonomaneUIController (once the looks have models, draw these faces from them)
     [Bundle("ui/monomanefaces")]
     static void DrawLookAlikes(BundleMaker bundle)
     {
-        const int Large = 192, LastModel = 899, LooksOfASex = 5;
+        const int Large = 192;
         var sheet = new SpriteSheet();
-        var looks = Enumerable.Range(0, LastModel + 1).Where(look => MenuData.GetFaceNoFromModelNo(look) != 0);
-        foreach (var (index, look) in looks.DistinctBy(MenuData.GetFaceNoFromModelNo).Index())
+        foreach (var look in LookAlikes.Models.DistinctBy(MenuData.GetFaceNoFromModelNo))
         {
-            var model = $"c{MonomaneCharaData.RaceOf(look) * 2 + MonomaneCharaData.GenderOf(look) + 1}0{index % LooksOfASex}";
-            var portrait = Image(Portrait.Of(bundle.Get<Template>($"{model}:{model}"), Large));
+            var portrait = Image(Portrait.Of(bundle.Get<Template>($"c{look}:c{look}"), Large));
             sheet.Add($"face_monomane_{MenuData.GetFaceNoFromModelNo(look)}", Large, Large, 0, canvas =>
             {
                 var medallion = Pen.Box(3, 3, Large - 3, Large - 3, Large / 2f);

@@ -49,6 +49,10 @@ static class GuidePictures
     static readonly Hint Shut = new(["B"], null, ["とじる", "Close", "Fermer", "Schließen", "Chiudi", "Cerrar"]);
     static readonly Hint Answer = new(["A"], null, ["返事", "Reply", "Répondre", "Antworten", "Rispondi", "Responder"]);
     static readonly Hint Take = new(["X"], null, ["受け取る", "Take the gift", "Prendre", "Nehmen", "Prendi", "Tomar"]);
+    static readonly Hint Dye = new(["A"], "スワイプ", ["ぬる", "Paint", "Peindre", "Malen", "Dipingi", "Pintar"]);
+    static readonly Hint Rinse = Dye with { Words = ["洗う", "Wash", "Laver", "Waschen", "Lava", "Lavar"] };
+    static readonly Hint Shear = Dye with { Words = ["切る", "Cut", "Couper", "Schneiden", "Taglia", "Cortar"] };
+    static readonly Hint Aim = Steer with { Words = ["うごかす", "Aim", "Viser", "Zielen", "Mira", "Apuntar"] };
 
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
@@ -80,6 +84,9 @@ static class GuidePictures
         [Take, Shut],
         [Steer, Pick, Choose, Back],
         [Pick, Back],
+        [Aim, Dye, Choose, Back],
+        [Aim, Rinse, Choose, Back],
+        [Aim, Shear, Choose, Back],
     ];
 
     [Bundle("ui/padhelpfastmobile_tex.{language}")]

@@ -6,7 +6,7 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 namespace Velmor.Content.People;
 
 /// <summary>Hill folk: broad shoulders, big hands, heavy boots, hair like a haystack.</summary>
-sealed class Dovran(int number) : Model
+sealed class Dovran(int number, Outfit? own = null) : Model
 {
     static readonly Outfit[] Men =
     [
@@ -27,7 +27,7 @@ sealed class Dovran(int number) : Model
     ];
 
     readonly bool woman = Outfit.IsWoman(number);
-    readonly Outfit outfit = Outfit.Of(number, Men, Women);
+    readonly Outfit outfit = own ?? Outfit.Of(number, Men, Women);
 
     readonly TwoLegs plan = new()
     {

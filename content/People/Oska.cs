@@ -6,7 +6,7 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 namespace Velmor.Content.People;
 
 /// <summary>Forest folk: tall and narrow in long robes, with antlers that grow and bud like twigs.</summary>
-sealed class Oska(int number) : Model
+sealed class Oska(int number, Outfit? own = null) : Model
 {
     static readonly Outfit[] Men =
     [
@@ -27,7 +27,7 @@ sealed class Oska(int number) : Model
     ];
 
     readonly bool woman = Outfit.IsWoman(number);
-    readonly Outfit outfit = Outfit.Of(number, Men, Women);
+    readonly Outfit outfit = own ?? Outfit.Of(number, Men, Women);
 
     readonly TwoLegs plan = new()
     {

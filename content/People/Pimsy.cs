@@ -6,7 +6,7 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 namespace Velmor.Content.People;
 
 /// <summary>Burrow folk: small and furry, with ears like leaves and a tail as large as themselves.</summary>
-sealed class Pimsy(int number) : Model
+sealed class Pimsy(int number, Outfit? own = null) : Model
 {
     static readonly Outfit[] Men =
     [
@@ -27,7 +27,7 @@ sealed class Pimsy(int number) : Model
     ];
 
     readonly bool woman = Outfit.IsWoman(number);
-    readonly Outfit outfit = Outfit.Of(number, Men, Women);
+    readonly Outfit outfit = own ?? Outfit.Of(number, Men, Women);
 
     readonly TwoLegs plan = new()
     {

@@ -6,7 +6,7 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 namespace Velmor.Content.People;
 
 /// <summary>River folk: smooth skin, a fin like a sail on the head, a heavy tail, large flat feet.</summary>
-sealed class Varlin(int number) : Model
+sealed class Varlin(int number, Outfit? own = null) : Model
 {
     static readonly Outfit[] Men =
     [
@@ -27,7 +27,7 @@ sealed class Varlin(int number) : Model
     ];
 
     readonly bool woman = Outfit.IsWoman(number);
-    readonly Outfit outfit = Outfit.Of(number, Men, Women);
+    readonly Outfit outfit = own ?? Outfit.Of(number, Men, Women);
 
     readonly TwoLegs plan = new()
     {

@@ -104,6 +104,16 @@ static class MemberSigns
         foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
     }
 
+    [Bundle("ui/monomaneui_common_tex")]
+    static void DrawLooks(BundleMaker bundle)
+    {
+        var sheet = new SpriteSheet();
+        Add(sheet, "Tribe", Tribes);
+        Add(sheet, "Action", Actions);
+        sheet.Add("Moon", PastimeParts.MoonSize, PastimeParts.MoonSize, 0, PastimeParts.Moon);
+        foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
+    }
+
     static void Add(SpriteSheet sheet, string name, (Color32 Color, string Shape)[][] signs)
     {
         foreach (var (number, shapes) in signs.Index()) sheet.Add($"{name}{number}", Size, Size, 0, canvas => Draw(canvas, shapes));

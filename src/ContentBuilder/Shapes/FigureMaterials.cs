@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Caravan;
 
 namespace Velmor.ContentBuilder.Shapes;
 
@@ -46,7 +47,11 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
     static void Shared(BundleMaker bundle)
     {
         bundle.Add("plain", new Material(Shader));
-        bundle.Add("fur", new Material(Shader));
+        bundle.Add("fur", new Material(Zib.ZibFurShaderName));
+        // While the wool is painted, its colours are seen as they are, whatever the hour.
+        var lit = new Material(Zib.ZibFurShaderName);
+        lit.SetFloat(ShaderProperty.Id("_Glow"), 0.55f);
+        bundle.Add("paintedfur", lit);
         var glow = new Material(Shader);
         glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
         bundle.Add("glow", glow);

@@ -10,6 +10,9 @@ public sealed class FigurePart(Figure figure, string name)
 
     static readonly Paint White = new Color32(255, 255, 255);
 
+    /// <summary>The discs of the first and the second piece of wool, on the picture's diagonal.</summary>
+    static readonly (float Middle, float Radius)[] Pelts = [(0.34f, 0.34f), (0.76f, 0.24f)];
+
     readonly List<Piece> pieces = [];
 
     public string Name { get; } = name;
@@ -37,8 +40,17 @@ public sealed class FigurePart(Figure figure, string name)
     public void AddFace(Clay head, Vector3 middle, Vector2 size, string bone = "head") =>
         pieces.Add(new(null, () => FacePatch.On(head, middle, size), White, Surface.Face, Named([bone])));
 
-    /// <summary>The picture painted on wool lies on it as seen from the front; on the back it shows through, mirrored.</summary>
-    static Vector2 Painted(Vector3 at, Bounds wool) => new(1 - (at.X - wool.Min.X) / wool.Size.X, (at.Y - wool.Min.Y) / wool.Size.Y);
+    /// <summary>
+    /// A piece of wool is spread out like a pelt over its disc of the painted picture: its top in the middle, and its underside,
+    /// which nobody sees, around the rim.
+    /// </summary>
+    static Vector2 Painted(Vector3 at, Bounds wool, int piece)
+    {
+        var way = Vector3.Normalize((at - wool.Center) / wool.Size);
+        var (middle, radius) = Pelts[piece];
+        var (sin, cos) = MathF.SinCos(MathF.Atan2(way.Z, way.X));
+        return new Vector2(middle) + new Vector2(cos, sin) * radius * MathF.Acos(Math.Clamp(way.Y, -1, 1)) / MathF.PI;
+    }
 
     Bone[] Named(string[] bones) => bones.Length == 0 ? [.. figure.Bones.Bones] : [.. bones.Select(b => figure.Bones[b])];
 
@@ -47,7 +59,7 @@ public sealed class FigurePart(Figure figure, string name)
         var whole = new Shell();
         var weights = new List<BoneWeights>();
         var surfaces = Surfaces;
-        var wool = pieces.Where(p => p.Surface == Surface.Fur).Aggregate(Bounds.Empty, (box, p) => box.Including(p.Clay!.Bounds));
+        var wool = pieces.FindAll(p => p.Surface == Surface.Fur);
         var triangles = surfaces.Select(_ => new List<int>()).ToArray();
         foreach (var piece in pieces)
         {
@@ -60,8 +72,8 @@ public sealed class FigurePart(Figure figure, string name)
                 var color = piece.Paint.At(at);
                 // Shade in the folds stays warm: blue goes first, red last.
                 whole.Add(at, normal, (Color32)new Color(color.R * MathF.Pow(light, 0.8f), color.G * light,
-                    color.B * MathF.Pow(light, 1.1f), color.A), piece.Surface == Surface.Fur ? Painted(at, wool)
-                    : skin.TextureCoordinates[i]);
+                    color.B * MathF.Pow(light, 1.1f), color.A),
+                    piece.Surface == Surface.Fur ? Painted(at, piece.Clay!.Bounds, wool.IndexOf(piece)) : skin.TextureCoordinates[i]);
                 if (piece.Bones.Length > 0) weights.Add(Nearness.Weigh(at, piece.Bones));
             }
             triangles[surfaces.ToList().IndexOf(piece.Surface)].AddRange(skin.Triangles.Select(t => t + first));

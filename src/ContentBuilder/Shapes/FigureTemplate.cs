@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.Caravan;
 using static Velmor.Game.Actors.CharacterFactory;
 
 namespace Velmor.ContentBuilder.Shapes;
@@ -57,6 +58,7 @@ sealed class FigureTemplate
             top.Add<DynamicAnimationController>();
         }
         top.Add(ActorClass());
+        top.Get<Zib>()?.paintMaterialMB = bundle.Get<Material>("resources:paintedfur");
         top.Add<ObjectAdapter>().originalMeshOrder = partsList;
         if (textures.Length > 0) top.Add<TextureHolder>().textures = textures;
         if (figure.Face is not null) top.Add<TexAnimator>().tamAsset = Expressions.Of(FigureMaterials.FaceName(bundle));
@@ -74,6 +76,7 @@ sealed class FigureTemplate
     {
         ModelType.MODEL_PC => typeof(Player),
         ModelType.MODEL_MON => typeof(Enemy),
+        ModelType.MODEL_NPC when figure.Tag == Actor.MascotTag => typeof(Zib),
         ModelType.MODEL_NPC => typeof(Npc),
         ModelType.MODEL_FA => typeof(Item),
         ModelType.MODEL_WEAPON => typeof(Weapon),

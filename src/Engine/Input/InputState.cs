@@ -45,6 +45,9 @@ public sealed class InputState
     /// <summary>Touches of this frame; without a touch screen the left mouse button is touch 0.</summary>
     public IReadOnlyList<Touch> Touches => touches;
 
+    /// <summary>While false, a finger that comes down beside another is passed over.</summary>
+    public bool TracksManyTouches { get; set; } = true;
+
     /// <summary>The mouse, in pixels of the picture from its lower left corner.</summary>
     public Vector2 MousePosition { get; private set; }
 
@@ -204,7 +207,7 @@ public sealed class InputState
             touches[i] = touches[i] with { Phase = phase, Position = position };
             return true;
         }
-        if (phase == TouchPhase.Began) touches.Add(new Touch(id, phase, position));
+        if (phase == TouchPhase.Began && (TracksManyTouches || touches.Count == 0)) touches.Add(new Touch(id, phase, position));
         return true;
     }
 

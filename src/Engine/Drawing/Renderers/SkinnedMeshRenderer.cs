@@ -69,6 +69,19 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     protected override Transform BoundsTransform => Living(rootBone) ?? Transform;
 
+    /// <summary>Gives a mesh the shape of the present pose, in this object's space; the rest it shares with the own mesh.</summary>
+    public void BakeMesh(Mesh baked)
+    {
+        if (Mesh.OrNull() is not { } mesh) return;
+        if (baked.Positions.Length != mesh.Positions.Length) baked.Positions = new Vector3[mesh.Positions.Length];
+        baked.TextureCoordinates = mesh.TextureCoordinates;
+        baked.Submeshes = mesh.Submeshes;
+        if (IsSkinned) Bend(mesh, baked.Positions);
+        else mesh.Positions.CopyTo(baked.Positions, 0);
+        baked.FindBounds();
+        baked.Changed();
+    }
+
     internal override Matrix4x4 PlacementFrom(Vector3 origin) =>
         IsSkinned ? Matrix4x4.CreateTranslation(BoundsTransform.Position - origin) : base.PlacementFrom(origin);
 
@@ -85,6 +98,20 @@ public sealed class SkinnedMeshRenderer : Renderer
             var place = ((i < bones.Length ? Living(bones[i]) : null) ?? Transform).LocalToWorld;
             place.Translation -= origin;
             pose[i] = bindPoses[i] * place;
+        }
+    }
+
+    void Bend(Mesh mesh, Span<Vector3> positions)
+    {
+        Span<Matrix4x4> pose = stackalloc Matrix4x4[mesh.BindPoses.Length];
+        WritePose(pose);
+        var toLocal = Matrix4x4.CreateTranslation(BoundsTransform.Position) * Transform.WorldToLocal;
+        foreach (ref var bone in pose) bone *= toLocal;
+        for (var i = 0; i < positions.Length; i++)
+        {
+            var (a, b, c, d, weights) = mesh.Weights[i];
+            positions[i] = Vector3.Transform(
+                mesh.Positions[i], pose[a] * weights.X + pose[b] * weights.Y + pose[c] * weights.Z + pose[d] * weights.W);
         }
     }
 

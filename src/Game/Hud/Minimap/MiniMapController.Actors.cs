@@ -43,9 +43,12 @@ partial class MiniMapController
         if (id == Player.GetMyPlayer()?.PlayerId) currentPlayer = group;
     }
 
-    // WAITS: Zib.InitializedOrvel (calls this; until then the mascot has no icon)
-    public void AddZib(ObjectAdapter mascot) =>
-        Add(otherList, mascot, (IconType)mascot.OrvelObjId, RootType.Player).menuicon.Owner.Name = $"Zib{mascot.OrvelObjId}";
+    public void AddZib(ObjectAdapter mascot)
+    {
+        // In its nest the mascot is no part of the party, and its number names no icon.
+        var icon = (IconType)mascot.OrvelObjId is >= IconType.Player_1 and <= IconType.Player_4 and var seat ? seat : IconType.Player_2;
+        Add(otherList, mascot, icon, RootType.Player).menuicon.Owner.Name = $"Zib{mascot.OrvelObjId}";
+    }
 
     public void AddEnemy(ObjectAdapter monster)
     {

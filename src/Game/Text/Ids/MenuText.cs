@@ -236,6 +236,8 @@ public enum MenuText
     EventWuzSelector_Btn_SEL = 528,
     EventWuzSelector_Btn_OK = 529,
     Load_RestoreFailed = 533,
+    CowRace_Title = 450,
+    CowRace_CowNO = 451,
     MAX = 537,
     Ring_Adventure = 1500,
     Ring_Friends = 1501,

@@ -11,6 +11,7 @@ public enum MonomaneText
     RaceDifference = 4,
     GenderDifference = 5,
     RaceAndGenderDifferences = 6,
+    Decide = 7,
 
     // The names of the looks, by their models.
     C110 = 100,

@@ -4,5 +4,17 @@ namespace Velmor.Game.Text;
 public enum ZibPaintText
 {
     NONE = -1,
+    Close = 0,
+    Query_ExitMessage = 1,
+    Query_ExitYes = 2,
+    Query_ExitNo = 3,
+    PaintMode = 4,
+    ViewMode = 5,
+    Cut = 6,
+    Wash = 7,
+    Paint_Red = 8,
+    Paint_Blue = 9,
+    Paint_Green = 10,
+    Failed = 11,
     MAX = 12,
 }

@@ -79,6 +79,9 @@ public sealed partial class UICommonResourceLoader : Singleton<UICommonResourceL
         yield return faces;
         faceAtlas = faces.GetAsset<SpriteAtlas>();
         playerCharaFaceSprites = FacesOf(FaceTable.Players);
+        // Looks share their faces' numbers with each other and with townspeople, so each has a picture under its model's too.
+        foreach (var (index, row) in FaceTable.Players.Index())
+            if (GetSpriteFromAtlas(faceAtlas, $"face_c{row.Model}") is { } own) playerCharaFaceSprites[index] = own;
         npcFaceSprites = FacesOf(FaceTable.Townspeople);
         faunaFaceSprites = FacesOf(FaceTable.Animals);
         IsLoaded = true;

@@ -60,7 +60,16 @@ public sealed record ScreenSource(string Bundle, string Template, params string[
         return Current.World.Copy(template, parent);
     }
 
-    static ScreenSource Usual(string bundle, string template) => new(bundle, template, $"{bundle}_tex.", $"{bundle}_common_tex");
+    /// <summary>Loads textures and template, and hands over a copy, unless its parent has gone meanwhile.</summary>
+    public IEnumerator Bring(SceneObject? parent, Action<SceneObject?> finish, bool isAsleep = false)
+    {
+        yield return LoadTextures();
+        var load = LoadTemplate();
+        yield return load;
+        if (parent is not { IsDestroyed: true }) finish(Copy(load, parent, isAsleep));
+    }
+
+    public static ScreenSource Usual(string bundle, string template) => new(bundle, template, $"{bundle}_tex.", $"{bundle}_common_tex");
 
     static ScreenSource CommonFirst(string bundle, string template) => new(bundle, template, $"{bundle}_common_tex", $"{bundle}_tex.");
 

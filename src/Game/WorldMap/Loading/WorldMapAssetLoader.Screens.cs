@@ -20,7 +20,7 @@ partial class WorldMapAssetLoader
     SceneObject? parentTree { get => field.OrNull(); set; }
 
     public void InitLetter(SceneObject? parent, Action? closeCallback) =>
-        StartYieldo(Bring(ScreenSource.Letter, parent, screen => OpenLetters(screen, closeCallback), isAsleep: true), WithScript);
+        StartYieldo(ScreenSource.Letter.Bring(parent, screen => OpenLetters(screen, closeCallback), isAsleep: true), WithScript);
 
     public void InitMultiMatchingSelect(SceneObject? parent, Action? loadedCallback) =>
         LoadOnce<MultiMatchingSelectMenuUI>(ScreenSource.MatchingSelect, parent, loadedCallback);
@@ -98,14 +98,6 @@ partial class WorldMapAssetLoader
         }, WithScript);
     }
 
-    static IEnumerator Bring(ScreenSource source, SceneObject? parent, Action<SceneObject?> finish, bool isAsleep = false)
-    {
-        yield return source.LoadTextures();
-        var load = source.LoadTemplate();
-        yield return load;
-        if (parent is not { IsDestroyed: true }) finish(source.Copy(load, parent, isAsleep));
-    }
-
     /// <summary>Gives a screen's controller the slot of its class, until it is destroyed.</summary>
     static T? Register<T>(SceneObject? screen) where T : Component
     {
@@ -130,7 +122,7 @@ partial class WorldMapAssetLoader
     }
 
     void Load(ScreenSource source, SceneObject? parent, Action<SceneObject?> finish, DisposeMask mask = DisposeMask.OnComplete) =>
-        StartYieldo(Bring(source, parent, finish), mask);
+        StartYieldo(source.Bring(parent, finish), mask);
 
     void LoadAnew<T>(ScreenSource source, SceneObject? parent, Action? callback) where T : Component => Load(source, parent, screen =>
     {

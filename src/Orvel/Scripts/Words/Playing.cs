@@ -24,6 +24,10 @@ static class Playing
             return Game(line, reader, core => new Catch(core, ball.Placement).Run());
         },
 
+        // prize FIRST LAST: gives the first item of these numbers that the player lacks, if any
+        ["prize"] = (line, reader) =>
+            Deed.With((First: reader.Item(line), Last: reader.Item(line)), (core, items) => Award(core, items.First, items.Last)),
+
         // paint MASCOT; 1 when the painting was kept
         ["paint"] = (line, reader) =>
         {
@@ -37,6 +41,15 @@ static class Playing
         // unmask, to look like oneself again
         ["unmask"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncV.MonomaneCancellation)),
     };
+
+    static void Award(Core core, int first, int last)
+    {
+        var item = first;
+        while (item <= last && core.Roster.OwnBag.Count(item) > 0) item++;
+        if (item > last) return;
+        core.Roster.OwnBag.Add(item, 1);
+        core.Client.Call(FuncV.AddItemNotic);
+    }
 
     static Question Game(Line line, ScriptReader reader, Func<Core, IEnumerable<bool>> game) => new Question(
         line, reader, routine => routine.Core.Games.Begin(game(routine.Core)),

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.Caravan;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -6,18 +7,18 @@ partial class OrvelEngine
 {
     static void SetMiniGamesFunctions()
     {
-        Await(FuncIP.OpenCowRaceUI, "MiniGameProxy.OpenCowRaceUI");
-        Await(FuncLP.OpenVarlinJumpUI, "MiniGameProxy.OpenVarlinJumpUI");
-        Await(FuncV.CloseVarlinJumpUI, "MiniGameProxy.CloseVarlinJumpUI");
+        SetFunction(FuncIP.OpenCowRaceUI, MiniGameProxy.OpenCowRaceUI);
+        SetFunction(FuncLP.OpenVarlinJumpUI, MiniGameProxy.OpenVarlinJumpUI);
+        SetFunction(FuncV.CloseVarlinJumpUI, MiniGameProxy.CloseVarlinJumpUI);
 
-        Await(FuncII.OpenMonomane, "MonomaneProxy.OpenMonomane");
-        Await(FuncIV.IsMonomanePossible, "MonomaneProxy.IsMonomanePossible");
-        Await(FuncV.MonomaneCancellation, "MonomaneProxy.MonomaneCancellation");
-        Await(FuncV.MonomaneUpdate, "MonomaneProxy.MonomaneUpdate");
+        SetFunction(FuncII.OpenMonomane, MonomaneProxy.OpenMonomane);
+        SetFunction(FuncIV.IsMonomanePossible, MonomaneProxy.IsMonomanePossible);
+        SetFunction(FuncV.MonomaneCancellation, MonomaneProxy.MonomaneCancellation);
+        SetFunction(FuncV.MonomaneUpdate, MonomaneProxy.MonomaneUpdate);
 
-        Await(FuncVP.ControlZibPaint, "ZibPaintProxy.ControlZibPaint");
-        Await(FuncIV.GetZibboPaintCloseState, "ZibPaintProxy.GetZibboPaintCloseState");
-        Await(FuncIP.PickZibFur, "ZibPaintProxy.PickZibFur");
-        Await(FuncLP.LoadZibPaintUI, "ZibPaintProxy.LoadZibPaintUIAsync");
+        SetFunction(FuncVP.ControlZibPaint, ZibPaintProxy.ControlZibPaint);
+        SetFunction(FuncIV.GetZibboPaintCloseState, ZibPaintProxy.GetZibboPaintCloseState);
+        SetFunction(FuncIP.PickZibFur, ZibPaintProxy.PickZibFur);
+        SetFunction(FuncLP.LoadZibPaintUI, ZibPaintProxy.LoadZibPaintUIAsync);
     }
 }

@@ -81,10 +81,23 @@ public sealed class MenuFigure : Component
     /// <summary>A picture with nothing in it needn't be drawn.</summary>
     public void SetDrawn(bool isDrawn) => charaCamera.Enabled = rawImage.Enabled = isDrawn;
 
-    public void Load(int model, Vector3 position)
+    public void Load(int model, Vector3 position, Action<ObjectAdapter?>? loaded = null)
     {
         modelLoder.SetAnimeList(Clips);
-        modelLoder.Load(model, charaPos, position, Vector3.One, SpareShadow);
+        modelLoder.Load(model, charaPos, position, Vector3.One, shown =>
+        {
+            SpareShadow(shown);
+            loaded?.Invoke(shown);
+        });
+    }
+
+    /// <summary>Gives the picture's memory back, until the next <see cref="SetUp"/>.</summary>
+    public void Release()
+    {
+        SetDrawn(false);
+        rawImage.Texture = charaCamera.Target = null;
+        renderTexture?.Destroy();
+        renderTexture = null;
     }
 
     public void Unload() => modelLoder.Unload();
