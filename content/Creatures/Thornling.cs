@@ -8,7 +8,7 @@ namespace Velmor.Content.Creatures;
 /// <summary>
 /// They live behind walls because they are afraid of everything, and carry spears for the same reason. One of them is king.
 /// </summary>
-sealed class Thornling(bool king) : Model
+sealed class Thornling(bool king, bool guard = false) : Model
 {
     readonly TwoLegs plan = king
         ? new() { Head = 20, Hips = 7, HipWidth = 2.2f, Shoulders = 14.5f, ShoulderWidth = 4.4f, Arm = 9.4f, Stoop = 1.6f, Run = 36,
@@ -20,6 +20,9 @@ sealed class Thornling(bool king) : Model
 
     [Bundle("m004"), Bundle("m004_anim")]
     static void Make(BundleMaker bundle) => new Thornling(king: false).Pack(bundle);
+
+    [Bundle("m007"), Bundle("m007_anim")]
+    static void MakeGuard(BundleMaker bundle) => new Thornling(king: false, guard: true).Pack(bundle);
 
     [Bundle("m021"), Bundle("m021_anim")]
     static void MakeKing(BundleMaker bundle) => new Thornling(king: true).Pack(bundle);
@@ -41,6 +44,7 @@ sealed class Thornling(bool king) : Model
                 Palette.Moss, letter + "_foot");
         }
         Spear(figure);
+        if (guard) Door(figure);
         figure.Clips = [.. plan.Clips(figure.Bones)];
         figure.Face = new(Palette.Moss, Palette.Ink) { Iris = Palette.Spark, EyeGap = 0.44f, EyeSize = new(0.17f, 0.17f),
             EyeHeight = 0.2f, Slant = -6, BrowWidth = 0.13f, MouthHeight = -0.62f, MouthWidth = 0.42f, Blush = Palette.Pine };
@@ -88,6 +92,16 @@ sealed class Thornling(bool king) : Model
         figure.Add(Ring(plan.Neck + new Vector3(0, -0.6f, 0), 3.6f, 1.5f), Palette.Cream, "chest2");
         figure.Add(Cutout(new(0, 0, -5), 1.4f, 0.6f, new(-4, 15), new(4, 15), new(6.4f, 2), new(0, 3.4f), new(-6.4f, 2)), Palette.Brick,
             "root", "chest1", "chest2");
+    }
+
+    /// <summary>A guard's shield was somebody's cellar door, and still has its ring.</summary>
+    static void Door(Figure figure)
+    {
+        var at = new Vector3(-0.8f, 4.8f, 4.6f);
+        figure.Add(Brick(at, new(7, 7.6f, 1), 0.4f), Palette.Brick, "chest1");
+        foreach (var y in (float[])[-2.3f, 2.3f])
+            figure.Add(Brick(at + new Vector3(0, y, 0.2f), new(7.3f, 1, 1.2f), 0.3f).Fine(0.4f), Palette.Iron, "chest1");
+        figure.Add(Ring(default, 1, 0.3f).Turned(90, 0, 0).Moved(at.X, at.Y, at.Z + 0.7f).Fine(0.3f), Palette.Gold, "chest1");
     }
 
     /// <summary>It is part of the hand, so that it is never lost.</summary>

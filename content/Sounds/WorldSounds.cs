@@ -19,6 +19,8 @@ static class WorldSounds
         CoreSound.MonsterWindsUp => (Monster, s.Creak(0, 0.45f, 55, 105, 380).Hiss(0, 0.45f, 500, 1100, 0.25f, 0.6f, 2)),
         CoreSound.MonsterFalls =>
             (Monster, Thud(s.Creak(0, 0.35f, 120, 40, 460, 0.6f), 0.22f, 0.2f, 130).Hiss(0.22f, 0.5f, 1800, 500, 0.4f, 0.1f)),
+        CoreSound.Quake => (Monster, Rumble(Thud(s, 0, 0.35f, 95).Hiss(0, 0.3f, 1400, 200, 0.7f), 0.03f, 0.6f)),
+        CoreSound.Roar => (Monster, Rumble(s.Creak(0, 1.2f, 95, 42, 300).Hiss(0, 1.2f, 900, 300, 0.6f, 0.25f, 1.5f), 0.1f, 1.1f)),
         CoreSound.Gather => (Spell with { Decibels = -21 }, Sparks(s.Hiss(0, 0.9f, 500, 2400, 0.5f, 0.7f, 9), 0.1f, 0.7f, 6, 0.15f)),
         CoreSound.Revive => (Spell, Sparks(s.Notes(0, 0.08f, 1.6f, Gut, [50, 57, 62, 66, 69, 74, 78, 81]), 0.5f, 0.7f, 8, 0.3f)),
 

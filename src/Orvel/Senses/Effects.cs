@@ -102,6 +102,7 @@ sealed unsafe class Effects(Core core)
         CoreEffect.Gleam or CoreEffect.SafeSphere or CoreEffect.StopRing or CoreEffect.Warning or CoreEffect.Water => Lasting,
         >= CoreEffect.Poisoned and <= CoreEffect.Hastened => Lasting,
         >= CoreEffect.FireRing and <= CoreEffect.FocusRing => Lasting,
+        >= CoreEffect.Danger and <= CoreEffect.HushShot => Lasting,
         CoreEffect.Dust or CoreEffect.Splash or CoreEffect.RingEnds => 15,
         >= CoreEffect.Hit and <= CoreEffect.Swing => 12,
         >= CoreEffect.Fire and <= CoreEffect.Focus => 40,

@@ -1,10 +1,14 @@
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Tables;
 
 /// <summary>Reads the monsters.</summary>
 sealed class BattleReader(GameTables tables)
 {
+    static readonly School[] Feared = [School.Fire, School.Frost, School.Thunder];
+
     public void Read(Line source)
     {
         foreach (var line in source.Below)
@@ -33,11 +37,19 @@ sealed class BattleReader(GameTables tables)
                 case "radius": row.Radius = line.Real("a radius"); break;
                 case "speed": row.Speed = line.Real("a speed"); break;
                 case "sight": row.Sight = line.Real("a distance"); break;
-                case "reach": row.Reach = line.Real("a distance"); break;
-                case "windup": row.WindUp = line.Number("frames", 1, 600); break;
-                case "rest": row.Rest = line.Number("frames", 1, 600); break;
+                case "attacks" when row.Moves.Count == 0:
+                    row.Moves.AddRange(line.Below.Select(MoveRow.Read));
+                    row.FreshMoves = row.Moves.Count;
+                    continue;
+                case "wounded" when row.Moves.Count > 0:
+                    row.Moves.AddRange(line.Below.Select(MoveRow.Read));
+                    continue;
+                case "shot": row.Shot = line.Name<CoreEffect>("an effect"); break;
+                case "burst": row.Burst = line.Name<CoreEffect>("an effect"); break;
+                case "fears": row.Fears = Feared[line.OneOf("magic", "fire", "frost", "thunder")]; break;
+                case "guards": row.Guards = true; break;
                 case "poise": row.Poise = line.Number("blows", 1, 99); break;
-                case "ailment": row.Ailment = line.Name<World.Ailment>("an ailment"); break;
+                case "ailment": row.Ailment = line.Name<Ailment>("an ailment"); break;
                 case "money": row.Money = line.Number("money", 0, 99999); break;
                 case "disguised": row.Disguised = true; break;
                 case "boss": row.Boss = true; break;
@@ -48,6 +60,6 @@ sealed class BattleReader(GameTables tables)
             }
             line.EndAlone();
         }
-        return row;
+        return row.FreshMoves > 0 ? row : throw monster.Error("a monster needs \"attacks\"");
     }
 }

@@ -1,3 +1,6 @@
+using Velmor.Boundary.Core;
+using Velmor.Orvel.World;
+
 namespace Velmor.Orvel.Tables;
 
 /// <summary>How a monster looks, fights and what it leaves.</summary>
@@ -18,28 +21,40 @@ sealed class MonsterRow
     /// <summary>How far it notices somebody.</summary>
     public float Sight { get; set; } = 120;
 
-    /// <summary>How far its blow reaches.</summary>
-    public float Reach { get; set; } = 16;
+    /// <summary>Its attacks: first those that it begins with, then those of a boss that is half beaten.</summary>
+    public List<MoveRow> Moves { get; } = [];
 
-    /// <summary>Frames between lifting the arm and the blow: the player's time to answer.</summary>
-    public int WindUp { get; set; } = 24;
+    /// <summary>How many of them it begins with.</summary>
+    public int FreshMoves { get; set; }
 
-    /// <summary>Frames it needs after a blow.</summary>
-    public int Rest { get; set; } = 40;
+    /// <summary>What its shots look like, and the bursts of its rings.</summary>
+    public CoreEffect Shot { get; set; } = CoreEffect.SeedShot;
+
+    public CoreEffect Burst { get; set; } = CoreEffect.Quake;
+
+    /// <summary>It carries a shield before it.</summary>
+    public bool Guards { get; set; }
+
+    /// <summary>The magic that hurts it more.</summary>
+    public School? Fears { get; set; }
 
     /// <summary>Blows it takes in a row before it flinches.</summary>
     public int Poise { get; set; } = 1;
 
-    public World.Ailment Ailment { get; set; } = World.Ailment.None;
+    public Ailment Ailment { get; set; } = Ailment.None;
 
     /// <summary>The coins that it leaves.</summary>
     public int Money { get; set; }
 
-    /// <summary>It passes for a chest until somebody comes near.</summary>
+    /// <summary>It lies hidden until somebody comes near.</summary>
     public bool Disguised { get; set; }
 
     public bool Boss { get; set; }
 
     /// <summary>Items it may leave, one of four each time; 0 for none.</summary>
     public int[] Drops { get; set; } = [0, 0, 0, 0];
+
+    /// <summary>The index of the attack that has its turn.</summary>
+    public int MoveAt(int turn, bool wounded) =>
+        wounded && Moves.Count > FreshMoves ? FreshMoves + turn % (Moves.Count - FreshMoves) : turn % FreshMoves;
 }

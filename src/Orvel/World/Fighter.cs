@@ -115,7 +115,7 @@ abstract unsafe class Fighter : WorldObject
     }
 
     /// <summary>Whether a point lies before it, within a reach and an angle to each side.</summary>
-    protected bool Faces(Vector3 point, float reach, float angle)
+    public bool Faces(Vector3 point, float reach, float angle)
     {
         var way = point - Position;
         return Flat.Length(way) <= reach && Flat.Off(Flat.Heading(way), Heading) <= angle;

@@ -7,32 +7,41 @@ using Velmor.Orvel.Tables;
 namespace Velmor.Orvel.World;
 
 /// <summary>
-/// A monster. It strolls until it notices somebody, comes near, lifts its arm and strikes; then it rests. Blows during the
-/// rest, or enough of them in a row, make it flinch. In a room the host's core decides all this; each core sees for itself
-/// whether a blow reaches its own member.
+/// A monster. It strolls until it notices somebody, comes near enough for its next attack, shows it and makes it; then it rests,
+/// with its guard down. It takes its attacks in turn, so they can be learned. Enough blows make it flinch, unless it is a boss: that
+/// roars when it is half beaten, and fights otherwise from then on. In a room the host's core decides all this.
 /// </summary>
-sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectType.PUBLIC_MONOBJ, index, FirstHandle + index)
+sealed unsafe class Monster : Fighter
 {
     public const int FirstHandle = 125, FirstUniqueId = 101;
 
-    const float TurnSpeed = 0.12f, StrollSpeed = 0.4f, BlowWidth = 0.8f;
-    const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90;
+    const float TurnSpeed = 0.12f, GuardedTurnSpeed = 0.05f, StrollSpeed = 0.4f, GuardWidth = 1.3f;
+    const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90, RoarFrames = 50, SwingFrames = 16;
 
-    // The part of a striking motion at which the blow lands, and the frames that the rest of it takes.
-    const float BlowLands = 0.47f;
-    const int SwingFrames = 16;
+    // It runs after its prey for so long, and then tries its next attack.
+    const int ChaseFrames = 75;
+
+    // A boss that has changed by night deals this much more, and takes half.
+    const int ChangedStrength = 2;
 
     // An ailment lasts this many times shorter on a boss.
     const int BossResists = 3;
 
     const int OnShield = 1;
 
-    readonly CGObjWork* work = core.Blocks.Monsters + index;
+    readonly CGObjWork* work;
+    readonly Attack attack;
     readonly int[] drops = new int[4];
-    bool disguised;
-    int poise;
+    bool disguised, hasRoared;
+    int poise, turn;
     float stroll, pace;
     Vector3 former;
+
+    public Monster(Core core, int index) : base(core, OrvelObjectType.PUBLIC_MONOBJ, index, FirstHandle + index)
+    {
+        work = core.Blocks.Monsters + index;
+        attack = new Attack(core, this);
+    }
 
     public MonsterRow Row { get; private set; } = null!;
 
@@ -48,7 +57,16 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     public override bool IsRemote => !Core.Remote.IsHost;
 
-    bool IsFresh => Health * 2 > MostHealth;
+    /// <summary>It is a boss in the form that it has by night.</summary>
+    public bool IsChanged { get; set; }
+
+    public bool IsFresh => Health * 2 > MostHealth;
+
+    bool IsOpen => Stat is Stat.Rest or Stat.Hurt;
+
+    bool IsOutOfReach => Stat == Stat.Strike && attack.Move.Kind == MoveKind.Dive;
+
+    int NextMove => Row.MoveAt(turn, wounded: hasRoared || IsChanged);
 
     Might Might => Core.World.Monsters.Might;
 
@@ -65,7 +83,8 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         Radius = row.Radius;
         poise = Might.PoiseOf(row);
         row.Drops.CopyTo(drops, 0);
-        IsMourned = false;
+        IsMourned = IsChanged = hasRoared = false;
+        turn = 0;
         former = placement.Position;
         pace = 0;
         disguised = row.Disguised;
@@ -102,6 +121,7 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         switch (Stat)
         {
             case Stat.Free when disguised: LieInWait(prey); break;
+            case Stat.Free when Row.Boss && !IsFresh && !hasRoared: Roar(); break;
             case Stat.Free when prey == null: Stroll(); break;
             case Stat.Free: Approach(prey); break;
             case Stat.Strike: StepStrike(prey); break;
@@ -109,33 +129,42 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
             case Stat.Dead: Fade(); break;
             default:
                 Move(Vector3.Zero);
-                if (Frame >= FlinchFrames) Enter(Stat.Free);
+                if (Frame >= (Stat == Stat.Magic ? RoarFrames : FlinchFrames)) Enter(Stat.Free);
                 break;
         }
     }
 
-    public override Harm Deals(int item, int step) => new(Might.StrengthOf(Row), Row.Ailment, IsParried: step == OnShield);
+    public override Harm Deals(int item, int step) =>
+        new(Might.StrengthOf(Row) + (IsChanged ? ChangedStrength : 0), Row.Ailment, IsParried: step == OnShield);
+
+    /// <summary>Its attack reaches this core's member. Who is held by a scene of the whole party cannot step aside, and is spared.</summary>
+    public void Strike(bool canBeParried)
+    {
+        var own = Core.World.Party.Own;
+        if (own.IsAlive && !Core.Stage.HoldsParty)
+            Core.World.Referee.Request(Act.Hit(ActKind.Blow, this, own, 0, canBeParried && own.Shields(this) ? OnShield : 0));
+    }
 
     public override bool Suffer(Fighter from, Harm harm)
     {
+        if (IsOutOfReach || Parries(from, harm)) return false;
         disguised = false;
         if (IsRemote) return true;
 
-        // A resting monster has its guard down.
-        var open = Stat is Stat.Rest or Stat.Hurt;
-        var points = Math.Max(harm.Strength - Row.Defence, 1);
         var wasFresh = IsFresh;
-        Lose(from, open ? points + points / 2 : points);
+        Lose(from, PointsOf(harm));
         Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
         NoteWound(wasFresh);
         if (Health == 0)
         {
+            attack.Stop();
             Enter(Stat.Dead);
             Play(Motion.Fall, loop: false);
             Core.World.Monsters.Fell(this, from);
         }
-        else if (--poise <= 0)
+        else if (!Row.Boss && --poise <= 0)
         {
+            attack.Stop();
             poise = Might.PoiseOf(Row);
             Enter(Stat.Hurt);
             Play(Motion.Hurt, loop: false);
@@ -147,13 +176,14 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     public override void Follow(Stat stat, int part, int detail)
     {
         if (Stat == Stat.Dead) return;
-        var wasStriking = Stat == Stat.Strike;
+        if (Stat == Stat.Strike && stat == Stat.Rest) attack.Release();
+        attack.Stop();
         disguised = false;
-        Begin(stat);
+        Begin(stat, part);
         switch (stat)
         {
-            case Stat.Strike: WindUp(); break;
-            case Stat.Rest when wasStriking: Strike(); break;
+            case Stat.Strike: attack.Begin(Row.Moves[Math.Min(part, Row.Moves.Count - 1)], new Aim(detail)); break;
+            case Stat.Magic: ShowRoar(); break;
             case Stat.Hurt: Play(Motion.Hurt, loop: false); break;
             case Stat.Dead:
                 Health = 0;
@@ -176,9 +206,47 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
 
     protected override void Arrived() => JoinRoom();
 
+    protected override void Left() => attack.Stop();
+
+    // A shield takes plain blows from the front, but neither spells nor gathered ones.
+    bool Parries(Fighter from, Harm harm)
+    {
+        if (!Row.Guards || IsOpen || Ailments.Hold || harm.School != null || !Faces(from.Position, float.MaxValue, GuardWidth))
+            return false;
+        Core.Effects.Start(CoreEffect.Blocked, Chest + Flat.Step(Heading, Radius), Heading);
+        Core.Sound.Play(CoreSound.Blocked, Position);
+        return true;
+    }
+
+    // Half as much again while its guard is down, and again for the magic that it fears.
+    int PointsOf(Harm harm)
+    {
+        var points = Math.Max(harm.Strength - Row.Defence, 1);
+        if (IsOpen) points += points / 2;
+        if (harm.School != null && harm.School == Row.Fears) points += points / 2;
+        return IsChanged ? (points + 1) / 2 : points;
+    }
+
     void NoteWound(bool wasFresh)
     {
         if (Row.Boss && wasFresh && !IsFresh) Core.Music.Rise();
+    }
+
+    void Roar()
+    {
+        Enter(Stat.Magic);
+        ShowRoar();
+    }
+
+    void ShowRoar()
+    {
+        const float RageRadius = 12;
+        hasRoared = true;
+        turn = 0;
+        Play(Motion.Cast, loop: false, RoarFrames);
+        Core.Sound.Play(CoreSound.Roar, Position);
+        Core.Effects.StartSized(CoreEffect.Roar, Position, 0, Radius / RageRadius);
+        Core.Effects.Start(CoreEffect.Rage, this);
     }
 
     // Somebody has joined or left; it stays as wounded as it was.
@@ -203,14 +271,16 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
         disguised &= pace < Slowest;
         var gait = pace < Slowest ? Motion.Stand : pace < (StrollSpeed + Row.Speed) / 2 ? Motion.Walk : Motion.Run;
         if (Stat == Stat.Dead) Fade();
+        else if (Stat == Stat.Strike && !Ailments.Hold) attack.Step();
         else if (Stat == Stat.Free) Play(disguised ? Motion.Disguise : gait);
         else if (Stat == Stat.Rest && Frame == SwingFrames) Play(Motion.Stand);
     }
 
     void LieInWait(PartyMember? prey)
     {
+        const float Ambush = 30;
         Play(Motion.Disguise);
-        disguised = prey == null || Flat.Distance(prey.Position, Position) > Row.Reach * 2;
+        disguised = prey == null || Flat.Distance(prey.Position, Position) > Ambush;
     }
 
     void Stroll()
@@ -225,49 +295,38 @@ sealed unsafe class Monster(Core core, int index) : Fighter(core, OrvelObjectTyp
     void Approach(PartyMember prey)
     {
         var way = prey.Position - Position;
-        Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
-        if (Flat.Length(way) > Row.Reach * 0.8f + Radius)
+        Heading = Flat.Turn(Heading, Flat.Heading(way), Row.Guards ? GuardedTurnSpeed : TurnSpeed);
+        if (Flat.Length(way) > Attack.RangeOf(Row.Moves[NextMove], Radius))
         {
+            if (Frame % ChaseFrames == ChaseFrames - 1) turn++;
             Play(Motion.Run);
             Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
             return;
         }
+        var (move, aim) = (NextMove, Aim.Along(way));
+        turn++;
         Move(Vector3.Zero);
-        Enter(Stat.Strike);
-        WindUp();
+        Enter(Stat.Strike, move, aim.Bits);
+        attack.Begin(Row.Moves[move], aim);
     }
 
-    void WindUp()
-    {
-        Core.Sound.Play(CoreSound.MonsterWindsUp, Position);
-        Play(Motion.Strike1, loop: false, frames: (int)(Row.WindUp / BlowLands));
-    }
-
-    // It follows its prey with its eyes only in the first half: who steps aside in time is safe.
     void StepStrike(PartyMember? prey)
     {
-        Move(Vector3.Zero);
-        if (prey != null && Frame < Row.WindUp / 2)
-            Heading = Flat.Turn(Heading, Flat.Heading(prey.Position - Position), TurnSpeed);
-        if (Frame < Row.WindUp) return;
-        Strike();
+        attack.Drive(prey);
+        attack.Step();
+        if (!attack.IsOver) return;
+        attack.Stop();
         Enter(Stat.Rest);
-    }
-
-    // Who is held by a scene of the whole party cannot step aside, and is spared.
-    void Strike()
-    {
-        var own = Core.World.Party.Own;
-        if (own.IsAlive && !Core.Stage.HoldsParty && Faces(own.Position, Row.Reach + Radius + own.Radius, BlowWidth))
-            Core.World.Referee.Request(Act.Hit(ActKind.Blow, this, own, 0, own.Shields(this) ? OnShield : 0));
-        Core.Client.Call(FuncVOF.SetAnimationSpeed, Handle, 1);
+        if (attack.Move.Kind != MoveKind.Charge) return;
+        Play(Motion.Hurt, loop: false);
+        if (attack.HasCrashed) Core.Sound.Play(CoreSound.Quake, Position);
     }
 
     void StepRest()
     {
         Move(Vector3.Zero);
         if (Frame == SwingFrames) Play(Motion.Stand);
-        if (Frame >= Row.Rest) Enter(Stat.Free);
+        if (Frame >= attack.Move.Rest * (attack.HasCrashed ? 2 : 1)) Enter(Stat.Free);
     }
 
     void Fade()

@@ -19,6 +19,8 @@ sealed unsafe class Monsters(Core core)
 
     public EnemyGauge Gauge { get; } = new(core);
 
+    public Hazards Hazards { get; } = new(core);
+
     public ReadOnlySpan<Monster> All => all;
 
     public Might Might { get; private set; } = new(1, false);
@@ -57,6 +59,7 @@ sealed unsafe class Monsters(Core core)
         {
             if (monster.IsPresent) monster.Step();
         }
+        Hazards.Step();
         Gauge.Step();
     }
 
@@ -127,9 +130,10 @@ sealed unsafe class Monsters(Core core)
         }
     }
 
-    /// <summary>The fight with a boss begins. The banner of a changed one looks different.</summary>
+    /// <summary>The fight with a boss begins. A changed one is stronger, and its banner looks different.</summary>
     public void Challenge(Placement boss, bool changed)
     {
+        (core.World.Find(boss) as Monster)?.IsChanged = changed;
         core.Blocks.Game->m_bBossStage = 1;
         core.Client.Call(FuncVII.DisplayBossName, boss.Id, changed ? 1 : 0);
         core.Client.Call(FuncV.SetStartBossBattle);
@@ -164,6 +168,7 @@ sealed unsafe class Monsters(Core core)
     public void Clear()
     {
         Gauge.Watch(null);
+        Hazards.Clear();
         Array.Clear(returning);
     }
 

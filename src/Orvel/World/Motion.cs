@@ -19,7 +19,7 @@ enum Motion
     Lift = 13,
     PutDown = 14,
 
-    /// <summary>A monster that passes for a chest.</summary>
+    /// <summary>A monster that lies hidden, or has gone out of reach.</summary>
     Disguise = 15,
     Glad = 16,
     Walk = 17,

@@ -117,6 +117,7 @@ sealed unsafe class PartyMember : Fighter
     public override void Follow(Stat stat, int part, int detail)
     {
         if (Stat == Stat.Dead || stat == Stat.Dead) return;
+        part = Math.Min(part, Blows.Last);
         Begin(stat, part);
         Casting.Follow(stat is Stat.Magic or Stat.Charge ? detail : 0);
         switch (stat)

@@ -55,6 +55,20 @@ public enum CoreEffect
     /// <summary>Lasts: fills a basin.</summary>
     Water = 1032,
 
+    /// <summary>These last: where a monster's attack will fall or run, the rage of a boss, and shots in flight.</summary>
+    Danger = 1040,
+    Lane = 1041,
+    Rage = 1042,
+    SeedShot = 1043,
+    EmberShot = 1044,
+    HushShot = 1045,
+
+    /// <summary>Over a monster that lifts its arm.</summary>
+    Threat = 1046,
+    Roar = 1047,
+    Quake = 1048,
+    Spores = 1049,
+
     /// <summary>These last: the target rings.</summary>
     FireRing = 2002,
     FrostRing = 2003,

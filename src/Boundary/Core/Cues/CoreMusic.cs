@@ -20,6 +20,8 @@ public enum CoreMusic
     Games = 141,
     Nest = 142,
     Opening = 144,
+    Comet = 150,
+    LastFight = 151,
     WeirByNight = 200,
     IslesByNight = 204,
     GateByNight = 216,

@@ -15,6 +15,8 @@ public enum CoreSound
     MonsterFalls,
     Gather,
     Revive,
+    Quake,
+    Roar,
 
     Fire = 2020,
     Frost,

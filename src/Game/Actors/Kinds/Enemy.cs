@@ -10,7 +10,7 @@ public class Enemy : Actor
     /// <summary>The core's state of a monster that is beaten.</summary>
     const int Dead = 9;
 
-    static readonly int[] bossModelIDs = [6, 20, 21];
+    static readonly int[] bossModelIDs = [6, 20, 21, 22, 23, 24];
 
     public bool IsBossObject() => ModelName.Length >= 2 && bossModelIDs.Contains(CharacterFactory.GetModelId(name));
 

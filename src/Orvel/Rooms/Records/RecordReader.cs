@@ -81,7 +81,7 @@ sealed unsafe class RecordReader(Core core)
     bool Apply(in OnChangeStatRecord stat)
     {
         if (Find<Fighter>(stat.m_objNo) is not { IsRemote: true } fighter || !Enum.IsDefined((Stat)stat.m_stat)) return false;
-        fighter.Follow((Stat)stat.m_stat, Math.Clamp((int)stat.m_subStat, 0, Blows.Last), stat.m_statFlag);
+        fighter.Follow((Stat)stat.m_stat, Math.Max((int)stat.m_subStat, 0), stat.m_statFlag);
         return true;
     }
 

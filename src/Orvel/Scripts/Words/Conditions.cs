@@ -57,6 +57,10 @@ static class Conditions
         // gone NAME: fallen, opened or hidden
         ["gone"] = (line, reader) => With(reader.Named(line), (core, who) => core.Spawns.IsGone(who.Placement)),
 
+        // wounded NAME: a monster that has lost half of its health, and still stands
+        ["wounded"] = (line, reader) =>
+            With(reader.Named(line), (core, who) => core.World.Find(who.Placement) is Monster { IsAlive: true, IsFresh: false }),
+
         // near NAME OTHER: within the radius of the other; in a room "player" is any member
         ["near"] = (line, reader) =>
             With((Who: reader.Named(line), Other: reader.Named(line)), (core, a) => IsNear(core, a.Who.Placement, a.Other.Placement)),

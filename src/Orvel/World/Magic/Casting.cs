@@ -91,6 +91,6 @@ sealed unsafe class Casting(Core core, PartyMember member)
     {
         var own = spell.IsFocus ? member.Strength / 2 + member.Boosts[Boost.StrongFocus] : member.Boosts[Boost.StrongSpells];
         var strength = spell.Power + own + member.Body->m_iq / 5 + (inTime ? InTimeBonus : 0);
-        return new Harm(strength, spell.Ailment, member.Boosts[Boost.LongSpells] * FramesPerBoost);
+        return new Harm(strength, spell.Ailment, member.Boosts[Boost.LongSpells] * FramesPerBoost) { School = spell.School };
     }
 }
