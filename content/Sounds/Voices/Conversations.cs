@@ -30,6 +30,9 @@ static partial class Conversations
         [12] = Throats.Of(tribe: 6, voice: 3),
         [13] = Throats.Of(tribe: 4, voice: 1),
         [14] = Throats.Of(tribe: 2, voice: 3),
+        [15] = Throats.Of(tribe: 7, voice: 2),
+        [16] = Throats.Of(tribe: 7, voice: 2),
+        [17] = Throats.Of(tribe: 3, voice: 4),
         [19] = Throats.Mascot,
     };
 

@@ -21,6 +21,8 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     // Artifacts found in a stage lie here until its end.
     const int FirstFound = 1096, LastFound = 1099;
 
+    public static bool IsStone(int item) => item is >= FirstStone and <= LastStone;
+
     public static bool IsArtifact(int item) => item is >= FirstArtifact and <= LastArtifact;
 
     public static bool IsWeapon(int item) => item is > 0 and <= LastWeapon;

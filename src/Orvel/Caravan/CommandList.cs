@@ -46,6 +46,17 @@ readonly unsafe struct CommandList(CaravanWork* owner)
         if (slot == Selected && item <= 0) Select(Attack);
     }
 
+    /// <summary>Stones last for one stage, so one that is found is ready at once if there is room.</summary>
+    public void PutInFreeSlot(int item)
+    {
+        for (var slot = 2; slot < Math.Min((int)owner->m_numComList, Count); slot++)
+        {
+            if (owner->m_comlist_array[slot] != Empty) continue;
+            Set(slot, item);
+            return;
+        }
+    }
+
     public void Unite(int start, int count, int spell)
     {
         if (owner == null || start < 2 || count is < 2 or > 3 || start + count > Count) return;

@@ -6,7 +6,7 @@ namespace Velmor.Orvel.Caravan;
 sealed unsafe class ReadyCaravan(Core core)
 {
     const int Fresh = 1, Veteran = 2;
-    const int VillagePlace = 31, ThievesMet = 111;
+    const int VillagePlace = 31, FordCrossed = 6, ThievesMet = 111;
     const int Departure = 2, Thieves = 13, Feast = 303;
 
     static readonly (int Item, int Count)[] Belongings =
@@ -59,7 +59,7 @@ sealed unsafe class ReadyCaravan(Core core)
         Visit(0, 1, 13);
         EndYear();
         Visit(1);
-        core.Progress[ThievesMet] = true;
+        core.Progress[ThievesMet] = core.Progress[FordCrossed] = true;
         core.Land.Open(1);
         core.Land.IsCometOpen = core.Land.IsComplete = true;
     }

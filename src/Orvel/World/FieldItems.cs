@@ -154,6 +154,7 @@ sealed class FieldItems(Core core)
         if (core.World.Party.At(seat) is not { IsRemote: false } member) return;
         if (item.Money > 0) core.Roster.OwnBag.AddMoney(item.Money + item.Money * member.Boosts[Boost.Purse] / 10);
         else core.Roster.OwnBag.Find(item.Item);
+        if (Bag.IsStone(item.Item)) member.Commands.PutInFreeSlot(item.Item);
         if (Bag.IsArtifact(item.Item) && !core.Remote.IsAlone) core.Client.Call(FuncVII.AddArtifact, item.Item, seat);
         member.Count(Feat.PickUp);
         core.Client.Call(FuncV.AddItemNotic);
