@@ -39,7 +39,8 @@ sealed class Hush(float size, bool isItself) : Model
         }
         if (isItself) Voices(figure);
 
-        var sunk = Clips.Record(figure.Bones, "disguise", 0.6f, true, (p, t) => p.Stretch("root", 1.3f + 0.1f * Course.Wave(t), 0.04f, 1.3f));
+        var sunk = Clips.Record(
+            figure.Bones, "disguise", 0.6f, true, (p, t) => p.Stretch("root", 1.3f + 0.1f * Course.Wave(t), 0.04f, 1.3f));
         figure.Clips = [.. plan.Clips(figure.Bones), sunk];
         return figure;
     }
@@ -63,7 +64,8 @@ sealed class Hush(float size, bool isItself) : Model
             var (sin, cos) = MathF.SinCos(voice * 2.4f);
             var height = 3.4f + voice % 3 * 1.1f;
             var radius = 4.15f - height * 0.14f;
-            figure.Part("obj").Add(Ball(At(sin * radius, height, cos * radius), 0.5f * size).Fine(0.6f), Palette.Glow, Surface.Glow, "chest1");
+            figure.Part("obj")
+                .Add(Ball(At(sin * radius, height, cos * radius), 0.5f * size).Fine(0.6f), Palette.Glow, Surface.Glow, "chest1");
         }
     }
 }

@@ -62,7 +62,8 @@ sealed class Kilnback : Model
             var eye = at + new Vector3(side * 2.7f, 1.4f, 3);
             figure.Part("obj").Add(Ball(eye, 1.2f).Fine(0.45f), Palette.Spark, Surface.Glow, "head");
             figure.Add(Ball(eye + new Vector3(0, 0, 0.9f), 0.55f).Fine(0.3f), Palette.Ink, "head");
-            figure.Add(Limb(eye + new Vector3(side * -1.4f, 0.9f, 0.8f), eye + new Vector3(side * 1.4f, 1.8f, -0.4f), 0.6f, 0.8f).Fine(0.5f),
+            figure.Add(
+                Limb(eye + new Vector3(side * -1.4f, 0.9f, 0.8f), eye + new Vector3(side * 1.4f, 1.8f, -0.4f), 0.6f, 0.8f).Fine(0.5f),
                 Palette.Coal, "head");
         }
     }

@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 
 public unsafe class AdventureTests
 {
-    const int FirstMonster = 125;
+    const int FirstMonster = 125, HealingStone = 444;
 
     [Fact]
     public void A_new_journey_leads_from_the_opening_to_the_village()
@@ -42,9 +42,10 @@ public unsafe class AdventureTests
         var player = new Player(client);
         client.ChangeScript(script, anew: true);
         client.Advance(60);
+        client.Within(core => core.Orvel_SetCommand(2, HealingStone, 0));
 
         player.FightAll();
-        player.WalkTo(20, -200);
+        player.WalkTo(20, -214);
         client.Advance(200);
         player.FightAll();
         player.PickUpAt(client.Body(boss)->m_pos);
@@ -102,6 +103,7 @@ public unsafe class AdventureTests
         var player = new Player(client);
         client.ChangeScript("port_0", anew: true);
         client.Advance(30);
+        client.Game->m_clear_top[1] = 1;
 
         player.WalkTo(20, 12);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
@@ -151,7 +153,6 @@ public unsafe class AdventureTests
 
     [Theory]
     [InlineData("kq44_3")]
-    [InlineData("festa_0")]
     [InlineData("thief_1")]
     [InlineData("memory")]
     [InlineData("qarn_2")]

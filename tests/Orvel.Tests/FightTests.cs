@@ -1,43 +1,176 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Tests;
 
 public unsafe class FightTests
 {
-    const int OldMaw = 20, ThornKing = 21;
+    const int Brambler = 2, Wispmoth = 3, Mudwhisker = 5, Doorward = 7, Cinderpip = 8, Sneezecap = 10;
+    const int OldMaw = 20, ThornKing = 21, Hush = 22, Kilnback = 23, LampWidow = 24;
     const int Foe = 125;
+    const int FireStone = 439, FrostStone = 440, HealingStone = 444, Millstone = 1050;
 
-    // The winner strikes three times while the foe rests, then keeps away until it has struck again; the loser only strikes.
-    [Theory]
-    [InlineData(OldMaw, "maw-won", true)]
-    [InlineData(OldMaw, "maw-lost", false)]
-    [InlineData(ThornKing, "king-won", true)]
-    public void A_boss_takes_thought(int boss, string recording, bool wins)
+    [Fact]
+    public void Who_only_presses_A_gets_through_the_first_dungeon()
     {
-        using var client = Challenge(boss);
+        using var client = new FakeClient(7);
+        var player = new Player(client);
+        client.ChangeScript("river_0", anew: true);
+        client.Advance(60);
 
-        foreach (var pad in Recording.Read(recording)) client.Step(pad);
-        client.Advance(2);
+        player.Mash();
+        player.WalkTo(20, -200);
+        client.Advance(200);
+        player.Mash();
 
-        Assert.Equal(wins, client.Body(Foe)->m_nowHP == 0);
-        Assert.Equal(wins, client.Hero->m_nowHP > 0);
+        Assert.Equal(1, client.Game->m_battleZone);
+        Assert.NotEqual(0, client.Hero->m_nowHP);
     }
 
-    static FakeClient Challenge(int boss)
+    // Each has the sword, the mail and the lockets that the road gives before that boss.
+    [Theory]
+    [InlineData(ThornKing, 2, 147, 1)]
+    [InlineData(Kilnback, 3, 148, 1)]
+    [InlineData(LampWidow, 7, 148, 2)]
+    [InlineData(Hush, 8, 150, 3)]
+    public void A_later_boss_beats_who_only_presses_A_and_not_who_steps_aside_and_heals(int boss, int sword, int mail, int lockets)
+    {
+        using (var hasty = Challenge(boss))
+        {
+            Equip(hasty, sword, mail, lockets);
+            new Player(hasty).Mash();
+            Assert.Equal(0, hasty.Hero->m_nowHP);
+        }
+
+        using var careful = Challenge(boss);
+        Equip(careful, sword, mail, lockets);
+        careful.Within(core => core.Orvel_SetCommand(2, HealingStone, 0));
+        new Player(careful).FightAll();
+        Assert.Equal(0, careful.Body(Foe)->m_nowHP);
+    }
+
+    [Fact]
+    public void Joined_spells_beat_the_last_boss_without_a_good_weapon()
+    {
+        const int Satchel = 418;
+        using var client = Challenge(Hush);
+        Equip(client, 1, 148, 2);
+        client.Within(core =>
+        {
+            core.Orvel_AddItem(Satchel, 1, 0);
+            core.Orvel_SetCommand(2, HealingStone, 0);
+            core.Orvel_SetCommand(3, FireStone, 0);
+            core.Orvel_SetCommand(4, FrostStone, 0);
+        });
+        new Caravan.CommandList(client.Member(0)).Unite(3, 2, Millstone);
+
+        new Player(client).FightAll();
+
+        Assert.Equal(0, client.Body(Foe)->m_nowHP);
+    }
+
+    [Theory]
+    [InlineData(Brambler, "stands", true)]
+    [InlineData(Brambler, "steps aside", false)]
+    [InlineData(Brambler, "shields", false)]
+    [InlineData(Wispmoth, "stands", true)]
+    [InlineData(Wispmoth, "steps aside", false)]
+    [InlineData(Wispmoth, "shields", false)]
+    [InlineData(Cinderpip, "shields", true)]
+    [InlineData(Cinderpip, "steps aside", false)]
+    [InlineData(Mudwhisker, "shields", true)]
+    [InlineData(Mudwhisker, "steps aside", false)]
+    [InlineData(Sneezecap, "stands", true)]
+    [InlineData(Sneezecap, "steps aside", false)]
+    public void Each_attack_has_its_answer(int monster, string answer, bool hurts)
+    {
+        using var client = Challenge(monster, distance: 28);
+        var player = new Player(client);
+        var pad = answer switch
+        {
+            "steps aside" => player.Lean(Vector3.UnitX),
+            "shields" => Player.Press(PadStatusFlag.PAD_BUTTON_A),
+            _ => default,
+        };
+        client.Member(0)->m_idxComList = Caravan.CommandList.Defend;
+        Await(client, Stat.Strike);
+
+        for (var frame = 0; frame < 70; frame++) client.Step(pad);
+
+        Assert.Equal(hurts, client.Hero->m_nowHP < client.Hero->m_maxHP);
+    }
+
+    [Theory]
+    [InlineData(Doorward, Stat.Strike, 0, false)]
+    [InlineData(Doorward, Stat.Strike, FireStone, true)]
+    [InlineData(Doorward, Stat.Rest, 0, true)]
+    [InlineData(Mudwhisker, Stat.Strike, FireStone, false)]
+    public void A_door_takes_plain_blows_and_the_mud_takes_all(int monster, object state, int stone, bool wounds)
+    {
+        using var client = Challenge(monster, distance: 22);
+        client.Within(core => core.Orvel_SetCommand(2, stone, 0));
+        client.Member(0)->m_idxComList = (short)(stone == 0 ? 0 : 2);
+        Await(client, (Stat)state);
+        client.Advance((Stat)state == Stat.Rest ? 20 : 0);
+
+        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(10);
+
+        Assert.Equal(wounds, client.Body(Foe)->m_nowHP < client.Body(Foe)->m_maxHP);
+    }
+
+    [Fact]
+    public void A_boss_that_is_half_beaten_roars_and_has_other_attacks()
+    {
+        const int FreshAttacks = 2;
+        using var client = Challenge(OldMaw);
+        Await(client, Stat.Strike);
+        Assert.InRange(client.Body(Foe)->m_subStat, 0, FreshAttacks - 1);
+
+        ((CGObjWork*)client.Body(Foe)->m_workPtr)->m_hpNow /= 2;
+        Await(client, Stat.Magic);
+        Await(client, Stat.Strike);
+
+        Assert.Equal(FreshAttacks, client.Body(Foe)->m_subStat);
+    }
+
+    static void Await(FakeClient client, Stat stat)
+    {
+        for (var frame = 0; frame < 600 && (Stat)client.Body(Foe)->m_stat != stat; frame++) client.Step();
+        Assert.Equal(stat, (Stat)client.Body(Foe)->m_stat);
+    }
+
+    static void Equip(FakeClient client, int sword, int mail, int lockets)
+    {
+        const int FirstLocket = 430;
+        client.Within(core =>
+        {
+            int[] items = [sword, mail, .. Enumerable.Range(FirstLocket, lockets)];
+            foreach (var item in items) core.Orvel_AddItem(item, 1, 0);
+            core.Orvel_ChgEquipPos(0, sword, 0);
+            core.Orvel_ChgEquipPos(1, mail, 0);
+        });
+        ref var body = ref client.Member(0)->m_base;
+        body.m_hpNow = body.m_hpMax;
+        client.Step();
+    }
+
+    static FakeClient Challenge(int monster, int distance = 90)
     {
         var client = new FakeClient(7);
         client.Sources["arena.cft"] = $"""
             battle
             zone arena
                 map 1 1
-                start 20 0 90 facing 180
+                start 20 0 {distance} facing 180
                 view 180
-                monster boss
-                    is {boss}
+                monster foe
+                    is {monster}
                     at 20 0 0
             """;
         client.ChangeScript("arena", anew: true);
-        client.Advance(30);
+        client.Advance(10);
         return client;
     }
 }

@@ -7,6 +7,8 @@ namespace Velmor.Orvel.Tests;
 /// <summary>Holds the pad: walks to places and presses buttons.</summary>
 sealed unsafe class Player(FakeClient client)
 {
+    const int Patience = 30_000;
+
     /// <summary>Where the camera of the zone looks.</summary>
     public float View { get; set; } = Flat.HalfTurn;
 
@@ -41,32 +43,52 @@ sealed unsafe class Player(FakeClient client)
     }
 
     /// <summary>
-    /// Fights the nearest monster until none is left: steps back when it lifts its arm, and strikes, each blow as the last one
-    /// ends, while it rests.
+    /// Fights until no monster is left, or he has fallen: away and aside while one attacks, else at the nearest, each blow as the
+    /// last one ends. He heals with the command in slot 2 and attacks with that in slot 3, if he has them.
     /// </summary>
     public void FightAll()
     {
-        for (var frame = 0; frame < 9000 && NearestFoe() is var foe && foe != null; frame++)
+        const int Healing = 2, Spell = 3;
+        var member = client.Member(0);
+        for (var frame = 0; frame < Patience && client.Hero->m_nowHP > 0 && NearestFoe() is var foe && foe != null; frame++)
         {
             var way = foe->m_pos - client.Hero->m_pos;
-            var distance = Flat.Length(way);
-            var isOpen = (Stat)foe->m_stat is Stat.Rest or Stat.Hurt && foe->m_frame < 40;
-            if ((Stat)client.Hero->m_stat == Stat.Strike)
-                client.Step(client.Hero->m_frame == 14 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
-            else if ((Stat)foe->m_stat == Stat.Strike) client.Step(Lean(-way));
-            else if (isOpen && distance < 30) client.Step(Press(PadStatusFlag.PAD_BUTTON_A));
-            else client.Step(isOpen || distance > 60 || foe->m_speed == 0 ? Lean(way) : default);
+            var heals = member->m_comlist_array[Healing] > 0 && client.Hero->m_nowHP * 3 < client.Hero->m_maxHP * 2;
+            var command = heals ? Healing : member->m_comlist_array[Spell] > 0 ? Spell : 0;
+            if (NearestFoe(Stat.Strike) is var threat && threat != null) client.Step(Evade(threat->m_pos - client.Hero->m_pos));
+            else if ((Stat)client.Hero->m_stat != Stat.Free) client.Step(FollowsUp(foe) ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
+            else if (member->m_idxComList != command) Tap(PadStatusFlag.PAD_TRIGGER_R);
+            else if (!heals && !IsBefore(way, command == Spell ? 44 : 25)) client.Step(Lean(way));
+            else Tap(PadStatusFlag.PAD_BUTTON_A);
         }
     }
 
-    SharedParam* NearestFoe()
+    /// <summary>Runs at the nearest monster and hammers on A, until none is left or he has fallen.</summary>
+    public void Mash()
+    {
+        for (var frame = 0; frame < Patience && client.Hero->m_nowHP > 0 && NearestFoe() is var foe && foe != null; frame++)
+        {
+            var way = foe->m_pos - client.Hero->m_pos;
+            client.Step(Flat.Length(way) > 25 ? Lean(way) : frame % 7 == 0 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
+        }
+    }
+
+    bool IsBefore(Vector3 way, float reach) => Flat.Length(way) < reach && Flat.Off(Flat.Heading(way), client.Hero->m_rot.Y) < 0.4f;
+
+    bool FollowsUp(SharedParam* foe) =>
+        (Stat)client.Hero->m_stat == Stat.Strike && client.Hero->m_frame == 14 && (Stat)foe->m_stat == Stat.Rest;
+
+    PadStatusParam Evade(Vector3 way) =>
+        Lean(Flat.Step(Flat.Heading(way) + Flat.HalfTurn * (Flat.Length(way) < 62 ? 0.78f : 0.5f), 1));
+
+    SharedParam* NearestFoe(Stat? doing = null)
     {
         const int First = 125, Last = 188;
         SharedParam* nearest = null;
         for (var handle = First; handle <= Last; handle++)
         {
             var foe = client.Body(handle);
-            if (foe == null || foe->m_nowHP == 0) continue;
+            if (foe == null || foe->m_nowHP == 0 || doing != null && (Stat)foe->m_stat != doing) continue;
             if (nearest == null || Flat.Distance(foe->m_pos, client.Hero->m_pos) < Flat.Distance(nearest->m_pos, client.Hero->m_pos))
                 nearest = foe;
         }

@@ -20,7 +20,7 @@ public unsafe class SameRunTests
         client.ChangeScript("river_0", anew: true);
         for (var frame = 0; frame < 3000; frame++)
         {
-            var pad = Recording.Lean(frame / 50 * 7 % 9);
+            var pad = new Player(client).Lean(World.Flat.Step(frame / 50 * 7 % 9, 1));
             pad.m_button = pad.m_down = frame % 17 == 0 ? (uint)PadStatusFlag.PAD_BUTTON_A : 0;
             client.Step(pad);
         }

@@ -85,7 +85,10 @@ public sealed class DrivePlayer
             case "tell": Tell(line.Text(0, "a name"), line.Text(1, "a value of the state")); break;
             case "drag": hands.Drag(Point(line, 0), Point(line, 2), line.Number(4, "frames")); break;
             case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
-            case "fight": new Fight(client, stepper, hands, walk).Win(line.Number(0, "frames")); break;
+            case "fight": new Fight(new Field(client), stepper, hands, walk).Win(line.Number(0, "frames")); break;
+            case "march": NewMarch().To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
+            case "gather": NewMarch().Errand(); break;
+            case "confirm": Confirm(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "meet": stepper.Meet(line.Text(0, "a name")); break;
             case "cut": (company ?? throw new DriveException("there is no connection to cut: add --online")).Cut(client); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
@@ -131,6 +134,19 @@ public sealed class DrivePlayer
     }
 
     void Until(Condition condition, int frames) => stepper.Until(() => condition.Holds(client.State()), frames);
+
+    March NewMarch() => new(new Field(client), stepper, hands, walk);
+
+    void Confirm(Condition condition, int frames)
+    {
+        const int Beat = 20;
+        for (var frame = 0; frame < frames && !condition.Holds(client.State()); frame++)
+        {
+            if (frame % Beat == Beat - 1) hands.Hold("A", 1);
+            else stepper.Step();
+        }
+        Expect(condition);
+    }
 
     void Expect(Condition condition)
     {

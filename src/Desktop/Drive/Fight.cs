@@ -3,50 +3,99 @@ using Velmor.Game.Actors;
 
 namespace Velmor.Desktop.Drive;
 
-/// <summary>Fights as a careful player does: away while the monster strikes, and at it while it doesn't.</summary>
-sealed class Fight(Client client, Stepper stepper, Hands hands, Walk walk)
+/// <summary>
+/// Fights as a careful player does: away and aside while a monster attacks, and at it while it doesn't. He heals himself if a
+/// command can, and likes a joined spell better than his weapon.
+/// </summary>
+sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
 {
-    /// <summary>From the member to the monster's middle: near enough to hit a boss, and far enough not to be hit by one.</summary>
-    const float Reach = 26;
+    /// <summary>From the member to the monster's middle: near enough for a weapon, for a spell, and far enough from a boss.</summary>
+    const float Reach = 25, SpellReach = 44, Safe = 62;
 
-    const float Safe = 52;
+    /// <summary>The frame of a blow from which the next one may follow.</summary>
+    const int RowOpens = 12;
 
-    int Frame => client.Ask(world => world.Clock.Frame);
+    const int Attack = 0, HealingRune = 425, HealingStone = 444, FirstJoined = 1019;
+    const float Hurt = 0.6f;
+
+    /// <summary>Who lies longer than this has no feather to help him up.</summary>
+    const int FeatherFrames = 65;
+
+    /// <summary>Which way round he circles; he turns back at a wall.</summary>
+    int side = 1;
+
+    int blocked;
 
     /// <summary>Beats the nearest monster, and goes to where it fell.</summary>
     internal void Win(int frames)
     {
-        var monster = client.Ask(world =>
+        var monster = field.Monsters().FirstOrDefault() ?? throw new DriveException("there is no monster to fight");
+        var end = field.Frame + frames;
+        while (monster.NowHp > 0)
         {
-            var monsters = new List<Enemy>();
-            world.FindAll(monsters);
-            return monsters.Where(IsAlive).MinBy(each => Vector2.Distance(PlaceOf(each), PlaceOf(Player.GetMyPlayer()!)));
-        }) ?? throw new DriveException("there is no monster to fight");
-
-        var end = Frame + frames;
-        while (client.Ask(_ => IsAlive(monster)))
-        {
-            if (Frame > end) throw new DriveException($"the monster still stands; the state is {client.StateText()}");
-            if (client.Ask(_ => Player.GetMyPlayer() is not { NowHp: > 0 }))
-                throw new DriveException($"the member has fallen; the monster has {monster.NowHp} left");
+            if (field.Frame > end) throw new DriveException($"the monster still stands with {monster.NowHp}");
             Act(monster);
         }
-        walk.To(client.Ask(_ => PlaceOf(monster)), frames, Reach / 4);
+        walk.To(field.PlaceOf(monster), frames, Reach / 4);
     }
 
-    static bool IsAlive(Enemy monster) => monster.NowHp > 0;
-
-    /// <summary>The scene is mirrored in x against the scripts.</summary>
-    static Vector2 PlaceOf(Actor actor) => new(-actor.Transform.Position.X, actor.Transform.Position.Z);
-
-    static bool Strikes(Enemy monster) => monster.ObjAdapter.animePlayer?.GetCurrentAnimationClip()?.Name.StartsWith("attack") == true;
-
-    void Act(Enemy monster)
+    /// <summary>The next thing to do against a monster.</summary>
+    internal void Act(Enemy monster)
     {
-        var (way, strikes) = client.Ask(_ => (PlaceOf(monster) - PlaceOf(Player.GetMyPlayer()!), Strikes(monster)));
-        if (strikes) walk.Head(way.Length() < Safe ? -way : Vector2.Zero);
-        else walk.Head(way);
-        if (!strikes && way.Length() <= Reach) hands.Hold("A", 1);
-        else stepper.Step();
+        if (field.Health == 0 && field.Member.ObjAdapter.orvelFrame > FeatherFrames)
+            throw new DriveException($"the member has fallen; the monster has {monster.NowHp} left");
+        var threat = field.Monsters()
+            .FirstOrDefault(each => each.ObjAdapter.orvelStat == Field.Striking && field.DistanceTo(each) < 2 * Safe);
+        var own = field.Member.ObjAdapter;
+        if (threat != null) Evade(field.PlaceOf(threat) - field.Place);
+        else if (own.orvelStat == Field.Striking && own.orvelFrame >= RowOpens && monster.ObjAdapter.orvelStat == Field.Resting) Press();
+        else if (own.orvelStat != Field.Free) Go(Vector2.Zero);
+        else if (!Heal()) Close(monster);
     }
+
+    /// <summary>True when he has seen to his wounds.</summary>
+    internal bool Heal()
+    {
+        var slot = Array.FindIndex(field.Commands, command => command is HealingRune or HealingStone);
+        if (field.Health > Hurt || slot < 0 || hands.Only == Hands.Tool.Mouse) return false;
+        if (Select(slot)) Press();
+        return true;
+    }
+
+    void Close(Enemy monster)
+    {
+        var way = field.PlaceOf(monster) - field.Place;
+        var spell = Array.FindIndex(field.Commands, command => command >= FirstJoined);
+        if (!Select(Math.Max(spell, Attack))) return;
+        Go(way);
+        if (way.Length() <= (spell < 0 ? Reach : SpellReach)) Press();
+    }
+
+    /// <summary>True when the command is selected already.</summary>
+    bool Select(int slot)
+    {
+        if (field.SelectedCommand == slot || hands.Only == Hands.Tool.Mouse) return true;
+        hands.Hold(slot < field.SelectedCommand ? "L" : "R", 1);
+        return false;
+    }
+
+    void Evade(Vector2 way)
+    {
+        const int Patience = 5;
+        const float Crawling = 0.9f;
+        var towards = way == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(way);
+        var before = field.Place;
+        Go(new Vector2(towards.Y, -towards.X) * side - (way.Length() < Safe ? towards * 1.2f : Vector2.Zero));
+        var isStuck = field.Member.ObjAdapter.orvelStat == Field.Free && Vector2.Distance(before, field.Place) < Crawling;
+        blocked = isStuck ? blocked + 1 : 0;
+        if (blocked > Patience) (side, blocked) = (-side, 0);
+    }
+
+    void Go(Vector2 way)
+    {
+        walk.Head(way);
+        stepper.Step();
+    }
+
+    void Press() => hands.Hold("A", 1);
 }

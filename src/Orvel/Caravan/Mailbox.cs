@@ -44,7 +44,7 @@ sealed unsafe class Mailbox(Core core)
         if (core.Tables is not { } tables || core.Roster.AtSeat(seat) == null) return false;
         foreach (var (letter, post) in tables.Post)
         {
-            if (HasHad(seat, letter) || SenderOf(seat, post) == 0) continue;
+            if (post.IsTold || HasHad(seat, letter) || SenderOf(seat, post) == 0) continue;
             Send(seat, letter);
             return true;
         }

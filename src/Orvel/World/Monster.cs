@@ -137,7 +137,9 @@ sealed unsafe class Monster : Fighter
     public override Harm Deals(int item, int step) =>
         new(Might.StrengthOf(Row) + (IsChanged ? ChangedStrength : 0), Row.Ailment, IsParried: step == OnShield);
 
-    /// <summary>Its attack reaches this core's member. Who is held by a scene of the whole party cannot step aside, and is spared.</summary>
+    /// <summary>
+    /// Its attack reaches this core's member. Who is held by a scene of the whole party cannot step aside, and is spared.
+    /// </summary>
     public void Strike(bool canBeParried)
     {
         var own = Core.World.Party.Own;

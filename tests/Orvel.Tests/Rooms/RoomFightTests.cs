@@ -27,8 +27,8 @@ public unsafe class RoomFightTests
                 strength 3
                 speed 0
                 sight {sight}
-                reach 40
-                rest 600
+                attacks
+                    swipe reach 40 windup 24 rest 600
             """,
     });
 

@@ -249,7 +249,7 @@ public unsafe class RoomStageTests
         FakeClient[] clients = [.. Enumerable.Range(0, 4).Select(seat => room.Join(seat))];
         room.SetOut();
         room.Fight(() => clients[0].Monsters() == 0, clients);
-        room.Walk(clients[2], 20, -200);
+        room.Walk(clients[2], 20, -214);
         room.Advance(200);
         room.Fight(() => clients[0].Monsters() == 0, clients);
         room.Advance(90);

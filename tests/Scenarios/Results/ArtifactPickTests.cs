@@ -113,7 +113,7 @@ public sealed class ArtifactPickTests : ResultRun
     [Fact]
     public unsafe void The_last_stage_offers_eight_and_arms_the_clear_save_even_if_a_model_is_missing()
     {
-        Start("skyvo_0");
+        Start("skyvo_1");
         Game.Play("read 300");
         Game.Do(_ => GameProxy.itemWork[344].m_model = 999);
         OpenPick();

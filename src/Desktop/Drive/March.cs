@@ -1,0 +1,97 @@
+using System.Numerics;
+using Velmor.Game.Actors;
+
+namespace Velmor.Desktop.Drive;
+
+/// <summary>
+/// Goes through a dungeon: towards a place, beating what comes near and taking what it leaves. From each such errand he comes back
+/// in his own footsteps, so he needs no map.
+/// </summary>
+sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
+{
+    const float Near = 4, Alert = 60, Stride = 8, Grasp = 7, Sight = 45;
+
+    /// <summary>He leaves alone what he has not reached or hurt in so many frames.</summary>
+    const int Patience = 400, LootPatience = 60;
+
+    const int DropFrames = 24, Moment = 3;
+
+    readonly Fight fight = new(field, stepper, hands, walk);
+    readonly HashSet<Actor> spared = [];
+    readonly List<Vector2> trail = [];
+
+    internal void To(Vector2 goal, int frames)
+    {
+        var end = field.Frame + frames;
+        while (Vector2.Distance(goal, field.Place) > Near)
+        {
+            if (field.Frame > end) throw new DriveException($"the member has only come to {field.Place}");
+            if (NextMonster() != null) Errand();
+            else if (!fight.Heal()) Step(goal);
+        }
+        walk.Head(Vector2.Zero);
+        stepper.Step();
+    }
+
+    /// <summary>Beats what is near and takes what lies about, then comes back.</summary>
+    internal void Errand()
+    {
+        trail.Clear();
+        trail.Add(field.Place);
+        while (NextMonster() is { } monster) Beat(monster);
+        walk.Head(Vector2.Zero);
+        stepper.Step(DropFrames);
+        while (field.Loot().FirstOrDefault(item => field.DistanceTo(item) < Sight && !spared.Contains(item)) is { } item) Take(item);
+        foreach (var footstep in Enumerable.Reverse(trail)) Reach(footstep, Near, LootPatience, leavesTrail: false);
+        walk.Head(Vector2.Zero);
+    }
+
+    Enemy? NextMonster() => field.Monsters().FirstOrDefault(monster => field.DistanceTo(monster) < Alert && !spared.Contains(monster));
+
+    void Beat(Enemy monster)
+    {
+        var (health, since) = (monster.NowHp, field.Frame);
+        while (monster.NowHp > 0 && field.Frame - since < Patience)
+        {
+            fight.Act(monster);
+            NoteFootstep();
+            if (monster.NowHp != health) (health, since) = (monster.NowHp, field.Frame);
+        }
+        spared.Add(monster);
+    }
+
+    // Coins are gathered in passing, and the hand must not lift something else in their place.
+    void Take(Item item)
+    {
+        spared.Add(item);
+        Reach(field.PlaceOf(item), Grasp, LootPatience, leavesTrail: true);
+        walk.Head(Vector2.Zero);
+        stepper.Step(Moment);
+        if (field.Loot().Any(lying => field.DistanceTo(lying) < Grasp + Near)) hands.Hold("B", 1);
+        stepper.Step(Moment);
+    }
+
+    void Reach(Vector2 goal, float near, int frames, bool leavesTrail)
+    {
+        for (var frame = 0; frame < frames && Vector2.Distance(goal, field.Place) > near; frame++)
+        {
+            Step(goal);
+            if (leavesTrail) NoteFootstep();
+        }
+    }
+
+    void Step(Vector2 goal)
+    {
+        walk.Head(goal - field.Place);
+        stepper.Step();
+    }
+
+    // Where he crosses his own trail, the loop is forgotten.
+    void NoteFootstep()
+    {
+        var place = field.Place;
+        var crossed = trail.FindIndex(footstep => Vector2.Distance(footstep, place) < Stride);
+        if (crossed < 0) trail.Add(place);
+        else trail.RemoveRange(crossed + 1, trail.Count - crossed - 1);
+    }
+}
