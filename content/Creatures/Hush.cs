@@ -28,13 +28,13 @@ sealed class Hush(float size, bool isItself) : Model
             var (sin, cos) = MathF.SinCos(fold * MathF.Tau / 7);
             cloak = cloak.With(Limb(At(sin * 2.6f, 4, cos * 2.6f), At(sin * 5, 0.2f, cos * 5), 1.2f * size, 0.6f * size), 0.6f * size);
         }
-        var cloth = Paint.Rising(Palette.Frost, 0.4f * size, isItself ? Palette.Coal : Palette.Dusk, 5 * size);
+        var cloth = Paint.Rising(Palette.Frost, 0.4f * size, isItself ? Palette.Deep : Palette.Dusk, 5 * size);
         figure.Add(cloak.Above(0, 0.3f), cloth, "root", "chest1", "head");
-        figure.Add(Egg(At(0, 8.2f, 2.4f), At(2, 2.3f, 1)).Fine(0.3f * size), Palette.Snow, "head");
+        figure.Add(Ring(At(0, 6.2f, 0.2f), 3 * size, 0.8f * size).Fine(0.35f * size), Palette.Frost, "head");
         foreach (var (letter, side) in TwoLegs.Sides)
         {
-            var eye = Egg(default, At(0.6f, 0.26f, 0.25f)).Turned(0, 0, side * -18).Moved(side * 0.85f * size, 8.6f * size, 3.25f * size);
-            figure.Add(eye.Fine(0.15f * size), Palette.Ink, "head");
+            var eye = Egg(default, At(0.75f, 0.34f, 0.3f)).Turned(0, 0, side * 20).Moved(side * 1.1f * size, 8.8f * size, 2.75f * size);
+            figure.Part("obj").Add(eye.Fine(0.15f * size), Palette.Crystal, Surface.Glow, "head");
             Ear(figure, letter, side);
         }
         if (isItself) Voices(figure);
@@ -50,7 +50,7 @@ sealed class Hush(float size, bool isItself) : Model
     void Ear(Figure figure, string letter, float side)
     {
         figure.Bones.Add(letter + "_ear", "head", At(side * 2, 9.4f, 0), At(side * 7, 13, 0), swing: Swing.Ear);
-        figure.Add(Placed(Egg(At(0, 3, 0), At(2, 3.6f, 0.6f))), isItself ? Palette.Coal : Palette.Dusk, letter + "_ear");
+        figure.Add(Placed(Egg(At(0, 3, 0), At(2, 3.6f, 0.6f))), isItself ? Palette.Deep : Palette.Dusk, letter + "_ear");
         figure.Part("obj").Add(Placed(Egg(At(0, 3.1f, 0.4f), At(1.3f, 2.7f, 0.4f))), Palette.Mist, Surface.Glow, letter + "_ear");
 
         Clay Placed(Clay ear) => ear.Turned(0, 0, side * -52).Moved(side * 1.8f * size, 9.2f * size, 0).Fine(0.32f * size);
@@ -62,8 +62,8 @@ sealed class Hush(float size, bool isItself) : Model
         for (var voice = 0; voice < 9; voice++)
         {
             var (sin, cos) = MathF.SinCos(voice * 2.4f);
-            var height = 3.4f + voice % 3 * 1.1f;
-            var radius = 4.15f - height * 0.14f;
+            var height = 2.8f + voice % 3 * 0.9f;
+            var radius = 4.7f - height * 0.22f;
             figure.Part("obj")
                 .Add(Ball(At(sin * radius, height, cos * radius), 0.5f * size).Fine(0.6f), Palette.Glow, Surface.Glow, "chest1");
         }

@@ -50,8 +50,9 @@ sealed class LampWidow : Model
             new(3, -6),
         ];
         var wing = Cutout(default, 1.6f, 0.8f, [.. outline.Select(p => new Vector2(p.X * side, p.Y))]).Moved(0, 22.5f, -2).Fine(0.8f);
-        var paint = Paint.Rising(Palette.Teal, 10, Palette.Plum, 26).Spotted(Palette.Glow, new(side * 17, 30, -2), 3.6f)
-            .Spotted(Palette.Ink, new(side * 17, 30, -2), 1.8f).Spotted(Palette.Crystal, new(side * 12, 14, -2), 2.2f);
-        figure.Add(wing, paint, letter + "_wing");
+        figure.Add(wing, Paint.Rising(Palette.Teal, 10, Palette.Plum, 26), letter + "_wing");
+        figure.Add(Egg(new(side * 17, 30, -2), new(3.4f, 3.4f, 1.3f)).Fine(0.6f), Palette.Glow, letter + "_wing");
+        figure.Add(Egg(new(side * 17, 30, -2), new(1.7f, 1.7f, 1.6f)).Fine(0.5f), Palette.Ink, letter + "_wing");
+        figure.Add(Egg(new(side * 12, 14, -2), new(2, 2, 1.3f)).Fine(0.5f), Palette.Crystal, letter + "_wing");
     }
 }

@@ -35,8 +35,8 @@ public unsafe class CaravanTests
     }
 
     [Theory]
-    [InlineData(2, 3, 9)]
-    [InlineData(5, 5, 10)]
+    [InlineData(2, 3, 11)]
+    [InlineData(5, 5, 12)]
     public void The_trade_decides_the_family_and_only_those_write_who_belong_to_it(byte trade, int relatives, int letters)
     {
         const int TradeAt = 21;

@@ -20,6 +20,7 @@ public unsafe class FightTests
         client.Advance(60);
 
         player.Mash();
+        Assert.NotEqual(0, client.Hero->m_nowHP);
         player.WalkTo(20, -200);
         client.Advance(200);
         player.Mash();

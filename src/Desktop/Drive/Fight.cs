@@ -44,8 +44,7 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
     {
         if (field.Health == 0 && field.Member.ObjAdapter.orvelFrame > FeatherFrames)
             throw new DriveException($"the member has fallen; the monster has {monster.NowHp} left");
-        var threat = field.Monsters()
-            .FirstOrDefault(each => each.ObjAdapter.orvelStat == Field.Striking && field.DistanceTo(each) < 2 * Safe);
+        var threat = field.Monsters().FirstOrDefault(Threatens);
         var own = field.Member.ObjAdapter;
         if (threat != null) Evade(field.PlaceOf(threat) - field.Place);
         else if (own.orvelStat == Field.Striking && own.orvelFrame >= RowOpens && monster.ObjAdapter.orvelStat == Field.Resting) Press();
@@ -61,6 +60,10 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
         if (Select(slot)) Press();
         return true;
     }
+
+    // With several about, he cannot wait until none of them attacks.
+    bool Threatens(Enemy monster) =>
+        monster.ObjAdapter.orvelStat == Field.Striking && (monster.IsBossObject() || field.DistanceTo(monster) < SpellReach);
 
     void Close(Enemy monster)
     {

@@ -9,8 +9,8 @@ sealed unsafe class ZoneChange(Core core)
 {
     const int NoMap = 999, ModelsAreMade = 2;
 
-    // The world map is seen from farther away.
-    const float WorldScale = 4;
+    // A fight is seen from farther away, so that the marks on the ground are in the picture; the world map from farther still.
+    const float FightScale = 1.25f, BossScale = 1.7f, WorldScale = 4;
 
     bool HasParty => core.Stage.Script is { Playable: true };
 
@@ -69,11 +69,14 @@ sealed unsafe class ZoneChange(Core core)
         core.World.Populate(zone, crystal);
         if (HasParty && !isWorldMap && zone.HasMascot && core.Remote is { IsAlone: true, IsLost: false })
             core.World.Mascot.Appear(position, heading);
-        core.Camera.Scale = isWorldMap ? WorldScale : 1;
+        core.Camera.Scale = isWorldMap ? WorldScale : HasBoss(zone) ? BossScale : core.Stage.CanFight ? FightScale : 1;
         core.Camera.Begin(zone.View, position);
         // The client makes what the members hold by itself.
         while (!core.World.IsComplete || core.Client.Call(FuncII.IsTaskCompleted, ModelsAreMade) == 0) yield return true;
     }
+
+    bool HasBoss(Zone zone) =>
+        zone.Placements.Exists(placement => placement.Sort == PlacementSort.Monster && core.Tables!.Monsters[placement.Id].Boss);
 
     void Note(Zone zone)
     {

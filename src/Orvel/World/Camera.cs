@@ -103,7 +103,7 @@ sealed unsafe class Camera(Core core)
         Tell();
     }
 
-    void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)), !held && !core.Stage.IsWorldMap);
+    void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)) * Scale, !held && !core.Stage.IsWorldMap);
 
     (Vector3 Eye, Vector3 Target) Behind(Vector3 over) =>
         (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));

@@ -164,7 +164,7 @@ sealed unsafe class Monster : Fighter
             Play(Motion.Fall, loop: false);
             Core.World.Monsters.Fell(this, from);
         }
-        else if (!Row.Boss && --poise <= 0)
+        else if (!Row.Boss && Stat != Stat.Rest && --poise <= 0)
         {
             attack.Stop();
             poise = Might.PoiseOf(Row);
