@@ -88,6 +88,8 @@ public sealed class DrivePlayer
             case "fight": new Fight(new Field(client), stepper, hands, walk).Win(line.Number(0, "frames")); break;
             case "march": NewMarch().To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
             case "gather": NewMarch().Errand(); break;
+            case "lift": NewMarch().Lift(); break;
+            case "drop": NewMarch().PutDown(); break;
             case "confirm": Confirm(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "meet": stepper.Meet(line.Text(0, "a name")); break;
             case "cut": (company ?? throw new DriveException("there is no connection to cut: add --online")).Cut(client); break;

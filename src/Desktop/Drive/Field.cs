@@ -11,6 +11,9 @@ sealed unsafe class Field(Client client)
     /// <summary>What the core says that a body is doing.</summary>
     internal const int Free = 0, Striking = 1, Resting = 4;
 
+    /// <summary>Stone, pouch, food, ore, coins, artifact and plan; other things that lie about are burdens.</summary>
+    static readonly int[] LootModels = [18, 20, 21, 22, 23, 39, 77];
+
     internal int Frame => client.Ask(world => world.Clock.Frame);
 
     internal Vector2 Place => PlaceOf(Member);
@@ -26,6 +29,8 @@ sealed unsafe class Field(Client client)
 
     internal float Health => client.Ask(_ => Work->m_base.m_hpNow / (float)Work->m_base.m_hpMax);
 
+    internal bool Carries => client.Ask(_ => Work->m_carryId != 0);
+
     static CaravanWork* Work => QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[Player.GetMyPlayer()!.PlayerId]);
 
     /// <summary>The scene is mirrored in x against the scripts.</summary>
@@ -37,7 +42,9 @@ sealed unsafe class Field(Client client)
     internal IEnumerable<Enemy> Monsters() => Nearest<Enemy>().Where(monster => monster.NowHp > 0);
 
     /// <summary>What can be put into the bag, the nearest first.</summary>
-    internal IEnumerable<Item> Loot() => Nearest<Item>().Where(item => item.ItemId > 0 && !item.IsAttached);
+    internal IEnumerable<Item> Loot() => Nearest<Item>().Where(item => LootModels.Contains(item.CharacterId));
+
+    internal Item? NearestBurden() => Nearest<Item>().Find(item => !LootModels.Contains(item.CharacterId));
 
     List<T> Nearest<T>() where T : Actor
     {

@@ -16,7 +16,7 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
     const int RowOpens = 12;
 
     const int Attack = 0, HealingRune = 425, HealingStone = 444, FirstJoined = 1019;
-    const float Hurt = 0.6f;
+    const float Hurt = 0.75f, Desperate = 0.6f;
 
     /// <summary>Who lies longer than this has no feather to help him up.</summary>
     const int FeatherFrames = 65;
@@ -46,6 +46,7 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
             throw new DriveException($"the member has fallen; the monster has {monster.NowHp} left");
         var threat = field.Monsters().FirstOrDefault(Threatens);
         var own = field.Member.ObjAdapter;
+        if (own.orvelStat == Field.Free && field.Health <= Desperate && Heal()) return;
         if (threat != null) Evade(field.PlaceOf(threat) - field.Place);
         else if (own.orvelStat == Field.Striking && own.orvelFrame >= RowOpens && monster.ObjAdapter.orvelStat == Field.Resting) Press();
         else if (own.orvelStat != Field.Free) Go(Vector2.Zero);

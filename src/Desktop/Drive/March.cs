@@ -12,13 +12,14 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     const float Near = 4, Alert = 60, Stride = 8, Grasp = 7, Sight = 45;
 
     /// <summary>He leaves alone what he has not reached or hurt in so many frames.</summary>
-    const int Patience = 400, LootPatience = 60;
+    const int Patience = 400, LootPatience = 120;
 
     const int DropFrames = 24, Moment = 3;
 
     readonly Fight fight = new(field, stepper, hands, walk);
     readonly HashSet<Actor> spared = [];
     readonly List<Vector2> trail = [];
+    readonly bool isLair = field.Monsters().Any(monster => monster.IsBossObject());
 
     internal void To(Vector2 goal, int frames)
     {
@@ -41,17 +42,46 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
         while (NextMonster() is { } monster) Beat(monster);
         walk.Head(Vector2.Zero);
         stepper.Step(DropFrames);
-        while (field.Loot().FirstOrDefault(item => field.DistanceTo(item) < Sight && !spared.Contains(item)) is { } item) Take(item);
+        while (field.Loot().FirstOrDefault(item => IsAbout(item, Sight)) is { } item) Take(item);
+        if (isLair) trail.Clear();
         foreach (var footstep in Enumerable.Reverse(trail)) Reach(footstep, Near, LootPatience, leavesTrail: false);
         walk.Head(Vector2.Zero);
     }
 
-    Enemy? NextMonster() => field.Monsters().FirstOrDefault(monster => field.DistanceTo(monster) < Alert && !spared.Contains(monster));
+    /// <summary>Goes to the nearest thing that can be carried, and lifts it.</summary>
+    internal void Lift()
+    {
+        var burden = field.NearestBurden() ?? throw new DriveException("there is nothing to lift");
+        Reach(field.PlaceOf(burden), Grasp, Patience, leavesTrail: false);
+        UseHand(carries: true);
+    }
+
+    internal void PutDown() => UseHand(carries: false);
+
+    // A blow may keep him from it, and what lies about is taken first.
+    void UseHand(bool carries)
+    {
+        const int Tries = 8;
+        walk.Head(Vector2.Zero);
+        for (var attempt = 0; attempt < Tries && field.Carries != carries; attempt++)
+        {
+            stepper.Step(Moment);
+            hands.Hold("B", 1);
+            stepper.Step(DropFrames);
+        }
+        if (field.Carries != carries) throw new DriveException("the hand has not obeyed");
+    }
+
+    Enemy? NextMonster() => field.Monsters()
+        .FirstOrDefault(monster => IsAbout(monster, Alert));
+
+    // In the lair of a boss nothing is too far.
+    bool IsAbout(Actor actor, float distance) => !spared.Contains(actor) && (isLair || field.DistanceTo(actor) < distance);
 
     void Beat(Enemy monster)
     {
         var (health, since) = (monster.NowHp, field.Frame);
-        while (monster.NowHp > 0 && field.Frame - since < Patience)
+        while (monster.NowHp > 0 && (isLair || field.Frame - since < Patience))
         {
             fight.Act(monster);
             NoteFootstep();
