@@ -16,15 +16,15 @@ public sealed class HudTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_minimap_follows_the_member_and_unmasks_the_false_chest()
+    public void The_minimap_follows_the_member_and_unmasks_a_lure()
     {
         game.Play("start river_0 veteran\nwait 30\nwalk 90 120 200\nwait 5");
         var window = game.Find<MiniMapController>().Owner.Find("Window")!.Transform;
         Assert.Equal(0, Vector3.Distance(Icons(Player_1).Single().Transform.Position, window.Position), 0.5f);
-        var liar = Icons(Treasure).Single(icon => icon.Owner.Parent!.Name == "Monster");
+        var lure = Icons(Treasure).Single(icon => icon.Owner.Parent!.Name == "Monster");
 
-        game.Play("walk 116 56 200\nwait 30");
-        Assert.Equal(Monster, liar.iconType);
+        game.Play("walk 116 56 200\nwait 60");
+        Assert.Equal(Monster, lure.iconType);
 
         game.Play("start village_0\nwait 30");
         Assert.Equal((1, 0, 1), (Icons(Player_1).Count, Icons(Monster).Count, Icons(CloakRoom).Count));

@@ -18,7 +18,6 @@ sealed unsafe class Effects(Core core)
     readonly ProgMngSt* records = core.Blocks.Effects;
     readonly Slot[] slots = new Slot[Blocks.EffectCount];
     readonly EffectItems items = new(core.Blocks);
-    readonly BossWarnings warnings = new(core);
     int serial;
 
     public EffectSwitches Switches { get; } = new(core.Client);
@@ -64,7 +63,6 @@ sealed unsafe class Effects(Core core)
 
     public void Step(in Matrix4x4 camera, bool standsStill)
     {
-        warnings.Step();
         items.Begin(camera);
         for (var index = 0; index < slots.Length; index++)
         {

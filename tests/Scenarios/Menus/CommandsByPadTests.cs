@@ -12,11 +12,11 @@ public sealed class CommandsByPadTests : CommandRun
     {
         Arrange("F--");
         Press("Y Down A Down Down A");
-        Assert.Equal(("FF- 2+2=1020", "2 fire song"), (Arrangement, Widgets));
+        Assert.Equal(("FF- 2+2=1020", "2 Bonfire"), (Arrangement, Widgets));
         Press("A B");
         Assert.Equal("FF- 2+2=1020", Arrangement);
         Press("A A");
-        Assert.Equal(("FF-", "2 fire song?"), (Arrangement, Widgets));
+        Assert.Equal(("FF-", "2 Bonfire?"), (Arrangement, Widgets));
         Press("Up Up A Down A");
         Assert.Equal("F--", Arrangement);
         Press("A Back");
@@ -61,7 +61,7 @@ public sealed class CommandsByPadTests : CommandRun
         Arrange("FFF- 2+2=1020");
         Press("Y");
         Tap($"Slot5 {FireRow}");
-        Assert.Equal(("FFFF 2+2=1020", "2 fire song"), (Arrangement, Widgets));
+        Assert.Equal(("FFFF 2+2=1020", "2 Bonfire"), (Arrangement, Widgets));
         Tap("CommandSpell");
         Assert.False(run.Find<Game.Menus.UniteActionWindow>().GetCanUnite());
         Tap("Split");

@@ -18,11 +18,11 @@ public sealed class CommandsByTouchTests : CommandRun
         Own((Fire, 2));
         Open("F--");
         Drag(Card0, Slot3);
-        Assert.Equal(("FF-", "2 fire song?"), (Arrangement, Widgets));
+        Assert.Equal(("FF-", "2 Bonfire?"), (Arrangement, Widgets));
         Assert.True(Strip.Rows.Single().AllEquipped);
         Drag(Card0, Slot4);
         Tap("CommandPairLink");
-        Assert.Equal(("FF- 2+2=1020", "2 fire song"), (Arrangement, Widgets));
+        Assert.Equal(("FF- 2+2=1020", "2 Bonfire"), (Arrangement, Widgets));
         Tap("CommandSeal");
         Assert.Equal("FF-", Arrangement);
         Press("Down");

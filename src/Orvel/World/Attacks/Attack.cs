@@ -90,13 +90,10 @@ sealed unsafe class Attack(Core core, Monster monster)
     {
         if (isReleased) return;
         isReleased = true;
-        var own = core.World.Party.Own;
         if (Move.Kind != MoveKind.Charge) Stop();
         switch (Move.Kind)
         {
-            case MoveKind.Swipe when monster.Faces(own.Position, Move.Reach + monster.Radius + own.Radius, SwipeWidth):
-                monster.Strike(canBeParried: true);
-                break;
+            case MoveKind.Swipe: Swipe(); break;
             case MoveKind.Charge: core.Sound.Play(CoreSound.Throw, monster.Position); break;
             case MoveKind.Shoot: Shoot(); break;
             case MoveKind.Slam: core.World.Monsters.Hazards.Burst(monster, centre, Move.Reach); break;
@@ -121,11 +118,21 @@ sealed unsafe class Attack(Core core, Monster monster)
         }
         if (Move.Kind == MoveKind.Charge) mark = core.Effects.StartSized(CoreEffect.Lane, centre, aim.Heading, Move.Reach / LaneLength);
         else if (Move.Kind is MoveKind.Slam or MoveKind.Dive) mark = MarkRing(core, centre, Move.Reach);
+        else if (Move.Kind == MoveKind.Swipe && monster.Row.Boss)
+            mark = core.Effects.Warn(monster, new(Move.Reach + monster.Radius, SwipeWidth, Move.WindUp));
         else core.Effects.Start(CoreEffect.Threat, monster.Chest + new Vector3(0, monster.Radius, 0));
     }
 
     public static EffectToken MarkRing(Core core, Vector3 centre, float radius) =>
         core.Effects.StartSized(CoreEffect.Danger, centre, 0, radius / RingRadius);
+
+    void Swipe()
+    {
+        var own = core.World.Party.Own;
+        var end = monster.Position + Flat.Step(monster.Heading, Move.Reach);
+        if (monster.Row.Boss) core.Effects.Start(CoreEffect.Impact, core.World.Ground.Below(end), monster.Heading);
+        if (monster.Faces(own.Position, Move.Reach + monster.Radius + own.Radius, SwipeWidth)) monster.Strike(canBeParried: true);
+    }
 
     void Shoot()
     {
