@@ -9,12 +9,15 @@ public abstract class RunTests
 {
     const int Shares = 3;
 
+    /// <summary>It is as long as a share, and has a class of its own.</summary>
+    const string Longest = "journey.drive";
+
     static readonly string Folder = Path.Combine(new Options().ContentFolder, "../../tests/Scenarios/Runs");
 
     static TheoryData<string> Share(int share) =>
     [
         .. Directory.GetFiles(Folder, "*.drive").Select(file => Path.GetFileName(file))
-            .Where(name => name.Count(letter => letter == '.') == 1)
+            .Where(name => name != Longest && name.Count(letter => letter == '.') == 1)
             .Order(StringComparer.Ordinal).Where((_, index) => index % Shares == share),
     ];
 
@@ -63,6 +66,12 @@ public abstract class RunTests
 
         [Theory(SkipTestWithoutData = true), MemberData(nameof(Names))]
         public void Plays(string name) => PlayTogether(name);
+    }
+
+    public class Journey
+    {
+        [Fact]
+        public void Plays() => Play(Longest);
     }
 
     public class First

@@ -12,7 +12,7 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     const float Near = 4, Alert = 60, Stride = 8, Grasp = 7, Sight = 45;
 
     /// <summary>He leaves alone what he has not reached or hurt in so many frames.</summary>
-    const int Patience = 400, LootPatience = 120;
+    const int Patience = 400, LairPatience = 6000, LootPatience = 120;
 
     const int DropFrames = 24, Moment = 3;
 
@@ -81,7 +81,7 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     void Beat(Enemy monster)
     {
         var (health, since) = (monster.NowHp, field.Frame);
-        while (monster.NowHp > 0 && (isLair || field.Frame - since < Patience))
+        while (monster.NowHp > 0 && field.Frame - since < (isLair ? LairPatience : Patience))
         {
             fight.Act(monster);
             NoteFootstep();
