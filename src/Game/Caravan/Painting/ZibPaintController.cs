@@ -91,13 +91,9 @@ public sealed partial class ZibPaintController : FocusObject
     }
 
     /// <summary>Both answers end the painting; the back key keeps the picture.</summary>
-    public void QueryCloseWithoutSave()
-    {
-        query.Prepare(GameTextManager.GetText(ZibPaintText.Query_ExitMessage))
-            ?.SetOnAccept(GameTextManager.GetText(ZibPaintText.Query_ExitYes), ThrowAway)
-            .SetOnDecline(GameTextManager.GetText(ZibPaintText.Query_ExitNo), Keep, play_se: true);
-        query.Show(DialogBoxController.AndroidBackButtonAssign.Decline);
-    }
+    public void QueryCloseWithoutSave() => query.Show(
+        GameTextManager.GetText(ZibPaintText.Query_ExitMessage), GameTextManager.GetText(ZibPaintText.Query_ExitYes),
+        GameTextManager.GetText(ZibPaintText.Query_ExitNo), ThrowAway, Keep, DialogBoxController.AndroidBackButtonAssign.Decline);
 
     public void StoreTexture() => targetZibbo?.StoreTexture();
 
@@ -127,7 +123,7 @@ public sealed partial class ZibPaintController : FocusObject
     {
         World.Get<InputState>().TracksManyTouches = true;
         Current.MainCamera?.CullingMask &= ~Zib.PaintingMask;
-        query.Dismiss();
+        query.Withdraw();
         base.OnDisabled();
     }
 
