@@ -10,9 +10,10 @@ namespace Velmor.Scenarios.Rooms;
 
 public class RoomPickTests
 {
-    static readonly int[] Finds = [400, 401, 402, 403];
-
     readonly int[] ends = new int[3];
+
+    /// <summary>In the slots 0 to 3: artifacts that nobody owns yet.</summary>
+    int[] finds = [];
 
     [Fact]
     public void Members_pick_by_rank_and_nobody_can_pick_for_them()
@@ -53,7 +54,7 @@ public class RoomPickTests
         party.Until(() => everybody.All(player => Turn(party[player]) == 2));
         party.Until(() => everybody.All(player => Taken(party[player]).Length == 2));
         Assert.Equal(Taken(party[0]), Taken(party[2]));
-        Assert.Equal([false, true, false], everybody.Select(player => Owns(party[player], Finds[0])));
+        Assert.Equal([false, true, false], everybody.Select(player => Owns(party[player], finds[0])));
 
         // The host takes nothing, and closes the page for all.
         party[0].Play("until screens!~Dialog 60\npress B\nwait 3\npress A\nuntil screens~Dialog 30\nwait 20\ntap Accept");
@@ -81,7 +82,7 @@ public class RoomPickTests
             party[player].Play($"until screens!~Dialog 60\ntap Slot{player}\ntap Slot{player}\ntap ArtifactPick/Next");
         }
         party.Until(() => ends[1] == 1 && ends[2] == 1);
-        Assert.True(Owns(party[1], Finds[1]) && Owns(party[2], Finds[2]));
+        Assert.True(Owns(party[1], finds[1]) && Owns(party[2], finds[2]));
         party[0].Play($"until screens~Dialog {Party.Patience}\nwait 15\ntap Accept\nuntil script=world {Party.Patience}");
     }
 
@@ -115,18 +116,19 @@ public class RoomPickTests
         var games = kills.Select((_, player) => party[player]).ToList();
         party.Until(() => games.All(game => game.Ask(() => Enumerable.Range(0, kills.Length).All(
             seat => ScoreSynchronizer.Instance?.GetScore(seat) is not null && UIController.players[seat].Exists()))));
+        finds = [.. Enumerable.Range(400, 38).Where(artifact => !Owns(party[0], artifact)).Take(4)];
         foreach (var (player, game) in games.Index())
             game.Do(world =>
             {
                 world.Log.Least = LogLevel.Info;
                 world.Log.Written += (_, text) => ends[player] += text == "End Bonus" ? 1 : 0;
                 for (var kill = 0; kill < kills[player]; kill++) OwnScore.NotificationUpdateScore(BcalcType.BCALC_KILL_MONSTER, 0, 0);
-                if (player == 1) Array.ForEach(Finds, item => GameProxy.AddArtifact(item, player));
+                if (player == 1) Array.ForEach(finds, item => GameProxy.AddArtifact(item, player));
                 PlayersUI.Instance!.SetBonusPlayerBossFlgs();
                 GameProxy.SendSyncResults();
             });
         party.Until(() => games.All(game => game.Ask(() =>
-            MultiScoreController.Instance!.GetArtifactContainer().SequenceEqual(Finds)
+            MultiScoreController.Instance!.GetArtifactContainer().SequenceEqual(finds)
             && Enumerable.Range(0, kills.Length).Any(seat => PointsAndRank(seat).Item2 == kills.Length - 1))));
         games.ForEach(game => game.Do(_ =>
         {

@@ -19,6 +19,9 @@ public sealed class ChatMenuOpener : Component
         UIController.toggleHUD is { IsZibLetter: true }
         && RoomManager.GetParser().Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
 
+    /// <summary>Other menus have their own use for the key.</summary>
+    bool IsMenuOpen => inGameMenuObject.Active || (PadController.Instance!.GetControlMode() & PadController.Mode.Menu) != 0;
+
     public void ChatButtonClick()
     {
         if (!RoomManager.IsSingleMode && !PlayersUI.IsStandByOk()) PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_X);
@@ -44,6 +47,6 @@ public sealed class ChatMenuOpener : Component
     void Toggle()
     {
         if (uiChatController.isEnabled) uiChatController.CloseChatList(isOpenMenu: false);
-        else if (!inGameMenuObject.Active && !PlayersUI.IsStandByOk() && !IsReadingLetters) uiChatController.OpenChatList();
+        else if (!IsMenuOpen && !PlayersUI.IsStandByOk() && !IsReadingLetters) uiChatController.OpenChatList();
     }
 }
