@@ -9,7 +9,8 @@ namespace Velmor.ContentBuilder.Tests;
 public sealed class MotionTests
 {
     public static TheoryData<Model> Models => [new Dovran(100), new Pimsy(400), new Oska(500), new Varlin(800), new Zibbo(),
-        new Bulbin(), new Brambler(), new Wispmoth(), new Cragmaw()];
+        new Bulbin(default, default, default), new Brambler(default, default, default), new Wispmoth(default, default),
+        new Cragmaw()];
 
     [Theory, MemberData(nameof(Models))]
     public void Loops_end_as_they_begin(Model model)
@@ -39,7 +40,7 @@ public sealed class MotionTests
             "c400" => new Pimsy(400),
             "c500" => new Oska(500),
             "c800" => new Varlin(800),
-            "m002" => new Brambler(),
+            "m002" => new Brambler(default, default, default),
             _ => new Cragmaw(),
         };
         var figure = model.Shape();
