@@ -85,7 +85,7 @@ public sealed class CommandsByPadTests : CommandRun
         Press("Y Y");
         Arrange("AFFAA 3+2=1020");
         Press("Y");
-        Assert.Equal("3 fire song", Widgets);
+        Assert.Equal("3 Bonfire", Widgets);
         Assert.True(Ask(Menu.IsMenuCloseOk));
     }
 }
