@@ -17,6 +17,9 @@ sealed class LevelGate(int location, string script) : Statement
     // The client begins its change after two seconds. When none has come by now, its room was lost on the way.
     const int Patience = 240;
 
+    // At a port the client always finds a stage, the room's or the same alone. Till then nobody walks off or asks for a second room.
+    const long UntilTheClientLeaves = long.MaxValue;
+
     readonly string nightScript = Itinerary.StemOf(script) + "_m_0";
 
     public override bool Run(Routine routine)
@@ -68,7 +71,8 @@ sealed class LevelGate(int location, string script) : Statement
             case Together or TogetherByNight:
                 core.Roster.Present();
                 StartRoom(core.Client, answer == Together ? script : nightScript);
-                return true;
+                routine.Task = UntilTheClientLeaves;
+                return false;
             default:
                 if (answer > 0) core.Land.Element = answer;
                 core.Travel.Signs.StandAside(false);

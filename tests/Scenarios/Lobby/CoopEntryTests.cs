@@ -111,9 +111,10 @@ public sealed class CoopEntranceTests
         using var run = new GameRun(company);
         run.Play("start port_0 veteran\nsignin Ash");
         company.Services.Mishaps.Plan("/room/create", new() { Refusal = "1705" });
-        run.Do(_ => MultiDungeonEntry.LoadMultiDungeonFromShipMoved("lava_0"));
+        run.AskTheFerryForCompany();
         run.Read(MultiMatchingText.RoomErrorPenalty, MenuText.Close);
         run.Answer(MultiMatchingText.ContinueRetry, again ? MenuText.Yes : MenuText.No);
+        if (!again) run.Play("wait 15\nhold Down 20\nexpect player.z>4\nexpect player.z<20");
         run.Play($"until script=lava_0 1800\nuntil loading=false 900\nexpect {(again ? "room.host=true" : "room=null")}");
     }
 

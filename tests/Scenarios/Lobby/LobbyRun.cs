@@ -42,6 +42,12 @@ static class LobbyRun
         run.Play("press A\nuntil lobby.ready=MultiMatchingSelectMenu 900");
     }
 
+    public static void AskTheFerryForCompany(this GameRun run)
+    {
+        run.SkipTutorials();
+        run.Play("walk 20 12 200\nwait 5\npress A\nread 300\ntap Choice0\nuntil selected=Face 300\npress R\ntap Dungeon");
+    }
+
     /// <summary>For a message that comes only when the services have answered.</summary>
     public static void Read(this GameRun run, TextId message, TextId button)
     {
