@@ -12,7 +12,8 @@ namespace Velmor.Scenarios.Lobby;
 /// <summary>The ways into a room, broken off at their last step.</summary>
 public sealed class CoopMishapTests
 {
-    const string BackOnTheMap = "until world.step=WAIT 1800\nuntil loading=false 900\nwait 90\nexpect room=null\nexpect lobby=null";
+    const string BackOnTheMap = "until focus=DialogBoxController 900\nwait 30\ntap Accept\n"
+        + "until world.step=WAIT 1800\nuntil loading=false 900\nwait 90\nexpect room=null\nexpect lobby=null";
 
     [Fact]
     public void A_room_that_is_lost_while_the_picture_darkens_leads_back_to_the_map()
@@ -22,7 +23,6 @@ public sealed class CoopMishapTests
         run.Arrive();
         run.OpenTopMenu();
         run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6\nuntil room.host=true 900\nwait 5\ncut");
-        run.Play("until focus=DialogBoxController 900\nwait 30\ntap Accept");
         run.Play(BackOnTheMap);
         run.OpenTopMenu();
     }
