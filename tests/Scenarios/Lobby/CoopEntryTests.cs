@@ -62,6 +62,10 @@ public sealed class CoopMenuTests
         run.Read(MultiMatchingText.RoomErrorPenalty, FriendText.Close);
         run.Play("until world.step=WAIT 300\nexpect lobby=null\nexpect room=null\nwait 60");
         run.OpenTopMenu();
+
+        run.Do(_ => ApiController.Instance!.ForcedUpdateClient = true);
+        run.Do(_ => UIController.multiMatchingSelectMenu!.Show(_ => { }, false, () => Assert.Fail()));
+        run.Answer(SystemText.A15, MenuText.Close);
     }
 }
 

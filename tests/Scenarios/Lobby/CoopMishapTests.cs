@@ -15,15 +15,19 @@ public sealed class CoopMishapTests
     const string BackOnTheMap = "until focus=DialogBoxController 900\nwait 30\ntap Accept\n"
         + "until world.step=WAIT 1800\nuntil loading=false 900\nwait 90\nexpect room=null\nexpect lobby=null";
 
-    [Fact]
-    public void A_room_that_is_lost_while_the_picture_darkens_leads_back_to_the_map()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_room_that_is_lost_while_the_picture_darkens_leads_back_to_the_map(bool isFromMenu)
     {
         using var company = new Company();
         using var run = new GameRun(company);
         run.Arrive();
-        run.OpenTopMenu();
-        run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6\nuntil room.host=true 900\nwait 5\ncut");
-        run.Play(BackOnTheMap);
+        if (isFromMenu) run.OpenTopMenu();
+        run.Play(isFromMenu
+            ? "tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6"
+            : "walk 60 60 120\nwalk 90 110 120\nwalk 112 142 120\npress A\nwait 30\ntap Together\ntap Dungeon");
+        run.Play($"until room.host=true 900\nwait 5\ncut\n{BackOnTheMap}");
         run.OpenTopMenu();
     }
 
