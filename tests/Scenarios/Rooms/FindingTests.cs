@@ -30,6 +30,11 @@ public class FindingTests
         Assert.Equal(
             [("Birch", Atribute.Invite), ("Cedar", Atribute.Other)], list.RoomList!.Select(room => (room.PlayerName, room.RoomType)));
 
+        seeker.Play($"follow {stranger.UserId()}");
+        list = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
+        party.Until(() => list.IsMatched);
+        Assert.Equal([Atribute.Invite, Atribute.Follow], list.RoomList!.Select(room => room.RoomType));
+
         var invitations = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteFriendMatch());
         party.Until(() => invitations.IsMatched);
         seeker.Do(_ => invitations.JoinRoom(Assert.Single(invitations.RoomList!)));
@@ -77,5 +82,24 @@ public class QuickMatchTests
             party.Until(() => running.IsSuccess || running.IsFailed);
             return running.LastErrorCode;
         }
+    }
+
+    [Fact]
+    public void A_quick_match_that_is_turned_out_tries_the_next_room()
+    {
+        using var party = new Party(3);
+        foreach (var host in new[] { 0, 1 })
+        {
+            party.Host(host, new() { StageId = Party.River });
+            party[host].Do(_ => RoomManager.GameStartMode = RoomManager.JoinMode.Manual);
+            party.Until(() => party.Find(2, party.RoomNumber) is { } room && party[2].Ask(() => room.IsStarted));
+        }
+        party.Services.Mishaps.Plan("/room/join", new() { Status = 500 });
+        var match = party[2].Ask(() => NetworkManager.Sequencer!.ExecuteQuickMatch(new()));
+        party.Until(() => match.IsSuccess || match.IsFailed);
+
+        Assert.True(match.IsSuccess);
+        var seeker = long.Parse(party[2].UserId());
+        Assert.All([party[0], party[1]], host => Assert.True(host.Read(room => room.RoomLogs!.HasUserId(seeker))));
     }
 }

@@ -111,9 +111,46 @@ public class AdmissionTests
         party.Until(() => !party.Find(1, party.RoomNumber)!.QuorlRoom!.isJoinable);
         var refusals = 0;
         party[1].Do(_ => NetworkManager.Errors!.OnError = (code, _) => refusals += code == ErrorCode.GameJoinTryLater ? 1 : 0);
+        var tired = party[1].Begin(Join(room));
+        for (var heard = 1; heard <= 30; heard++)
+        {
+            party.Until(() => refusals >= heard);
+            party.Skip(0.9f);
+        }
+        Assert.Equal((ErrorCode.GameJoinUnmatch, 31), (party.Await(tired), refusals));
+
+        refusals = 0;
         var patient = party[1].Begin(Join(room));
         party.Until(() => refusals == 2);
         party[0].Do(_ => SystemProxy.SetRoomLock(3));
         Assert.Equal(ErrorCode.None, party.Await(patient));
+    }
+
+    [Fact]
+    public void The_host_keeps_the_seat_of_an_invited_friend_for_five_minutes()
+    {
+        using var party = new Party(2);
+        party[0].Play($"follow {party[1].UserId()}");
+        party[1].Play($"follow {party[0].UserId()}");
+        var friends = party[0].Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
+        party.Until(() => friends.IsMatched);
+        var settings = new MatchingManager { StageId = Party.River, JoinType = RoomManager.JoinType.FriendOnly, Capacity = 2 };
+        settings.AddReserveUser(7);
+        party.Host(0, settings);
+        var room = party.Find(1, party.RoomNumber)!;
+
+        Assert.Equal(ErrorCode.MatchingNotFoundError, JoinAfter(seconds: 200));
+        Assert.Equal(ErrorCode.None, JoinAfter(seconds: 300));
+
+        ErrorCode JoinAfter(int seconds)
+        {
+            party[0].Do(_ =>
+            {
+                QuorlNetwork.instance.room!.properties!["open_room_time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - seconds;
+                RoomManager.Status = RoomManager.Status;
+            });
+            party.Step(10);
+            return party.Await(party[1].Begin(Join(room)));
+        }
     }
 }

@@ -42,4 +42,16 @@ public class NextStageTests
         Assert.Equal((int)ErrorCode.None, heard[0]);
         Assert.Null(party.Find(2, party.RoomNumber));
     }
+
+    [Fact]
+    public void After_the_last_stage_comes_the_one_before_it()
+    {
+        using var party = new Party(1).InRoom();
+        party[0].Do(_ => RoomManager.StageId = 325);
+        party.Until(() => party[0].Read(room => room.StageId) == 32);
+        party[0].Do(_ => RoomManager.Resume());
+        party[0].Play($"wait 2\nuntil loading=false {Party.Patience}\nexpect script=skyvo_0");
+        party.Until(() => party[0].Read(room => room.ScriptId) == 310);
+        Assert.Equal(32, party[0].Ask(RoomManager.GetPrvStageID));
+    }
 }

@@ -91,6 +91,23 @@ public sealed class Party : IDisposable
         company.KeepsPace = true;
     }
 
+    /// <summary>
+    /// Plays until something holds, with ever longer pauses between the frames. However slowly the services answer, hardly any of
+    /// the games' time passes, so none of their time-outs runs out.
+    /// </summary>
+    public void Linger(Func<bool> holds)
+    {
+        const int LongestPause = 2000;
+        var pause = 1;
+        Until(() =>
+        {
+            if (holds()) return true;
+            Thread.Sleep(pause);
+            pause = Math.Min(2 * pause, LongestPause);
+            return false;
+        }, frames: 50);
+    }
+
     /// <summary>A frozen game stands still, with its connections open.</summary>
     public void Freeze(int player, bool isFrozen = true)
     {

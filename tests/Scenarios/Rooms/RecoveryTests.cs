@@ -1,6 +1,10 @@
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Debug;
+using Velmor.Game.Foundation;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
+using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Web;
 
@@ -32,19 +36,17 @@ public class RecoveryTests
     public void Silence_of_the_others_ends_a_membership_only_if_the_web_service_is_silent_too()
     {
         using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        Assert.True(party[1].Ask(() => NetworkManager.GameConnection!.Monitoring));
         var mishaps = party.Services.Mishaps;
         var before = mishaps.Count("/auth/heartbeat");
         party.Freeze(0);
-        party[1].Do(_ =>
-        {
-            NetworkManager.GameConnection!.RegisterGameConnection();
-            NetworkManager.GameConnection.Monitoring = true;
-        });
-        Sit(seconds: 24);
+        // Heartbeats are five seconds apart and the wait counts from the guest's own: it ends 15 to 30 seconds from here.
+        Sit(seconds: 14);
         Assert.Equal(before, mishaps.Count("/auth/heartbeat"));
-        Sit(seconds: 8);
-        party.Until(() => mishaps.Count("/auth/heartbeat") == before + 1);
-        party[1].Play("wait 30\nexpect room.seat=1");
+        Sit(seconds: 18);
+        Assert.Equal(before + 1, mishaps.Count("/auth/heartbeat"));
+        party[1].Play("expect room.seat=1");
 
         mishaps.Plan("/auth/heartbeat", new() { Status = 500 });
         Sit(seconds: 27);
@@ -52,20 +54,48 @@ public class RecoveryTests
         party[1].Answer(SystemText.A12, MenuText.Close);
         party[1].Play($"until script=world {Patience}");
 
-        // In steps, so that the room server can answer the probes in time.
+        // The heartbeat has two seconds of the game's time, and a probe four: none of it is skipped while either is under way.
         void Sit(int seconds)
         {
-            for (var second = 0; second < seconds; second++)
+            var time = party[1].Ask(() => Wait.RealSeconds(Current.Clock, seconds));
+            while (party[1].Ask(() => !time.IsDone && RoomManager.IsConnection))
             {
-                party.Skip(0.9f);
-                party.Step(3);
+                var isRelayed = false;
+                party[1].Do(_ => UniqueDataSynchronizer.uniqueDataSynchronizer!.SendRttStart(_ => isRelayed = true, _ => isRelayed = true));
+                party.Linger(() => isRelayed && party[1].Ask(() => NetworkManager.WebApi!.IsDown));
+                party.Skip(0.5f);
             }
         }
+    }
+
+    [Fact]
+    public void A_guest_who_is_cut_off_while_the_stage_loads_is_not_left_waiting()
+    {
+        using var party = new Party(2);
+        party.Host(0, new() { StageId = Party.River });
+        Assert.Equal(ErrorCode.None, party.Await(party[1].Begin(RoomRequests.Join(party.Find(1, party.RoomNumber)!))));
+        party.Freeze(0);
+        party[1].Do(world => world.Routines.Start(QuickRoom.EnterStage()));
+        party[1].Play($"wait 60\nexpect loading=true\ncut\nuntil focus=DialogBoxController {Patience}");
+        party[1].Answer(SystemText.A12, MenuText.Close);
+        party[1].Play($"until script=world {Patience}\nuntil loading=false {Patience}");
     }
 }
 
 public class ForcedLeaveTests
 {
+    [Fact]
+    public void Who_joins_a_stage_that_has_set_out_is_watched_too()
+    {
+        using var party = new Party(2);
+        party.Host(0, new() { StageId = Party.River });
+        party.SetOut(1);
+        party.Join(1);
+        party.Until(() => party[1].Ask(() => RoomManager.MyPartyInfo is { isInGame: true }));
+        party[1].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
+        party[1].Play("until room=null 300");
+    }
+
     [Fact]
     public void Who_quits_goes_straight_to_the_world_map_and_who_idles_is_told()
     {
@@ -74,12 +104,8 @@ public class ForcedLeaveTests
         party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");
         Assert.False(party[1].Ask(() => QuorlNetwork.instance.roomSession.IsConnected));
 
-        party[0].Do(_ =>
-        {
-            GameConnectionManager.Limits.timeWithoutInput = 1;
-            NetworkManager.GameConnection!.RegisterGameConnection();
-            NetworkManager.GameConnection.Monitoring = true;
-        });
+        party[0].Play("hold Up 2");
+        party[0].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
         party[0].Play("hold Up 45\nexpect room.seat=0\nuntil room=null 45");
         party[0].Play($"until scene=stg999map000 {Party.Patience}");
         party[0].Answer(SystemText.A12, MenuText.Close);

@@ -24,8 +24,9 @@ partial class SystemProxy
             case OrvelScriptStep.INIT_STAGE_WITHOUT_WAITING:
                 return InitStage(engine, shouldWait: false);
             case OrvelScriptStep.IN_GAME_START:
-                Connection?.Monitoring = true;
+                // In this order: a member who only now counts as ready has the watchdogs switched off by that.
                 StageManager.GameStart(isAll: true);
+                Connection?.Monitoring = true;
                 break;
             case OrvelScriptStep.WAIT_FINISH:
                 FinishLoading(engine);

@@ -113,6 +113,8 @@ public sealed partial class RoomManager
     /// <summary>A room was created or joined.</summary>
     public static void JoinReset()
     {
+        // A forced leave may have taken the core out of its closing step, which then never ended.
+        ClearClosingMode();
         TestNetwork.quorlRoom = true;
         MyPlayerAdapter?.Owner.Destroy();
         var adapter = CharacterFactory.Instance?.InstantiateNetworkAdapter(CharacterFactory.NetworkType.Player);
