@@ -23,14 +23,14 @@ public sealed class Company : IDisposable
     /// <summary>What the clients have told one another, by name: a code, the number of a room.</summary>
     internal ConcurrentDictionary<string, string> Told { get; } = [];
 
-    /// <summary>Off, frames pass as fast as they can: for sitting out a time-out, while nothing is expected of the services.</summary>
+    /// <summary>Off, frames pass as fast as they can: for sitting out a time-out.</summary>
     public bool KeepsPace { get; set; } = true;
 
     /// <summary>Hears of each frame that a client's lines let pass. Who plays all clients on one thread steps the others here.</summary>
     public Action<Client>? FramePassed { get; set; }
 
     /// <summary>Windows share the machine's queue of events, so clients that have one take turns.</summary>
-    internal Lock Windows { get; } = new();
+    Lock Windows { get; } = new();
 
     /// <summary>Plays a client for each file. False when one has failed; the others then stop too.</summary>
     public bool Play(Options options, IReadOnlyList<(string Name, string[] Lines)> files, TextWriter output)
@@ -40,6 +40,17 @@ public sealed class Company : IDisposable
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
         return !hasFailed;
+    }
+
+    /// <summary>Lets a frame of one of the clients pass.</summary>
+    public void StepFrame(Client client, bool draw = false)
+    {
+        if (client.Options.Headless)
+        {
+            new Lockstep(Services).AwaitTraffic(client);
+            client.StepFrame(draw);
+        }
+        else lock (Windows) client.StepFrame(draw);
     }
 
     public void Dispose()

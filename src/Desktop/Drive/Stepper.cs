@@ -56,13 +56,14 @@ sealed class Stepper(Client client, Company? company)
 
     void StepFrame()
     {
-        if (company is not null)
+        if (company is null)
         {
-            company.CheckOthers();
-            if (company.KeepsPace) pacer.Wait();
+            client.StepFrame(draw: FramesToDraw > 0);
+            return;
         }
-        if (company is null || client.Options.Headless) client.StepFrame(draw: FramesToDraw > 0);
-        else lock (company.Windows) client.StepFrame(draw: FramesToDraw > 0);
-        company?.FramePassed?.Invoke(client);
+        company.CheckOthers();
+        if (company.KeepsPace) pacer.Wait();
+        company.StepFrame(client, draw: FramesToDraw > 0);
+        company.FramePassed?.Invoke(client);
     }
 }

@@ -10,6 +10,7 @@ namespace Velmor.Engine;
 public sealed class HttpService : IDisposable
 {
     readonly HttpClient client;
+    readonly List<HttpCall> calls = [];
 
     /// <summary>With a thumbprint only pinned certificates are trusted, whoever has signed them.</summary>
     public HttpService(string? thumbprint = null) => client = new(new SocketsHttpHandler
@@ -28,6 +29,9 @@ public sealed class HttpService : IDisposable
     /// <summary>Knows further certificates to trust, by their thumbprints. It is asked on other threads.</summary>
     public Func<string, bool>? IsPinned { get; set; }
 
+    /// <summary>Whether a request is under way.</summary>
+    public bool IsBusy => calls.Exists(call => !call.IsDone);
+
     /// <summary>Starts a request; ask it once a frame, or let a routine wait for it.</summary>
     /// <param name="body">Bytes to post; null asks with GET.</param>
     /// <param name="headers">Sent exactly as given, the content type too.</param>
@@ -41,7 +45,9 @@ public sealed class HttpService : IDisposable
         if (body is not null) message.Content = progress;
         foreach (var (name, value) in headers ?? [])
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        return new HttpCall(client, message, progress, timeout);
+        calls.RemoveAll(call => call.IsDone);
+        calls.Add(new HttpCall(client, message, progress, timeout));
+        return calls[^1];
     }
 
     /// <summary>Lets all requests that are under way end as network errors.</summary>

@@ -38,6 +38,8 @@ abstract class AbstractSocketChannel : ISocketChannel
 
     public virtual ListBuffer? ReadBuffer => null;
 
+    public virtual Traffic Traffic => default;
+
     public int MaxReceiveSize { get; set; }
 
     public bool IsPaused

@@ -22,6 +22,8 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
     readonly Action flush;
     bool isSending;
     bool isReceiving;
+    long bytesSent;
+    long bytesReceived;
 
     public DefaultSocketChannel(
         Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch)
@@ -33,6 +35,8 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
     }
 
     public override ListBuffer ReadBuffer { get; } = new();
+
+    public override Traffic Traffic => new(Volatile.Read(ref bytesSent), Volatile.Read(ref bytesReceived));
 
     /// <summary>Puts sending off, so that a busy sender's frames go out together. Without it each goes out at once.</summary>
     public Action<Action>? DeferSending { get; init; }
@@ -51,6 +55,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
             BinaryPrimitives.WriteInt32BigEndian(length, body.Length);
             writeBuffer.Write(length);
             writeBuffer.Write(body);
+            bytesSent += length.Length + body.Length;
             wasSending = isSending;
             isSending = true;
         }
@@ -157,6 +162,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
                 ReadBuffer.Commit(received);
                 CheckBacklog();
                 PostReceived(deliver);
+                Interlocked.Add(ref bytesReceived, received);
 
                 // Much room is only set aside for bytes that are there, so that a silent peer costs little.
                 size = received < SmallestReceive ? SmallestReceive : Math.Clamp(socket.Available, SmallestReceive, LargestReceive);

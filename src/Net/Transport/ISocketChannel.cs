@@ -23,6 +23,9 @@ public interface ISocketChannel
     /// <summary>The bytes received and not yet read, for a channel that carries a stream; a datagram channel has none.</summary>
     ListBuffer? ReadBuffer { get; }
 
+    /// <summary>What has passed through a channel that carries a stream; a datagram channel counts nothing.</summary>
+    Traffic Traffic { get; }
+
     /// <summary>Sends one frame with this body. False when the body is too large, or the channel is closed or overflows with it.</summary>
     bool Send(ReadOnlySpan<byte> body);
 

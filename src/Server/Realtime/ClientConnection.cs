@@ -50,6 +50,11 @@ sealed class ClientConnection : IMessageChannelListener
     /// <summary>The address at which the client reached the server.</summary>
     public IPAddress ServerAddress => Socket.LocalAddress!.Address;
 
+    public int Port => Socket.RemoteAddress!.Port;
+
+    /// <summary>The bytes sent to the client, and those of its bytes that have been heard.</summary>
+    public Traffic Handled => new(Socket.Traffic.Sent, Socket.Traffic.Received - (Socket.ReadBuffer?.ReadableSize ?? 0));
+
     ISocketChannel Socket => channel.SocketChannel!;
 
     bool IsDelayed => isHeldBack || server.Delay > TimeSpan.Zero;

@@ -55,6 +55,17 @@ public sealed class RealtimeServer : IDisposable
     public void HoldBack(UID client, bool hold) =>
         Tell(rooms, server => Find(server, client)?.HoldBack(hold));
 
+    /// <summary>What has been handled of the connection of a client on this machine; null while no server knows it.</summary>
+    public Traffic? TrafficWith(ISocketChannel client, TimeSpan patience)
+    {
+        var port = client.RemoteAddress?.Port;
+        RequestServer? server = port == MasterPort ? master : rooms.Find(room => room.Port == port);
+        if (server is null) return null;
+        var answer = new TaskCompletionSource<Traffic?>();
+        server.Loop.Post(() => answer.SetResult(server.Clients.FirstOrDefault(one => one.Port == client.LocalAddress?.Port)?.Handled));
+        return answer.Task.Wait(patience) ? answer.Task.Result : null;
+    }
+
     public void Dispose()
     {
         master.Dispose();

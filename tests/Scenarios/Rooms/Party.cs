@@ -83,29 +83,12 @@ public sealed class Party : IDisposable
         games.ForEach(game => game.Play("wait 0"));
     }
 
-    /// <summary>Lets the games' time pass faster than the services'.</summary>
+    /// <summary>Lets the games' time pass as fast as the services can keep step.</summary>
     public void Skip(float seconds)
     {
         company.KeepsPace = false;
         Step((int)(seconds * Engine.Clock.FrameRate));
         company.KeepsPace = true;
-    }
-
-    /// <summary>
-    /// Plays until something holds, with ever longer pauses between the frames. However slowly the services answer, hardly any of
-    /// the games' time passes, so none of their time-outs runs out.
-    /// </summary>
-    public void Linger(Func<bool> holds)
-    {
-        const int LongestPause = 2000;
-        var pause = 1;
-        Until(() =>
-        {
-            if (holds()) return true;
-            Thread.Sleep(pause);
-            pause = Math.Min(2 * pause, LongestPause);
-            return false;
-        }, frames: 50);
     }
 
     /// <summary>A frozen game stands still, with its connections open.</summary>
@@ -124,6 +107,6 @@ public sealed class Party : IDisposable
     void StepOthers(Client stepped)
     {
         foreach (var game in games)
-            if (game.Client != stepped && !frozen.Contains(game)) game.Client.StepFrame(draw: false);
+            if (game.Client != stepped && !frozen.Contains(game)) company.StepFrame(game.Client);
     }
 }

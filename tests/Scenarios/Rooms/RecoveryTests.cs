@@ -42,30 +42,17 @@ public class RecoveryTests
         var before = mishaps.Count("/auth/heartbeat");
         party.Freeze(0);
         // Heartbeats are five seconds apart and the wait counts from the guest's own: it ends 15 to 30 seconds from here.
-        Sit(seconds: 14);
+        party.Skip(seconds: 14);
         Assert.Equal(before, mishaps.Count("/auth/heartbeat"));
-        Sit(seconds: 18);
+        party.Skip(seconds: 18);
         Assert.Equal(before + 1, mishaps.Count("/auth/heartbeat"));
         party[1].Play("expect room.seat=1");
 
         mishaps.Plan("/auth/heartbeat", new() { Status = 500 });
-        Sit(seconds: 27);
+        party.Skip(seconds: 27);
         party[1].Play($"until scene=stg999map000 {Patience}");
         party[1].Answer(SystemText.A12, MenuText.Close);
         party[1].Play($"until script=world {Patience}");
-
-        // The heartbeat has two seconds of the game's time, and a probe four: none of it is skipped while either is under way.
-        void Sit(int seconds)
-        {
-            var time = party[1].Ask(() => Wait.RealSeconds(Current.Clock, seconds));
-            while (party[1].Ask(() => !time.IsDone && RoomManager.IsConnection))
-            {
-                var isRelayed = false;
-                party[1].Do(_ => UniqueDataSynchronizer.uniqueDataSynchronizer!.SendRttStart(_ => isRelayed = true, _ => isRelayed = true));
-                party.Linger(() => isRelayed && party[1].Ask(() => NetworkManager.WebApi!.IsDown));
-                party.Skip(0.5f);
-            }
-        }
     }
 
     [Fact]

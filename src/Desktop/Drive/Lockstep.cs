@@ -1,0 +1,33 @@
+using System.Diagnostics;
+using Velmor.Engine;
+using Velmor.Game.Net;
+using Velmor.Net.Client.Sessions;
+using Velmor.Server;
+
+namespace Velmor.Desktop.Drive;
+
+/// <summary>
+/// Holds a frame back while something is on its way between a client and the services. A run without a window counts its time in
+/// frames; so an answer takes it no longer on a busy machine than on an idle one, and none of its time-outs runs out by chance.
+/// </summary>
+sealed class Lockstep(Services services)
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    internal void AwaitTraffic(Client client) => client.Ask(world =>
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (IsUnderWay(world) && Stopwatch.GetElapsedTime(start) < Patience) Thread.Sleep(1);
+        return true;
+    });
+
+    bool IsUnderWay(World world) =>
+        world.GetOrNull<HttpService>() is { IsBusy: true }
+        || (QuorlNetwork.isInitialized && IsUnderWay(QuorlNetwork.instance));
+
+    bool IsUnderWay(QuorlNetwork network) => IsUnderWay(network.masterSession) || IsUnderWay(network.roomSession);
+
+    bool IsUnderWay(AbstractSession session) =>
+        session.messageChannel?.SocketChannel is { IsOpen: true } socket
+        && services.Realtime.TrafficWith(socket, Patience)?.Matches(socket.Traffic) != true;
+}
