@@ -137,16 +137,6 @@ public sealed unsafe class CallbackTests : CoreTest
         Assert.Equal((0x1000, 0x1001, 0x1002), ((nint)GameProxy.itemWork, (nint)GameProxy.gameWork, (nint)GameProxy.monWorkPtr));
     }
 
-    [Fact]
-    public void A_function_that_is_still_to_be_written_lets_the_core_go_on_and_is_told_once()
-    {
-        AddDriver();
-        OrvelEngine.Await(FuncII.GetRoomLevel, "Room.Level", 7);
-
-        Assert.Equal([7, 7], new[] { Core.Callbacks.Call(FuncII.GetRoomLevel, 1), Core.Callbacks.Call(FuncII.GetRoomLevel, 2) });
-        Assert.Single(Complaints, line => line.Contains("Room.Level"));
-    }
-
     int Hear(params object[] arguments)
     {
         heard.Add(string.Join(' ', arguments.Select(a => Convert.ToString(a, CultureInfo.InvariantCulture))));

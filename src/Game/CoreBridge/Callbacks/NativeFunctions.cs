@@ -15,12 +15,6 @@ sealed class NativeFunctions
         return Marshal.GetFunctionPointerForDelegate(function);
     }
 
-    public void ReportAwaited(string target)
-    {
-        if (reported.Add(target))
-            Current.Log.Warning($"The core called {target}, which does not exist yet.");
-    }
-
     /// <summary>Says what went wrong once for each function and kind of error: the core calls some of them all the time.</summary>
     public void ReportFailure(Enum index, Exception e)
     {
