@@ -30,7 +30,7 @@ sealed unsafe class Effects(Core core)
     public EffectToken Start(CoreEffect effect, Vector3 position, float heading = 0) => Start(effect, position, heading, null);
 
     /// <summary>Starts an effect that goes with a body, and ends with it at the latest.</summary>
-    public EffectToken Start(CoreEffect effect, WorldObject body) => Start(effect, Vector3.Zero, 0, body);
+    public EffectToken Start(CoreEffect effect, WorldObject body, float scale = 1) => Start(effect, Vector3.Zero, 0, body, scale);
 
     /// <summary>Shows a blow on the ground before a striker, until it is stopped.</summary>
     public EffectToken Warn(Fighter striker, Threat threat)

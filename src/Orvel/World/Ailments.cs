@@ -8,6 +8,9 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
 {
     const int Beat = 90;
 
+    /// <summary>The effects fit bodies up to this radius. Those of a larger one grow with it, or they would be hidden inside.</summary>
+    const float FittingRadius = 6;
+
     // In the order of the ailments.
     static readonly (int Frames, CoreEffect Effect)[] Rows =
     [
@@ -24,6 +27,8 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
 
     /// <summary>It can do nothing in this frame; who is slowed loses every other one.</summary>
     public bool Hold => Has(Ailment.Frozen) || Has(Ailment.Stone) || Has(Ailment.Stopped) || Left(Ailment.Slowed) % 2 == 1;
+
+    float EffectScale => MathF.Max(1, fighter.Radius / FittingRadius);
 
     public static int FramesOf(Ailment ailment) => IsKnown(ailment) ? Rows[(int)ailment].Frames : 0;
 
@@ -65,7 +70,7 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
             if (Left(ailment) == 1) End(ailment);
             else if (Has(ailment)) Left(ailment)--;
             if (!Has(ailment)) core.Effects.Stop(ref shown[index]);
-            else if (shown[index] == default) shown[index] = core.Effects.Start(Rows[index].Effect, fighter);
+            else if (shown[index] == default) shown[index] = core.Effects.Start(Rows[index].Effect, fighter, EffectScale);
         }
         return hurts;
     }

@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 
 namespace Velmor.Scenarios;
@@ -45,6 +46,18 @@ public class EffectTests
         });
         record[0].partDeadf = 1;
         run.Play("until effects!~battle_012 60");
+    }
+
+    [Fact]
+    public unsafe void An_ailment_is_as_large_as_the_boss_who_has_it()
+    {
+        const int Frozen = 0;
+        using var run = new GameRun();
+        run.Play("start river_m_0 veteran\nread 300\nuntil hud~BossName 30");
+        run.Do(_ => ((CGObjWork*)GameProxy.monWorkPtr)->m_sta_array[Frozen] = 60);
+        run.Play("until effects~battle_015 200");
+        Assert.InRange(run.Ask(() => MorxInstance.ListData.FindName("battle_015(Clone)")!.Transform.WorldScale.Y), 2, 3);
+        run.Play("until effects!~battle_015 120");
     }
 
     [Fact]
