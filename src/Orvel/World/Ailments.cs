@@ -26,7 +26,9 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
     readonly EffectToken[] shown = new EffectToken[Rows.Length];
 
     /// <summary>It can do nothing in this frame; who is slowed loses every other one.</summary>
-    public bool Hold => Has(Ailment.Frozen) || Has(Ailment.Stone) || Has(Ailment.Stopped) || Left(Ailment.Slowed) % 2 == 1;
+    public bool Hold => IsRigid || Left(Ailment.Slowed) % 2 == 1;
+
+    bool IsRigid => Has(Ailment.Frozen) || Has(Ailment.Stone) || Has(Ailment.Stopped);
 
     float EffectScale => MathF.Max(1, fighter.Radius / FittingRadius);
 
@@ -72,6 +74,7 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
             if (!Has(ailment)) core.Effects.Stop(ref shown[index]);
             else if (shown[index] == default) shown[index] = core.Effects.Start(Rows[index].Effect, fighter, EffectScale);
         }
+        fighter.IsAnimated = !IsRigid || !fighter.IsAlive;
         return hurts;
     }
 

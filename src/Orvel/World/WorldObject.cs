@@ -53,6 +53,12 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         set => Shared->m_update = value ? Shared->m_update | UpdateStatus.UPDATE_DISP : Shared->m_update & ~UpdateStatus.UPDATE_DISP;
     }
 
+    /// <summary>Its motion goes on; otherwise it keeps the pose that it has.</summary>
+    public bool IsAnimated
+    {
+        set => Shared->m_update = value ? Shared->m_update | UpdateStatus.UPDATE_MOTION : Shared->m_update & ~UpdateStatus.UPDATE_MOTION;
+    }
+
     protected Core Core => core;
 
     /// <summary>Announces the object and asks for its model.</summary>

@@ -49,15 +49,26 @@ public class EffectTests
     }
 
     [Fact]
-    public unsafe void An_ailment_is_as_large_as_the_boss_who_has_it()
+    public unsafe void A_frozen_boss_keeps_its_pose_in_ice_of_its_own_size()
     {
         const int Frozen = 0;
         using var run = new GameRun();
         run.Play("start river_m_0 veteran\nread 300\nuntil hud~BossName 30");
         run.Do(_ => ((CGObjWork*)GameProxy.monWorkPtr)->m_sta_array[Frozen] = 60);
         run.Play("until effects~battle_015 200");
-        Assert.InRange(run.Ask(() => MorxInstance.ListData.FindName("battle_015(Clone)")!.Transform.WorldScale.Y), 2, 3);
+        var ice = run.Ask(() => MorxInstance.ListData.FindName("battle_015(Clone)")!);
+        var motion = ice.bindTargetActor!.Owner.GetInChildren<Animator>()!;
+        Assert.InRange(ice.Transform.WorldScale.Y, 2, 3);
+        Assert.False(Moves());
         run.Play("until effects!~battle_015 120");
+        Assert.True(Moves());
+
+        bool Moves()
+        {
+            var before = motion.CurrentState().NormalizedTime;
+            run.Play("wait 10");
+            return motion.CurrentState().NormalizedTime != before;
+        }
     }
 
     [Fact]
