@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Velmor.Engine;
 using Velmor.Game.Net;
+using Velmor.Net.Client.Core;
 using Velmor.Server;
 
 namespace Velmor.Desktop.Drive;
@@ -85,6 +86,17 @@ public sealed class Company : IDisposable
             Services.Realtime.Drop(QuorlNetwork.instance.masterSession.uid, QuorlNetwork.instance.roomSession.uid);
         return true;
     });
+
+    /// <summary>Slows down a client's link to its room, both ways.</summary>
+    internal void Lag(Client client, int milliseconds, int jitter) =>
+        Services.Realtime.SetLag(RoomUid(client), TimeSpan.FromMilliseconds(milliseconds), TimeSpan.FromMilliseconds(jitter));
+
+    /// <summary>Lets nothing more pass between a client and its room, without either being told, as a pulled cable would.</summary>
+    internal void Stall(Client client) => Services.Realtime.HoldBack(RoomUid(client), hold: true);
+
+    static UID RoomUid(Client client) =>
+        client.Ask(_ => QuorlNetwork.isInitialized ? QuorlNetwork.instance.roomSession.uid : null)
+        ?? throw new DriveException("the client is in no room");
 
     Options OptionsOf(Options options, int index, string[] lines) => options with
     {

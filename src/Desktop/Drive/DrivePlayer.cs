@@ -36,6 +36,8 @@ public sealed class DrivePlayer
         monkey = new Monkey(client, stepper, hands);
     }
 
+    Company Online => company ?? throw new DriveException("there are no services: add --online");
+
     /// <summary>Whether any of the lines needs a window to draw in.</summary>
     public static bool Draws(IEnumerable<string> lines) => lines.Any(text => DriveLine.Read(text)?.Command is "picture" or "draw");
 
@@ -92,7 +94,10 @@ public sealed class DrivePlayer
             case "drop": NewMarch().PutDown(); break;
             case "confirm": Confirm(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "meet": stepper.Meet(line.Text(0, "a name")); break;
-            case "cut": (company ?? throw new DriveException("there is no connection to cut: add --online")).Cut(client); break;
+            case "cut": Online.Cut(client); break;
+            case "stall": Online.Stall(client); break;
+            case "lag": Online.Lag(client, line.Number(0, "milliseconds"), line.Number(1, "milliseconds of jitter")); break;
+            case "outage": Online.Services.Dispose(); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
             case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;

@@ -41,6 +41,9 @@ sealed class ClientConnection : IMessageChannelListener
     /// <summary>The client's place in a room, if it has one.</summary>
     public Member? Member { get; set; }
 
+    /// <summary>Of this client's link alone; it takes the place of the server's delay.</summary>
+    public Lag? Lag { get; set; }
+
     public TimeSpan Age => Stopwatch.GetElapsedTime(connectedAt);
 
     public TimeSpan Silence => Stopwatch.GetElapsedTime(lastHeard);
@@ -57,7 +60,7 @@ sealed class ClientConnection : IMessageChannelListener
 
     ISocketChannel Socket => channel.SocketChannel!;
 
-    bool IsDelayed => isHeldBack || server.Delay > TimeSpan.Zero;
+    bool IsDelayed => isHeldBack || Lag is not null || server.Delay > TimeSpan.Zero;
 
     public void LogIn(UID uid)
     {
@@ -86,7 +89,7 @@ sealed class ClientConnection : IMessageChannelListener
 
     public void SendPacked(RawValue message)
     {
-        if (IsDelayed) Delay(Transmit, message);
+        if (IsDelayed) Delay(Transmit, message, isOutgoing: true);
         else Transmit(message);
     }
 
@@ -107,7 +110,7 @@ sealed class ClientConnection : IMessageChannelListener
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
         Charge(Math.Max(byteSize, LeastMessageCost));
-        if (IsDelayed) Delay(Hear, message);
+        if (IsDelayed) Delay(Hear, message, isOutgoing: false);
         else Hear(message);
         RestIfInDebt();
     }
@@ -132,9 +135,10 @@ sealed class ClientConnection : IMessageChannelListener
         if (channel.IsOpen) channel.Send(message);
     }
 
-    void Delay(Action<object> pass, object message)
+    void Delay(Action<object> pass, object message, bool isOutgoing)
     {
         if (isHeldBack) heldBack.Enqueue(() => pass(message));
+        else if (Lag is { } lag) lag.Pass(server.Loop, isOutgoing, () => pass(message));
         else server.Loop.Schedule(server.Delay, () => pass(message));
     }
 

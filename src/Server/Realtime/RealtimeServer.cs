@@ -38,6 +38,10 @@ public sealed class RealtimeServer : IDisposable
     /// <summary>Makes each message take that much longer, there and back, to try how the game bears it.</summary>
     public void SetDelay(TimeSpan delay) => Tell([master, .. rooms], server => server.Delay = delay);
 
+    /// <summary>The same for one client of a room server, whose messages also come earlier or later by up to the jitter.</summary>
+    public void SetLag(UID client, TimeSpan delay, TimeSpan jitter) =>
+        Tell(rooms, server => Find(server, client)?.Lag = new(delay, jitter));
+
     /// <summary>Cuts the connections to the master server, as it may do with idle ones.</summary>
     public void DropMasterClients() => master.Loop.Post(master.DropClients);
 

@@ -40,6 +40,9 @@ public sealed class PlayerStandByMsg : Component
         m_CvsGrp.Alpha = 0;
     }
 
+    // A phrase that was said before one stage must not hide it before the next.
+    protected override void OnDisabled() => m_CvsGrp.Alpha = 1;
+
     protected override void OnFrame()
     {
         if (m_CvsGrp.Alpha >= 1) return;
