@@ -22,7 +22,10 @@ sealed unsafe class ZoneChange(Core core)
         core.Stage.Zone = zone;
         core.Stage.IsCleared = false;
         core.Stage.Start = zone.Entrances.GetValueOrDefault(former?.Name ?? core.Itinerary.Former, zone.Start);
-        foreach (var _ in zone.MapStage < 0 ? [] : zone.Ahead ? SwitchMap(zone) : LoadMap(zone)) yield return true;
+
+        // Who joins a room in this zone has no map to switch from.
+        var isAhead = zone.Ahead && former != null;
+        foreach (var _ in zone.MapStage < 0 ? [] : isAhead ? SwitchMap(zone) : LoadMap(zone)) yield return true;
         core.Light.Apply(zone.Surroundings);
         Note(zone);
         foreach (var _ in Stock(zone, crystal)) yield return true;

@@ -65,6 +65,8 @@ public sealed class RealtimeServer : IDisposable
         var port = client.RemoteAddress?.Port;
         RequestServer? server = port == MasterPort ? master : rooms.Find(room => room.Port == port);
         if (server is null) return null;
+        // Who waits for a server that has ended waits for nothing.
+        if (server.Loop.HasEnded) return new(client.Traffic.Received, client.Traffic.Sent);
         var answer = new TaskCompletionSource<Traffic?>();
         server.Loop.Post(() => answer.SetResult(server.Clients.FirstOrDefault(one => one.Port == client.LocalAddress?.Port)?.Handled));
         return answer.Task.Wait(patience) ? answer.Task.Result : null;

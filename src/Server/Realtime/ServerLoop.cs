@@ -21,6 +21,8 @@ sealed class ServerLoop : IDisposable
         thread.Start();
     }
 
+    public bool HasEnded => posted.IsAddingCompleted;
+
     /// <summary>Runs an action as soon as its turn comes. From any thread.</summary>
     public void Post(Action action)
     {
