@@ -77,8 +77,11 @@ public sealed class DrawingSystem : IDisposable
     public void SetTarget(RenderTexture target) => Device.SetTarget(target, new Rect(0, 0, target.Width, target.Height));
 
     /// <summary>Copies a texture into another, stretched to its size; with a material, through one of its shader's passes.</summary>
-    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0) =>
+    public void Copy(Texture source, RenderTexture target, Material? material = null, int pass = 0)
+    {
+        if (source == target && material is null) return;
         Device.Copy(source, target, FindPass(material.OrNull(), pass), material.OrNull());
+    }
 
     /// <summary>Draws a mesh at once, as the camera sees it that draws now. For the events and image steps of cameras.</summary>
     public void Draw(Mesh mesh, in Matrix4x4 placement, Material material, int pass = 0) =>
@@ -152,7 +155,7 @@ public sealed class DrawingSystem : IDisposable
         Device.BeginFrame(Globals);
         drawer.BeginFrame();
         SetTarget(Screen);
-        Device.Clear(Color.Black);
+        if (!ordered.Exists(static camera => camera.IsRunning && camera.WipesScreen)) Device.Clear(Color.Black);
         foreach (var camera in ordered)
             if (camera.IsRunning) drawer.Draw(camera);
         drawer.DrawOverlays();

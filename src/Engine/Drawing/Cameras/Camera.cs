@@ -105,6 +105,9 @@ public sealed class Camera : Component
     /// <summary>What the camera sees in this frame.</summary>
     internal Visibility Visible { get; } = new();
 
+    /// <summary>Nothing that the screen held before shows through its picture.</summary>
+    internal bool WipesScreen => Clear == CameraClear.Color && !Target.Exists() && Viewport == new Rect(0, 0, 1, 1);
+
     /// <summary>The view matrix for positions that are counted from the eye: exact however far away the camera stands.</summary>
     internal Matrix4x4 ViewFromEye
     {

@@ -26,7 +26,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         camera.Raise(CameraMoment.BeforeDrawing);
         var (picture, area, eye) = (camera.Target.OrNull() ?? drawing.Screen, camera.PixelArea, camera.Eye);
         FindSteps(camera);
-        var target = steps.Count == 0 ? picture : BeginSteps(camera, picture, area);
+        var target = steps.TrueForAll(static step => step.WorksInPlace) ? picture : BeginSteps(camera, picture, area);
 
         camera.ActiveTarget = target;
         lights.Choose(drawing.Lights, eye);
@@ -164,7 +164,9 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
     {
         for (var i = 0; i < steps.Count; i++)
         {
-            var target = i == steps.Count - 1 ? picture : drawing.TakeTemporary(picture.Width, picture.Height);
+            var target = i == steps.Count - 1 ? picture
+                : steps[i].WorksInPlace ? source
+                : drawing.TakeTemporary(picture.Width, picture.Height);
             try
             {
                 steps[i].Process(drawing, source, target);
@@ -174,7 +176,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
                 world.Log.Error($"{steps[i]}: {e}");
                 drawing.Copy(source, target);
             }
-            drawing.Return(source);
+            if (source != target) drawing.Return(source);
             source = target;
         }
     }

@@ -12,6 +12,9 @@ public interface IImageStep
     /// <summary>True provides the distances of all solid things as "_CameraDepthTexture", in frames in which the step works.</summary>
     bool ReadsDepth => false;
 
+    /// <summary>True when the step only draws over the picture: source and target may then be the same, which saves a copy.</summary>
+    bool WorksInPlace => false;
+
     /// <summary>Fills <paramref name="target"/> from what the camera, or the step before, has drawn.</summary>
     void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target);
 }

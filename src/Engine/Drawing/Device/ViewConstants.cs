@@ -42,6 +42,7 @@ public struct ViewConstants
     /// <summary>The point light that casts the shadows, and in W its range; W is 0 when a directional light casts them.</summary>
     public Vector4 ShadowLamp;
 
+    /// <summary>Shaders are given only those that reach the object ("lights.glsl").</summary>
     public LightArray Lights;
 
     [InlineArray(LightCount)]

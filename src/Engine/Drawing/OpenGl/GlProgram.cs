@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Velmor.Engine;
@@ -42,7 +43,7 @@ sealed unsafe class GlProgram
         if (gl.GetUniformBlockIndex(name, "View") is not uint.MaxValue and var block) gl.UniformBlockBinding(name, block, ViewBlock);
         placement = gl.GetUniformLocation(name, "_Placement");
         pose = gl.GetUniformLocation(name, "_Pose");
-        lights = gl.GetUniformLocation(name, "_LightBits");
+        lights = gl.GetUniformLocation(name, "_Lights");
         clip = gl.GetUniformLocation(name, "_Clip");
         isMask = gl.GetUniformLocation(name, "_IsMask");
         gl.UseProgram(name);
@@ -51,11 +52,11 @@ sealed unsafe class GlProgram
 
     internal void Use() => gl.UseProgram(name);
 
-    internal void SetObject(in MeshDraw draw)
+    internal void SetObject(in MeshDraw draw, ReadOnlySpan<LightConstants> reaching)
     {
         SetPlacement(draw.Placement);
         if (pose >= 0) gl.Uniform1(pose, draw.Pose);
-        if (lights >= 0) gl.Uniform1(lights, draw.Lights);
+        if (lights >= 0) gl.Uniform4(lights, MemoryMarshal.Cast<LightConstants, float>(reaching));
     }
 
     internal void SetCanvas(in CanvasDraw draw)

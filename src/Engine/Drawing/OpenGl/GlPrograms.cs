@@ -2,30 +2,42 @@ using Silk.NET.OpenGL;
 
 namespace Velmor.Engine;
 
+/// <summary>
+/// Keywords that the device sets itself, by what is drawn. A software driver works through both ways of every branch, so only
+/// what is left out of the program saves time.
+/// </summary>
+/// <param name="Lamps">See <see cref="GlLights.Lamps"/>.</param>
+readonly record struct GlVariant(bool IsSkinned = false, bool IsShadowed = false, bool ByLamp = false, int Lamps = 0)
+{
+    internal IEnumerable<string> Defines()
+    {
+        if (IsSkinned) yield return "SKINNED";
+        if (IsShadowed) yield return "SHADOWED";
+        if (ByLamp) yield return "LAMP_SHADOW";
+        yield return $"LAMPS {Lamps}";
+    }
+}
+
 /// <summary>The programs that have been needed so far, by shader pass and keywords.</summary>
 sealed class GlPrograms(GL gl, Log log)
 {
-    /// <summary>
-    /// Keywords that the device sets itself, by what is drawn: leaving a part of the program out is quicker than skipping it.
-    /// </summary>
-    static readonly string[] Own = ["SKINNED", "SHADOWED", "LAMP_SHADOW"];
-
-    readonly Dictionary<(ShaderPass Pass, int Keywords), GlProgram?> programs = [];
+    readonly Dictionary<(ShaderPass Pass, GlVariant Variant, int Keywords), GlProgram?> programs = [];
 
     /// <summary>Null when the pass doesn't compile; the log tells why, once.</summary>
-    internal GlProgram? Find(ShaderPass pass, Material? material, bool isSkinned = false, bool isShadowed = false, bool byLamp = false)
+    internal GlProgram? Find(ShaderPass pass, Material? material, GlVariant variant = default)
     {
-        var keywords = (isSkinned ? 1 : 0) | (isShadowed ? 2 : 0) | (isShadowed && byLamp ? 4 : 0);
+        var keywords = 0;
         for (var i = 0; i < pass.Keywords.Length; i++)
-            if (material is not null && material.Keywords.Contains(pass.Keywords[i])) keywords |= 1 << i + Own.Length;
-        return programs.TryGetValue((pass, keywords), out var known) ? known : programs[(pass, keywords)] = Make(pass, keywords);
+            if (material is not null && material.Keywords.Contains(pass.Keywords[i])) keywords |= 1 << i;
+        var key = (pass, variant, keywords);
+        return programs.TryGetValue(key, out var known) ? known : programs[key] = Make(pass, variant, keywords);
     }
 
-    GlProgram? Make(ShaderPass pass, int keywords)
+    GlProgram? Make(ShaderPass pass, GlVariant variant, int keywords)
     {
         try
         {
-            return new GlProgram(gl, pass, Own.Concat(pass.Keywords).Where((_, i) => (keywords & 1 << i) != 0));
+            return new GlProgram(gl, pass, variant.Defines().Concat(pass.Keywords.Where((_, i) => (keywords & 1 << i) != 0)));
         }
         catch (InvalidDataException e)
         {

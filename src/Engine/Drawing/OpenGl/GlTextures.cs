@@ -97,5 +97,5 @@ sealed class GlTextures
         return (GlPicture)picture.CopyOn(device)!;
     }
 
-    static Picture Plain(Color32 color) => new(1, 1, [color]) { Name = "Plain" };
+    static Picture Plain(Color32 color) => new(1, 1, [color]) { Name = "Plain", Filter = TextureFilter.Point };
 }

@@ -17,6 +17,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     readonly GlTextures textures;
     readonly GlPrograms programs;
     readonly GlPoses poses;
+    readonly GlLights lights = new();
     readonly uint view;
     readonly uint emptyVertexArray;
     PropertyBlock globals = new();
@@ -31,6 +32,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl = GL.GetApi(SdlWindow.FindDrawingFunction);
         var renderer = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+        if (IsSoftware) SoftwareHeap.KeepFreedMemory();
         state = new GlState(gl);
         textures = new GlTextures(this, gl, garbage);
         programs = new GlPrograms(gl, log);
@@ -80,6 +82,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     {
         hasShadows = constants.Eye.W > 0;
         hasShadowLamp = constants.ShadowLamp.W > 0;
+        lights.SetView(constants);
         gl.BindBuffer(BufferTargetARB.UniformBuffer, view);
         fixed (ViewConstants* data = &constants)
             gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewConstants), data, BufferUsageARB.StreamDraw);
@@ -93,12 +96,14 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void Draw(in MeshDraw draw)
     {
-        var isShadowed = hasShadows && draw.ReceivesShadows;
-        if (programs.Find(draw.Pass, draw.Material, draw.Pose >= 0, isShadowed, hasShadowLamp) is not { } program) return;
+        lights.Choose(draw.Pass.IsLit ? draw.Lights : 0);
+        var isShadowed = draw.Pass.IsLit && hasShadows && draw.ReceivesShadows;
+        var variant = new GlVariant(draw.Pose >= 0, isShadowed, isShadowed && hasShadowLamp, lights.Lamps);
+        if (programs.Find(draw.Pass, draw.Material, variant) is not { } program) return;
         var mesh = CopyOf(draw.Mesh);
         var inputs = new GlProgram.Inputs { Own = draw.Properties, Material = draw.Material.Properties, Globals = globals };
         program.Use();
-        program.SetObject(draw);
+        program.SetObject(draw, lights.Chosen);
         program.SetInputs(inputs, null, textures);
         state.Set(draw.Pass.State, inputs, draw.IsMirrored);
         mesh.Draw(draw.Submesh);
@@ -196,7 +201,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl.Disable(EnableCap.ScissorTest);
         state.OpenMasks();
         gl.ClearColor(0, 0, 0, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (area != new Rect(0, 0, window.Size.Width, window.Size.Height)) gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, (int)area.X, (int)area.Y, (int)area.Max.X, (int)area.Max.Y,
             ClearBufferMask.ColorBufferBit, fit.Scale == 1 ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);

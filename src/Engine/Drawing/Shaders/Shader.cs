@@ -50,6 +50,9 @@ public sealed class ShaderPass
     /// <summary>True leaves the pass out when objects are drawn, to save its time.</summary>
     public bool IsLeftOut { get; set; }
 
+    /// <summary>Whether lights and shadows matter to it.</summary>
+    public bool IsLit { get; init; }
+
     public required RenderState State { get; init; }
 
     public required string Vertex { get; init; }

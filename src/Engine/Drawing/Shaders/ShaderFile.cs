@@ -182,6 +182,7 @@ sealed class ShaderFile(string file, Func<string, string?> include)
             State = state,
             Vertex = vertex.ToString(),
             Fragment = fragment.ToString(),
+            IsLit = fragment.ToString().Contains("_Lights", StringComparison.Ordinal),
             Inputs = [.. inputs],
             Keywords = [.. keywords],
         });

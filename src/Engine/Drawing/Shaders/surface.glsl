@@ -6,10 +6,9 @@ in vec4 Color;
 
 layout(location = 0) out vec4 Result;
 
-uniform int _LightBits;
-
 #include "cutout.glsl"
 #include "cube.glsl"
+#include "lights.glsl"
 
 #ifdef SHADOWED
 uniform sampler2DShadow _ShadowTexture;
@@ -40,29 +39,13 @@ float shadow(vec3 normal) {
 #endif
 #endif
 
-// The light that falls on the surface: nearly flat on the lit side, with a soft step into the shade.
+// The light that falls on the surface.
 vec3 light(vec3 normal) {
     float unshaded = 1.0;
 #ifdef SHADOWED
     unshaded = shadow(normal);
 #endif
-    vec3 sum = _Ambient.rgb;
-    for (int i = 0; _LightBits >> i != 0; i++) {
-        if ((_LightBits & 1 << i) == 0) continue;
-        Light l = _Lights[i];
-        vec3 way = l.direction.xyz;
-        float strength = 1.0;
-        if (l.position.w > 0.0) {
-            vec3 away = FromEye - l.position.xyz;
-            float far = min(length(away) * l.position.w, 1.0);
-            way = normalize(away);
-            strength = (1.0 - far * far) * (1.0 - far * far);
-        }
-        if (l.direction.w > -1.5) strength *= smoothstep(l.direction.w, mix(l.direction.w, 1.0, 0.3), dot(way, l.direction.xyz));
-        strength *= smoothstep(-0.15, 0.55, dot(normal, -way));
-        sum += l.color.rgb * strength * mix(1.0, unshaded, l.color.w);
-    }
-    return sum;
+    return _Ambient.rgb + lights(normal, unshaded);
 }
 
 vec3 fog(vec3 color) {

@@ -1,11 +1,5 @@
-// What every program knows: the camera and its lights, and the object that is being drawn.
+// What every program knows: the camera, and the object that is being drawn.
 // Positions are counted from the eye, so that they stay exact far away from the world's middle.
-struct Light {
-    vec4 position;  // w: inverse of the range, 0 for a light that shines everywhere
-    vec4 direction; // w: cosine at the edge of the cone, -2 without one
-    vec4 color;     // w: 1 for the light that casts shadows
-};
-
 layout(std140) uniform View {
     mat4 _ViewProjection;
     mat4 _View;
@@ -17,7 +11,6 @@ layout(std140) uniform View {
     vec4 _FogColor; // a: 0 without fog
     vec4 _FogRange;
     vec4 _ShadowLamp; // the point light that casts shadows; w: its range
-    Light _Lights[16];
 };
 
 uniform mat4 _Placement;

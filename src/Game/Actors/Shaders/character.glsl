@@ -1,15 +1,17 @@
 // The look of people, monsters and what they carry.
 #include "surface.glsl"
 
-// The surface's direction, with the fine relief of "_BumpMap" where there is one.
+// The surface's direction, with the fine relief of "_BumpMap" where the material asks for it.
 vec3 relief() {
     vec3 normal = normalize(Normal);
-    if (_BumpScale == 0.0) return normal;
+#ifdef RELIEF
     vec3 bump = texture(_BumpMap, Place).xyz * 2.0 - 1.0;
     vec3 x = dFdx(FromEye), y = dFdy(FromEye);
     vec2 u = dFdx(Place), v = dFdy(Place);
     vec3 along = normalize(x * v.y - y * u.y), up = normalize(y * u.x - x * v.x);
-    return normalize(along * bump.x * _BumpScale + up * bump.y * _BumpScale + normal * bump.z);
+    normal = normalize(along * bump.x * _BumpScale + up * bump.y * _BumpScale + normal * bump.z);
+#endif
+    return normal;
 }
 
 vec3 character() {

@@ -9,6 +9,8 @@ public sealed class MorxCamera : MorxCameraBase, IImageStep
 
     public bool HasWork => Sees(DrawLayerTable);
 
+    public bool WorksInPlace => true;
+
     public void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target)
     {
         drawing.SetTarget(source);

@@ -41,6 +41,8 @@ public sealed partial class MorxCameraRT : MorxCameraBase, IImageStep
     public bool HasWork => ColorSnapshotRequested || NeedsDrawColorSnapshotEffects || MeshRendererList.Count > 0
         || SubMorxCamera is { Enabled: true } || Sees(DrawLayersBefore) || Sees(DrawLayersAfter);
 
+    public bool WorksInPlace => true;
+
     public void PushMeshRenderer(MorxMeshRenderer renderer) => MeshRendererList.Add(renderer);
 
     public void RemoveMeshRenderer(MorxMeshRenderer renderer) => MeshRendererList.Remove(renderer);

@@ -24,6 +24,8 @@ public sealed class MorxCameraSub : MorxCameraBase, IImageStep
 
     public RenderTexture? DepthTextureCopy { get; private set; }
 
+    public bool WorksInPlace => true;
+
     internal bool SharesColor => Enabled && ColorTextureType == RenderTextureType.Shared;
 
     public void SetRenderTexture(RenderTexture color, RenderTexture depth)
