@@ -157,7 +157,7 @@ public sealed class DrawingSystem : IDisposable
         SetTarget(Screen);
         if (!ordered.Exists(static camera => camera.IsRunning && camera.WipesScreen)) Device.Clear(Color.Black);
         foreach (var camera in ordered)
-            if (camera.IsRunning) drawer.Draw(camera);
+            if (camera.IsRunning && !camera.HasStill) drawer.Draw(camera);
         drawer.DrawOverlays();
         Device.Show(Screen);
         temporary.EndFrame();

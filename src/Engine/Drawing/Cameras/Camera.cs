@@ -17,6 +17,7 @@ public sealed class Camera : Component
 {
     Matrix4x4? ownView;
     Matrix4x4? ownProjection;
+    RenderTexture? drawnAtRest;
 
     /// <summary>Raised before the camera decides what it sees; here it may still be moved.</summary>
     public event Action<Camera>? BeforeCulling;
@@ -67,6 +68,17 @@ public sealed class Camera : Component
     /// <summary>False saves the time for shadows, in a picture that is too small to show them.</summary>
     [Setting] public bool DrawsShadows { get; set; } = true;
 
+    /// <summary>True lets a camera with a target draw once more, and then leave that picture standing.</summary>
+    public bool Rests
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) drawnAtRest = null;
+        }
+    }
+
     /// <summary>What the camera is drawing into, from <see cref="AfterSolid"/> to <see cref="AfterTransparent"/>.</summary>
     public RenderTexture? ActiveTarget { get; internal set; }
 
@@ -104,6 +116,9 @@ public sealed class Camera : Component
 
     /// <summary>What the camera sees in this frame.</summary>
     internal Visibility Visible { get; } = new();
+
+    /// <summary>Its target holds the picture that is to stay.</summary>
+    internal bool HasStill => drawnAtRest is not null && drawnAtRest == Target;
 
     /// <summary>Nothing that the screen held before shows through its picture.</summary>
     internal bool WipesScreen => Clear == CameraClear.Color && !Target.Exists() && Viewport == new Rect(0, 0, 1, 1);
@@ -194,6 +209,8 @@ public sealed class Camera : Component
         }
         (Target, Viewport, ownView, ownProjection) = former;
     }
+
+    internal void NoteDrawing() => drawnAtRest = Rests ? Target.OrNull() : null;
 
     /// <summary>Tells whether anybody wanted to know.</summary>
     internal bool Raise(CameraMoment moment)

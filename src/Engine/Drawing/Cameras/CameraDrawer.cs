@@ -24,6 +24,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
     internal void Draw(Camera camera)
     {
         camera.Raise(CameraMoment.BeforeDrawing);
+        camera.NoteDrawing();
         var (picture, area, eye) = (camera.Target.OrNull() ?? drawing.Screen, camera.PixelArea, camera.Eye);
         FindSteps(camera);
         var target = steps.TrueForAll(static step => step.WorksInPlace) ? picture : BeginSteps(camera, picture, area);
@@ -88,7 +89,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         };
         Resume(drawing.Screen, area);
         // Masks count in the stencil, which cameras may have left in any state.
-        drawing.Device.Clear(null);
+        if (overlays.Exists(static canvas => canvas.HasMasks)) drawing.Device.Clear(null);
         foreach (var canvas in overlays) canvas.Draw(drawing, Vector3.Zero);
     }
 

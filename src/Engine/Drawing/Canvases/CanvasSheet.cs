@@ -40,6 +40,8 @@ public sealed class CanvasSheet
     /// <summary>0 to 31: what cameras select by.</summary>
     public int Layer { get; set; }
 
+    internal bool HasMasks => Geometry.Batches.Exists(static batch => batch.Mask != CanvasMask.None || batch.MaskDepth > 0);
+
     internal bool IsSeenBy(Camera camera) =>
         (camera.CullingMask & 1 << Layer) != 0
             && (Space == CanvasSpace.World || Space == CanvasSpace.Camera && ReferenceEquals(Camera, camera));
@@ -53,7 +55,16 @@ public sealed class CanvasSheet
         {
             var shader = batch.Material.OrNull() is { } material ? drawing.Shaders.Of(material) : drawing.Shaders.Find("UI/Default")!;
             for (var i = 0; i < shader.Passes.Length; i++)
-                drawing.Device.Draw(new CanvasDraw { Geometry = Geometry, Batch = batch, Pass = shader.Passes[i], Placement = placement });
+            {
+                drawing.Device.Draw(new CanvasDraw
+                {
+                    Geometry = Geometry,
+                    Batch = batch,
+                    Pass = shader.Passes[i],
+                    IsOverlay = Space == CanvasSpace.Overlay,
+                    Placement = placement,
+                });
+            }
         }
     }
 

@@ -114,6 +114,9 @@ public readonly ref struct CanvasDraw
 
     public required ShaderPass Pass { get; init; }
 
+    /// <summary>It lies over everything, so distances don't count.</summary>
+    public bool IsOverlay { get; init; }
+
     /// <summary>From the canvas's units to the world's, with positions counted from the eye.</summary>
     public required Matrix4x4 Placement { get; init; }
 }

@@ -2,22 +2,6 @@ using Silk.NET.OpenGL;
 
 namespace Velmor.Engine;
 
-/// <summary>
-/// Keywords that the device sets itself, by what is drawn. A software driver works through both ways of every branch, so only
-/// what is left out of the program saves time.
-/// </summary>
-/// <param name="Lamps">See <see cref="GlLights.Lamps"/>.</param>
-readonly record struct GlVariant(bool IsSkinned = false, bool IsShadowed = false, bool ByLamp = false, int Lamps = 0)
-{
-    internal IEnumerable<string> Defines()
-    {
-        if (IsSkinned) yield return "SKINNED";
-        if (IsShadowed) yield return "SHADOWED";
-        if (ByLamp) yield return "LAMP_SHADOW";
-        yield return $"LAMPS {Lamps}";
-    }
-}
-
 /// <summary>The programs that have been needed so far, by shader pass and keywords.</summary>
 sealed class GlPrograms(GL gl, Log log)
 {

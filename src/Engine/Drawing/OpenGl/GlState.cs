@@ -5,6 +5,8 @@ namespace Velmor.Engine;
 /// <summary>The render state that the device has, so that only what differs is set.</summary>
 sealed class GlState(GL gl)
 {
+    static readonly (int Test, bool Write) NoDepth = ((int)Comparison.Always, false);
+
     (int Source, int Target, int Operation) blend = (-1, 0, 0);
     (int Test, bool Write) depth = (-1, false);
     (int Test, int Reference, int Operation) stencil = (-1, 0, 0);
@@ -15,10 +17,10 @@ sealed class GlState(GL gl)
     /// <summary>Others have changed the state: nothing is taken for granted any more.</summary>
     internal void Forget() => (blend.Source, depth.Test, stencil.Test, cull, colors) = (-1, -1, -1, -1, -1);
 
-    internal void Set(RenderState state, in GlProgram.Inputs inputs, bool mirrored)
+    internal void Set(RenderState state, in GlProgram.Inputs inputs, bool mirrored, bool hasDepth = true)
     {
         SetBlend((Read(state.BlendSource, inputs), Read(state.BlendTarget, inputs), Read(state.BlendOperation, inputs)));
-        SetDepth((Read(state.DepthTest, inputs), Read(state.DepthWrite, inputs) != 0));
+        SetDepth(hasDepth ? (Read(state.DepthTest, inputs), Read(state.DepthWrite, inputs) != 0) : NoDepth);
         SetCull(Read(state.Cull, inputs), mirrored);
         SetColors(Read(state.ColorWrite, inputs));
         SetStencil((Read(state.StencilTest, inputs), Read(state.StencilReference, inputs), Read(state.StencilOperation, inputs)));
@@ -75,7 +77,8 @@ sealed class GlState(GL gl)
     {
         if (depth == wanted) return;
         depth = wanted;
-        gl.Enable(EnableCap.DepthTest);
+        if (wanted == NoDepth) gl.Disable(EnableCap.DepthTest);
+        else gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc((DepthFunction)Function(wanted.Test));
         gl.DepthMask(wanted.Write);
     }

@@ -112,14 +112,15 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void Draw(in CanvasDraw draw)
     {
         var (geometry, batch) = (draw.Geometry, draw.Batch);
-        if (batch.Count == 0 || programs.Find(draw.Pass, batch.Material) is not { } program) return;
+        var variant = new GlVariant(IsCut: batch.Clip is not null || batch.Mask != CanvasMask.None);
+        if (batch.Count == 0 || programs.Find(draw.Pass, batch.Material, variant) is not { } program) return;
         if (geometry.CopyOn(this) is not GlCanvas copy) geometry.Keep(copy = new GlCanvas(this, gl, garbage));
         if (copy.Version != geometry.Version) copy.Upload(geometry);
         var inputs = new GlProgram.Inputs { Material = batch.Material.OrNull()?.Properties, Globals = globals };
         program.Use();
         program.SetCanvas(draw);
         program.SetInputs(inputs, batch.Texture.OrNull(), textures);
-        state.Set(draw.Pass.State, inputs, mirrored: false);
+        state.Set(draw.Pass.State, inputs, mirrored: false, hasDepth: !draw.IsOverlay);
         state.SetMask(batch.Mask, batch.MaskDepth);
         copy.Draw(batch.Start, batch.Count);
     }

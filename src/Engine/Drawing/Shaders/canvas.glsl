@@ -11,7 +11,9 @@ uniform vec4 _Clip;
 uniform float _IsMask;
 
 void finish(vec4 color) {
+#ifdef CUT
     if (any(lessThan(Position, _Clip.xy)) || any(greaterThan(Position, _Clip.zw))) discard;
     if (_IsMask > 0.0 && color.a < 0.004) discard;
+#endif
     Result = color;
 }

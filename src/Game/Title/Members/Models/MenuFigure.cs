@@ -20,6 +20,9 @@ public sealed class MenuFigure : Component
     [Setting] RawImage rawImage = null!;
     [Setting] int textureSize;
 
+    /// <summary>The picture's edge where drawing is dear; 0 for the same as elsewhere.</summary>
+    [Setting] int thriftySize;
+
     RenderTexture? renderTexture;
     Tween? nap;
     Tween? motionEnd;
@@ -64,7 +67,8 @@ public sealed class MenuFigure : Component
     /// <param name="parent">An object outside of all canvases, which would scale the model.</param>
     public void SetUp(string textureName, SceneObject parent, float x)
     {
-        renderTexture ??= new RenderTexture(textureSize, textureSize)
+        var size = thriftySize > 0 && !DrawingSystem.Of(World).AffordsOrnaments ? thriftySize : textureSize;
+        renderTexture ??= new RenderTexture(size, size)
         {
             Name = textureName,
             Samples = DrawingSystem.Of(World).Quality.Samples,

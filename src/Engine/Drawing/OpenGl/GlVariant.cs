@@ -1,0 +1,19 @@
+namespace Velmor.Engine;
+
+/// <summary>
+/// Keywords that the device sets itself, by what is drawn. A software driver works through both ways of every branch, so only
+/// what is left out of the program saves time.
+/// </summary>
+/// <param name="Lamps">See <see cref="GlLights.Lamps"/>.</param>
+/// <param name="IsCut">A canvas batch that is clipped, or is a mask.</param>
+readonly record struct GlVariant(bool IsSkinned = false, bool IsShadowed = false, bool ByLamp = false, int Lamps = 0, bool IsCut = false)
+{
+    internal IEnumerable<string> Defines()
+    {
+        if (IsSkinned) yield return "SKINNED";
+        if (IsShadowed) yield return "SHADOWED";
+        if (ByLamp) yield return "LAMP_SHADOW";
+        if (IsCut) yield return "CUT";
+        yield return $"LAMPS {Lamps}";
+    }
+}
