@@ -152,6 +152,60 @@ public class PictureTests
         Assert.Equal(Black, stage.Draw(0.5f, 0.5f));
     }
 
+    [Theory]
+    [InlineData(4, 0), InlineData(1, 3), InlineData(1, 4), InlineData(3, 9), InlineData(0, 16)]
+    public void Every_light_counts_however_many_there_are(int suns, int lamps)
+    {
+        const byte Share = 15;
+        using var stage = new DrawnStage();
+        var mesh = DrawnStage.Square();
+        mesh.FindNormals();
+        stage.Add(mesh, new Vector3(0, 0, 5), White, "Standard");
+        stage.Drawing.Surroundings.Ambient = Black;
+        for (var i = 0; i < suns + lamps; i++)
+        {
+            var light = stage.World.AddObject("light").Add<Light>();
+            (light.Kind, light.Range, light.Color) = (i < suns ? LightKind.Directional : LightKind.Point, 1000, new Color32(Share, 0, 0));
+        }
+        Assert.Equal((suns + lamps) * Share, stage.Draw(0.5f, 0.5f).R);
+    }
+
+    [Fact]
+    public void A_resting_camera_leaves_its_picture_standing_but_fills_a_new_target()
+    {
+        using var stage = new DrawnStage();
+        (stage.Camera.Target, stage.Camera.Rests) = (new RenderTexture(4, 4), true);
+        Assert.Equal(Red, DrawOn(Red));
+        Assert.Equal(Red, DrawOn(Green));
+        stage.Camera.Target = new RenderTexture(8, 8);
+        Assert.Equal(Green, DrawOn(Green));
+        stage.Camera.Rests = false;
+        Assert.Equal(Blue, DrawOn(Blue));
+
+        Color32 DrawOn(Color32 background)
+        {
+            stage.Camera.Background = background;
+            stage.World.StepFrame(draw: true);
+            return stage.Drawing.Device.Read(stage.Camera.Target!).Pixels[0];
+        }
+    }
+
+    [Theory]
+    [InlineData("+", 255), InlineData("++", 255), InlineData("+-", 0), InlineData("-+", 255), InlineData("+-+", 255)]
+    public void Steps_that_draw_in_place_mix_with_those_that_copy(string steps, byte green)
+    {
+        using var stage = new DrawnStage();
+        stage.Camera.Background = Red;
+        foreach (var step in steps)
+        {
+            if (step == '+') stage.Camera.Owner.Add<YellowCorner>();
+            else stage.Camera.Owner.Add<KeepRed>();
+        }
+        Assert.Equal(new Color32(255, green, 0), stage.Draw(-0.9f, -0.9f));
+        Assert.Equal(Red, stage.Look(0.5f, 0.5f));
+        Assert.Empty(stage.Log);
+    }
+
     [Fact]
     public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted()
     {
@@ -350,6 +404,18 @@ public class PictureTests
             geometry.Indices.AddRange([0, 1, 2, 0, 2, 3]);
         }
         geometry.Batches.Add(batch);
+    }
+
+    sealed class YellowCorner : Component, IImageStep
+    {
+        public bool WorksInPlace => true;
+
+        public void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target)
+        {
+            drawing.Device.SetTarget(source, new Rect(0, 0, 8, 8));
+            drawing.Device.Clear(new Color(1, 1, 0));
+            drawing.Copy(source, target);
+        }
     }
 
     sealed class KeepRed : Component, IImageStep
