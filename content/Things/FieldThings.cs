@@ -83,6 +83,16 @@ static class FieldThings
     [Bundle("f014"), Bundle("f014_anim")]
     static void OilPot(BundleMaker bundle) => Pot(Palette.Leather, Palette.Coal).Pack(bundle);
 
+    /// <summary>Sewn of cloth, for the catching game.</summary>
+    [Bundle("f015"), Bundle("f015_anim")]
+    static void PlayBall(BundleMaker bundle) => new Still(figure =>
+    {
+        var ball = Ball(new(0, 3, 0), 3);
+        figure.Add(ball, Palette.Brick);
+        figure.Add(ball.Band(2.2f, 3.8f, 0.15f).Fine(0.4f), Palette.Linen);
+        figure.Add(ball.Band(5.3f, 6.4f, 0.15f).Fine(0.4f), Palette.Marigold);
+    }).Pack(bundle);
+
     [Bundle("f020"), Bundle("f020_anim")]
     static void Pouch(BundleMaker bundle) => new Still(figure =>
     {

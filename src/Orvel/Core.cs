@@ -244,10 +244,10 @@ sealed unsafe class Core : IDisposable
         return true;
     }
 
-    /// <summary>Brings the player's member back to where the zone begins.</summary>
+    /// <summary>Brings the player's member back to where the zone begins, unless it is only out of a scene's picture.</summary>
     public void Rescue()
     {
-        if (World.Party.Own.IsPresent) World.Party.Own.Warp(Stage.Start.Position);
+        if (World.Party.Own.IsPresent && !Camera.IsHeld) World.Party.Own.Warp(Stage.Start.Position);
     }
 
     /// <summary>Address of what is known of a map, 0 for an unknown one.</summary>

@@ -47,6 +47,22 @@ public unsafe class PastimeTests
         Assert.Equal(7, gains.Count(gain => gain == -10));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void Only_who_catches_enough_gets_a_prize(int playsItself, int prizes)
+    {
+        const int FirstPrize = 821;
+        using var client = Visit("games_0", -66, 97);
+        client.Within(core => core.Orvel_SetFunctionIV((int)FuncIV.IsAutoVarlinJump, (delegate* unmanaged<int>)&Closing));
+        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(30);
+        client.Choice = playsItself;
+        client.Advance(600);
+
+        Assert.Equal(prizes, client.Count(FirstPrize));
+    }
+
     static FakeClient Visit(string script, float x, float z)
     {
         var client = new FakeClient();

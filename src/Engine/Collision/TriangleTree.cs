@@ -15,14 +15,13 @@ sealed class TriangleTree
 
     static readonly ConditionalWeakTable<Mesh, TriangleTree> ByMesh = [];
 
-    readonly int meshVersion;
     readonly Vector3[] corners;
     readonly int[] indexes;
     readonly List<Node> nodes = [];
+    int meshVersion;
 
     TriangleTree(Mesh mesh)
     {
-        meshVersion = mesh.Version;
         var triangles = new List<int>();
         foreach (var submesh in mesh.Submeshes) triangles.AddRange(submesh);
         var count = triangles.Count / 3;
@@ -37,9 +36,7 @@ sealed class TriangleTree
         Order(centers, keys, 0, count);
 
         corners = new Vector3[count * 3];
-        for (var i = 0; i < count; i++)
-            for (var k = 0; k < 3; k++) corners[3 * i + k] = mesh.Positions[triangles[3 * indexes[i] + k]];
-        if (count > 0) Build(0, count);
+        Fit(mesh);
     }
 
     internal Bounds Bounds => nodes.Count == 0 ? default : new(nodes[0].Min, nodes[0].Max);
@@ -47,7 +44,11 @@ sealed class TriangleTree
     /// <summary>The tree of a mesh as it is now. It may be asked for on any thread while nobody changes the mesh.</summary>
     internal static TriangleTree Of(Mesh mesh)
     {
-        if (ByMesh.TryGetValue(mesh, out var known) && known.meshVersion == mesh.Version) return known;
+        if (ByMesh.TryGetValue(mesh, out var known) && known.indexes.Length == CountTriangles(mesh))
+        {
+            if (known.meshVersion != mesh.Version) known.Fit(mesh);
+            return known;
+        }
         var tree = new TriangleTree(mesh);
         ByMesh.AddOrUpdate(mesh, tree);
         return tree;
@@ -90,6 +91,20 @@ sealed class TriangleTree
                 if (length > 1e-12f) query.MeetTriangle(collider, indexes[i], new TriangleShape(a, b, c, normal / length));
             }
         }
+    }
+
+    static int CountTriangles(Mesh mesh)
+    {
+        var count = 0;
+        foreach (var submesh in mesh.Submeshes) count += submesh.Length;
+        return count / 3;
+    }
+
+    static Vector3 CornerOf(Mesh mesh, int corner)
+    {
+        var submesh = 0;
+        while (corner >= mesh.Submeshes[submesh].Length) corner -= mesh.Submeshes[submesh++].Length;
+        return mesh.Positions[mesh.Submeshes[submesh][corner]];
     }
 
     static bool Crosses(Vector3 min, Vector3 max, Vector3 start, Vector3 motion, float reach)
@@ -149,6 +164,15 @@ sealed class TriangleTree
         var box = Bounds.Empty;
         for (var i = first; i < first + count; i++) box = box.Including(centers[indexes[i]]);
         return box;
+    }
+
+    // A mesh that only bends keeps the order of its triangles, so a new pose needs no memory.
+    void Fit(Mesh mesh)
+    {
+        meshVersion = mesh.Version;
+        for (var i = 0; i < corners.Length; i++) corners[i] = CornerOf(mesh, 3 * indexes[i / 3] + i % 3);
+        nodes.Clear();
+        if (indexes.Length > 0) Build(0, indexes.Length);
     }
 
     void Build(int first, int count)

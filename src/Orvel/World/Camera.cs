@@ -20,6 +20,9 @@ sealed unsafe class Camera(Core core)
     /// <summary>The heading in which it looks.</summary>
     public float View { get; private set; }
 
+    /// <summary>A scene or a game says where it looks.</summary>
+    public bool IsHeld => held;
+
     /// <summary>From the world to the camera.</summary>
     public Matrix4x4 Matrix => Matrix4x4.CreateLookAt(eye, eye == target ? eye + Vector3.UnitZ : target, Vector3.UnitY);
 

@@ -108,6 +108,26 @@ public class CollisionQueryTests
     }
 
     [Fact]
+    public void A_mesh_that_bends_is_met_in_its_new_shape_without_new_memory()
+    {
+        var block = new Ground().Box(Vector3.Zero, new(10, 4, 10)).Stand(world);
+        var mesh = block.Mesh!;
+        Lift();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Lift();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.True(space.RayCast(new(5, 50, 4), -Vector3.UnitY, 10, Everything, out var hit));
+        Assert.Equal(44, hit.Point.Y, 1e-3f);
+
+        void Lift()
+        {
+            foreach (ref var corner in mesh.Positions.AsSpan()) corner.Y += 20;
+            mesh.Changed();
+            block.Mesh = mesh;
+        }
+    }
+
+    [Fact]
     public void Questions_allocate_nothing()
     {
         new Ground().Box(Vector3.Zero, new(10, 4, 10)).Stand(world);

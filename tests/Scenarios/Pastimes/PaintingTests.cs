@@ -54,6 +54,23 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_of_painting_allocates_nothing()
+    {
+        var blank = Shown;
+        run.Client.Input.Post(new(WindowEventKind.KeyDown) { Key = Key.Space });
+        run.Play("wait 60");
+        var least = Enumerable.Range(0, 10).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            run.Client.StepFrame(draw: false);
+            run.Client.StepFrame(draw: false);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+        Assert.NotEqual(blank, Shown);
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
     public void Back_counts_from_the_fifth_update_on()
     {
         var screen = run.Find<ZibPaintController>();

@@ -34,7 +34,7 @@ public static class FurBrush
     {
         var pixels = new Span<ushort>((void*)param.buffer, PixelCount);
         var flags = (PaintFlag)param.flags;
-        var radius = flags.HasFlag(PaintFlag.Wash) ? drawRange + 1 : drawRange;
+        var radius = (flags & PaintFlag.Wash) != 0 ? drawRange + 1 : drawRange;
         var u = (int)MathF.Round(puv.X * texWidth, MidpointRounding.AwayFromZero);
         var v = (int)MathF.Round(puv.Y * texHeight, MidpointRounding.AwayFromZero);
         Tell(Untouched, param.rcolor1);
@@ -47,7 +47,7 @@ public static class FurBrush
             ref var pixel = ref pixels[(v + j) * texWidth + u + i];
             var before = FurPixel.Of(pixel);
             var falloff = (float)distance / radius * crossCorrection;
-            var after = flags.HasFlag(PaintFlag.Alpha) ? Cut(before, paintColor, falloff) : Dye(before, paintColor, falloff);
+            var after = (flags & PaintFlag.Alpha) != 0 ? Cut(before, paintColor, falloff) : Dye(before, paintColor, falloff);
             pixel = after.Packed;
             if (distance != 0) continue;
             Tell(before, param.rcolor1);

@@ -19,7 +19,7 @@ partial class ZibPaintController
     public Pick PickZibFur(ref ZibPaintPickParam param)
     {
         var flags = (PaintFlag)param.flags;
-        if (flags.HasFlag(PaintFlag.Alpha)) UpdateScissorsAnime();
+        if ((flags & PaintFlag.Alpha) != 0) UpdateScissorsAnime();
         if (touchIgnore || currentMode == Mode.ViewMode || UICamera.Instance is null || Current.MainCamera is not { } camera)
             return Pick.Nothing;
         var ray = camera.ViewportRay(CursorInView);
@@ -34,7 +34,7 @@ partial class ZibPaintController
             World.Log.Error("三角形Indexを取得できない！");
             return Pick.Elsewhere;
         }
-        if (!flags.HasFlag(PaintFlag.Paint)) return Pick.Fur;
+        if ((flags & PaintFlag.Paint) == 0) return Pick.Fur;
 
         var color = new FurPixel(param.color[0], param.color[1], param.color[2], param.color[3]);
         mascot.UpdateZibboTexture(FurBrush.Brush(ref param, color, TriangleTexture.GetTextureUV(hit, mesh)));
