@@ -43,6 +43,14 @@ public sealed class LookTests : MembersRun
     }
 
     [Fact]
+    public void The_selector_goes_with_its_script_and_can_be_opened_again()
+    {
+        Run.Play($"{AskInNest}\nstart village_0 veteran\nwait 30\nexpect screens!~Looks");
+        Run.Play($"{AskInNest}\npress Right");
+        Assert.Equal(1, Selector.selectCharaIdx);
+    }
+
+    [Fact]
     public void In_the_nest_the_member_comes_back_in_the_chosen_look_and_can_give_it_up()
     {
         const string Reloaded = "wait 40\nuntil covers!~fill 200\nwait 5";

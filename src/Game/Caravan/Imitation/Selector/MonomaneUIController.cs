@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.Sound;
 using Velmor.Game.Text;
@@ -139,9 +140,12 @@ public sealed partial class MonomaneUIController : FocusObject
         foreach (var (index, cell) in iconSpace.Index()) cell.TouchButton.Clicked.Add(() => ChangeIndexTap(index));
     }
 
+    protected override void OnEnabled() => OrvelEngine.onChangeScript += Abandon;
+
     // Taken away in the middle, it must not leave the pad switched off.
     protected override void OnDisabled()
     {
+        OrvelEngine.onChangeScript -= Abandon;
         if (monomaneEndCallBack is not null) PadController.Instance?.ActivateInput();
         base.OnDisabled();
     }
@@ -153,6 +157,15 @@ public sealed partial class MonomaneUIController : FocusObject
     }
 
     static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
+
+    // Whoever opened the screen has gone with the script, so nobody is told.
+    void Abandon()
+    {
+        if (monomaneEndCallBack is null) return;
+        Owner.Parent!.Active = false;
+        monomaneEndCallBack = static () => UIController.SetInMenu(false);
+        EndProcess();
+    }
 
     void InitData(int slot)
     {
