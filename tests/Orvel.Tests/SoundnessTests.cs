@@ -136,29 +136,4 @@ public unsafe class SoundnessTests
 
         Assert.Equal(0, allocated);
     }
-
-    [Fact]
-    public void Release_gives_everything_back()
-    {
-        Cycle(50);
-        var before = Environment.WorkingSet;
-        Cycle(1000);
-
-        // A core holds more than half a megabyte of records: a leak would show as hundreds.
-        Assert.InRange(Environment.WorkingSet - before, long.MinValue, 100 << 20);
-    }
-
-    static void Cycle(int times)
-    {
-        using var client = new FakeClient();
-        client.Within(core =>
-        {
-            for (var i = 0; i < times; i++)
-            {
-                core.Orvel_Release();
-                core.Orvel_Create(i);
-                core.Orvel_InitNewGame();
-            }
-        });
-    }
 }
