@@ -13,7 +13,11 @@ static class Backdrops
     const float CardX = 110, CardY = 200;
 
     [Bundle("menu/world")]
-    static void World(BundleMaker bundle) => Pack(bundle, ("menuback", c => Land(c, Palette.Paper, Palette.ParchmentEdge, Palette.Sand)));
+    static void World(BundleMaker bundle) => Pack(bundle, ("menuback", canvas =>
+    {
+        canvas.Scale(Width / (float)EveningPicture.Width, Height / (float)EveningPicture.Height);
+        EveningPicture.Paint(canvas);
+    }));
 
     [Bundle("menu/ending")]
     static void Ending(BundleMaker bundle) => Pack(bundle,

@@ -28,6 +28,7 @@ static class GuidePictures
     static readonly Hint Call = new(["X"], "ジブ", ["ジブ", "Zib", "Zib", "Zib", "Zib", "Zib"]);
     static readonly Hint Menu = new(["Y"], "メニュー", ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
     static readonly Hint Enter = new(["A"], "タップ", ["入る", "Enter", "Entrer", "Betreten", "Entra", "Entrar"]);
+    static readonly Hint Travel = Move with { Touch = "タップ" };
     static readonly Hint WorldMenu = Menu with { Buttons = ["B"], Touch = null };
     static readonly Hint Chart = new(["X"], null, ["地図", "Map", "Carte", "Karte", "Mappa", "Mapa"]);
     static readonly Hint Turn = new(["STICK_L"], "スワイプ", ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
@@ -61,7 +62,7 @@ static class GuidePictures
         [Move, Use, Lift, Choose, Menu],
         [Move, Talk, Menu],
         [Move, Lift, Menu],
-        [Move, Enter, WorldMenu, Chart],
+        [Travel, Enter, WorldMenu, Chart],
         [Turn, Pick, Back],
         [Turn, Pick],
         [GoOn],

@@ -6,7 +6,7 @@ namespace Velmor.Scenarios;
 
 public sealed class ScreenTests : IDisposable
 {
-    const string Sampler = "gallery:KitSampler";
+    const string Sampler = "samplers:KitSampler";
 
     readonly GameRun run = new();
     int closings;
@@ -49,8 +49,8 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void A_screen_that_never_comes_counts_as_closed()
     {
-        Open("gallery:Nothing");
-        run.Play("allow There is no template gallery:Nothing\nwait 10");
+        Open("samplers:Nothing");
+        run.Play("allow There is no template samplers:Nothing\nwait 10");
         Assert.Equal(1, closings);
     }
 

@@ -12,7 +12,7 @@ public sealed class ToolkitTests : IDisposable
     readonly GameRun game = new();
 
     // Outside a stage, whose HUD would steer the guide.
-    public ToolkitTests() => game.Play("open gallery:ToolkitSampler");
+    public ToolkitTests() => game.Play("open samplers:ToolkitSampler");
 
     public void Dispose() => game.Dispose();
 
@@ -101,7 +101,7 @@ public sealed class ToolkitTests : IDisposable
     public void An_image_that_was_there_first_shows_an_object_s_picture_in_the_frames_in_which_the_core_draws_it()
     {
         game.Play("start village_0");
-        var image = game.Open<RenderTextureAccessor>("gallery:ToolkitSampler").Get<RawImage>()!;
+        var image = game.Open<RenderTextureAccessor>("samplers:ToolkitSampler").Get<RawImage>()!;
         // To the one who is remembered rather than met.
         game.Play("walk 0 -40 300\nwalk -60 -50 300\nwalk -90 -80 300\nwalk -101 -80 300");
         Assert.False(image.Enabled);

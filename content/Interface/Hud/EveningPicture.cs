@@ -5,16 +5,18 @@ using static Velmor.Content.Interface.Pen;
 
 namespace Velmor.Content.Interface;
 
-/// <summary>The ground of the result screen: the caravan on its way home, over the hills at dusk.</summary>
+/// <summary>The ground of the result screen and of the naming: the caravan on its way home, over the hills at dusk.</summary>
 static class EveningPicture
 {
-    const int Width = 1280;
-    const int Height = 720;
+    public const int Width = 1280;
+    public const int Height = 720;
     const int Stars = 70;
 
     static readonly Color32 Night = Mix(Palette.Dusk, Palette.Ink, 0.45f);
 
-    public static Picture Draw() => Drawing.Picture(Width, Height, canvas =>
+    public static Picture Draw() => Drawing.Picture(Width, Height, Paint);
+
+    public static void Paint(SKCanvas canvas)
     {
         Sky(canvas);
         Hills(canvas, "M 0 470 Q 140 390 300 450 T 620 470 T 960 430 T 1280 450", Mix(Palette.Plum, Palette.Rose, 0.35f));
@@ -24,7 +26,7 @@ static class EveningPicture
         canvas.Place(350, 570, 1.2f, Wagon);
         Hills(canvas, "M 0 590 Q 300 556 620 564 T 1280 600", Night);
         Hills(canvas, "M 0 650 Q 320 690 700 660 T 1280 640", Mix(Night, Palette.Ink, 0.5f));
-    });
+    }
 
     static void Sky(SKCanvas canvas)
     {

@@ -99,6 +99,7 @@ public sealed class DrivePlayer
             case "lag": Online.Lag(client, line.Number(0, "milliseconds"), line.Number(1, "milliseconds of jitter")); break;
             case "outage": Online.Services.Dispose(); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
+            case "answers": monkey.ExpectAnswer(line.Number(0, "frames")); break;
             case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;
             case "state": output.WriteLine(client.StateText()); break;

@@ -8,6 +8,13 @@ sealed class Monkey(Client client, Stepper stepper, Hands hands)
     const int LongestHold = 30;
     const int LongestPause = 10;
 
+    /// <summary>Longer than any screen takes to open or close.</summary>
+    const int Patience = 30;
+
+    /// <summary>What a press can change, by its names in the state.</summary>
+    static readonly string[][] Sights =
+        [["scene"], ["screens"], ["focus"], ["selected"], ["message"], ["world"], ["player", "x"], ["player", "z"]];
+
     readonly Random random = new(client.Options.Seed ?? 0);
 
     /// <summary>Stops early when it has found the way out of the game.</summary>
@@ -24,6 +31,28 @@ sealed class Monkey(Client client, Stepper stepper, Hands hands)
         {
             stepper.CheckLog();
         }
+    }
+
+    /// <summary>Fails unless, at a moment when nothing changes by itself, one of the buttons changes something.</summary>
+    internal void ExpectAnswer(int frames)
+    {
+        var end = Frame + frames;
+        for (var tries = 0; Frame < end; tries++)
+        {
+            var before = Look();
+            stepper.Step(Patience);
+            if (Look() != before) continue;
+            hands.Hold(Hands.ButtonNames.ElementAt(tries % Hands.ButtonNames.Count), 1);
+            stepper.Step(Patience);
+            if (Look() != before) return;
+        }
+        throw new DriveException($"no button has changed anything; the state is {client.StateText()}");
+    }
+
+    string Look()
+    {
+        var state = client.State();
+        return string.Join(' ', Sights.Select(path => Condition.Find(state, path)?.ToJsonString()));
     }
 
     int Frame => client.Ask(world => world.Clock.Frame);

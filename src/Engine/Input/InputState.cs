@@ -63,6 +63,9 @@ public sealed class InputState
     /// <summary>True until the player turns to another window.</summary>
     public bool HasFocus { get; private set; } = true;
 
+    /// <summary>A key or the pad was used after the mouse: where that lies then means nothing.</summary>
+    public bool MouseRests { get; private set; }
+
     /// <summary>Set once the player has closed the window.</summary>
     public bool QuitRequested { get; private set; }
 
@@ -150,6 +153,7 @@ public sealed class InputState
             WindowEventKind.MouseDown or WindowEventKind.MouseWheel or WindowEventKind.TouchDown => InputDevice.Pointer,
             _ => LastDevice,
         };
+        if (e.Kind is WindowEventKind.KeyDown or WindowEventKind.PadDown) MouseRests = !mouseButtons.IsHeld(MouseButton.Left);
         if (device == LastDevice) return;
         LastDevice = device;
         DeviceChanged?.Invoke();
@@ -158,6 +162,7 @@ public sealed class InputState
     bool MoveMouse(in WindowEvent e, TouchPhase phase)
     {
         MousePosition = e.Position;
+        MouseRests = false;
         var isTouch = phase == TouchPhase.Moved ? mouseButtons.IsHeld(MouseButton.Left) : e.MouseButton == MouseButton.Left;
         return !isTouch || SetTouch(0, phase, e.Position);
     }

@@ -14,7 +14,6 @@ sealed unsafe class Opening(Core core)
         Note(script);
         core.Client.Call(FuncVII.SetBattleStageInfo, 0, script.Place);
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
-        core.Hud.LetSkip(!script.Playable);
         core.Effects.Switches.Read();
         core.Effects.Files.Announce();
         if (script.CanFight && core.Itinerary.BeginsStage) BeginScore();
@@ -28,6 +27,9 @@ sealed unsafe class Opening(Core core)
         {
             foreach (var _ in change.To(room.Passages.ZoneIn(script), room.Passages.CrystalIn(script))) yield return true;
         }
+
+        // The HUD comes with the first map.
+        core.Hud.LetSkip(!script.Playable);
         var start = room.Arrival.IsLate ? OrvelScriptStep.INIT_STAGE_WITHOUT_WAITING : OrvelScriptStep.INIT_STAGE;
         while (Report(start) == 1) yield return true;
         foreach (var _ in room.Arrival.CatchUp(script, change)) yield return true;

@@ -10,7 +10,10 @@ sealed unsafe class ZoneChange(Core core)
     const int NoMap = 999, ModelsAreMade = 2;
 
     // A fight is seen from farther away, so that the marks on the ground are in the picture; the world map from farther still.
-    const float FightScale = 1.25f, BossScale = 1.7f, WorldScale = 4;
+    const float FightScale = 1.25f, BossScale = 1.7f, WorldScale = 3.2f;
+
+    // The world map is looked down upon, so that its land fills the picture and not the sea behind it.
+    const float WorldRise = 1.7f;
 
     bool HasParty => core.Stage.Script is { Playable: true };
 
@@ -71,8 +74,9 @@ sealed unsafe class ZoneChange(Core core)
         if (HasParty) core.World.Party.Appear(core.Remote.OwnSeat);
         core.World.Populate(zone, crystal);
         if (HasParty && !isWorldMap && zone.HasMascot && core.Remote is { IsAlone: true, IsLost: false })
-            core.World.Mascot.Appear(position, heading);
+            core.World.Mascot.Appear(position, heading, zone.View, goesOn: crystal != null);
         core.Camera.Scale = isWorldMap ? WorldScale : HasBoss(zone) ? BossScale : core.Stage.CanFight ? FightScale : 1;
+        core.Camera.Rise = isWorldMap ? WorldRise : 1;
         core.Camera.Begin(zone.View, position);
         // The client makes what the members hold by itself.
         while (!core.World.IsComplete || core.Client.Call(FuncII.IsTaskCompleted, ModelsAreMade) == 0) yield return true;

@@ -29,6 +29,9 @@ sealed unsafe class Camera(Core core)
     /// <summary>The size of what is looked at: the caravan on the world map is seen from farther away.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>How many times higher than usual the eye stands.</summary>
+    public float Rise { get; set; } = 1;
+
     public void Begin(float view, Vector3 over)
     {
         View = view;
@@ -109,7 +112,7 @@ sealed unsafe class Camera(Core core)
     void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)) * Scale, !held && !core.Stage.IsWorldMap);
 
     (Vector3 Eye, Vector3 Target) Behind(Vector3 over) =>
-        (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));
+        (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Rise * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));
 
     void Tell()
     {

@@ -113,7 +113,7 @@ sealed class FieldItems(Core core)
         foreach (var item in all)
         {
             var distance = Flat.Distance(item.Position, point);
-            if (!item.IsPresent || item.Carrier != null || item.Money > 0 || distance > within) continue;
+            if (!Lies(item) || item.Money > 0 || distance > within) continue;
             var rank = item.IsBurden ? distance + within : distance;
             if (rank < least) (nearest, least) = (item, rank);
         }
@@ -131,7 +131,7 @@ sealed class FieldItems(Core core)
     {
         foreach (var item in all)
         {
-            if (!item.IsPresent || item.Carrier != null) continue;
+            if (!Lies(item)) continue;
             Fly(item);
             if (item.Money > 0) Gather(item);
         }
@@ -169,6 +169,8 @@ sealed class FieldItems(Core core)
 
     // What can be done with it in the low half, which item it is in the high one.
     static int Category(int item) => (int)LookOf(item).Kind | item << 16;
+
+    bool Lies(FieldItem item) => item.IsPresent && item.Carrier == null && item != core.World.Mascot.Burden;
 
     void Gather(FieldItem money)
     {

@@ -13,6 +13,7 @@ sealed unsafe class PartyMember : Fighter
 
     const float RunSpeed = 1.8f, HastySpeed = 2.5f, TurnSpeed = 0.35f;
     const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30;
+    const float SizeOnWorldMap = 1.8f;
     const int LifeFeather = 476, OneHeart = 2;
 
     readonly Blows blows;
@@ -74,6 +75,7 @@ sealed unsafe class PartyMember : Fighter
         var voice = member->m_model_VAL != 0 ? member->m_voiceType_VAL : member->m_voiceType;
         Appear(new ModelRow(0, look.Model, look.Texture, motions) { Voice = voice }, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
+        if (Core.Stage.IsWorldMap) Shared->m_scale = new Vector3(SizeOnWorldMap);
         member->m_idxParty = Seat;
         Wielded = 0;
 

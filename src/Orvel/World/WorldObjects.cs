@@ -156,7 +156,7 @@ sealed unsafe class WorldObjects
         else if (own.IsPresent && controls.Step(own, pad)) left = pad.OnlyHolding(PadStatusFlag.PAD_BUTTON_A);
         Party.Step(left, view);
         if (own.IsAlive && !inScene && !standsBy) Encounters.Tread(own);
-        Mascot.Step(own);
+        Mascot.Step(own, left, view);
         Figures.Step(own);
         var monstersAct = !standsBy && (!inScene || !core.Remote.IsAlone);
         if (monstersAct) Monsters.Step();

@@ -91,7 +91,7 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
         // A button that the window's loss of focus has let go was not let go by the player.
         if (up && !input.HasFocus) pointer.CanClick = false;
         if (up) Release(pointer);
-        if (id == 0) events.SetEntered(pointer, pointer.Hit.Object);
+        if (id == 0) events.SetEntered(pointer, input.MouseRests ? null : pointer.Hit.Object);
         Drag(pointer);
     }
 

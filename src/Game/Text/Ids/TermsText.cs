@@ -90,4 +90,5 @@ public enum TermsText
     ConfirmDeu = 100,
     ConfirmSpa = 101,
     MAX = 103,
+    Scrolling = 1000,
 }

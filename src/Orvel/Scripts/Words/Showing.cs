@@ -39,7 +39,8 @@ static class Showing
         ["blur"] = (line, _) => Deed.With(line.IsOn(), (core, on) => core.Screen.Blur(on)),
         ["bars"] = (line, _) => Deed.With(line.IsOn(), (core, on) =>
         {
-            core.Screen.ShowBars(on, 15);
+            // They leave quickly, since the HUD is back at once.
+            core.Screen.ShowBars(on, on ? 15 : 4);
             core.Sound.Stage(on);
             if (on) core.Hud.Hide();
             else if (core.Stage.Script is { Playable: true }) core.Hud.Show();
