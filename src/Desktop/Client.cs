@@ -100,6 +100,7 @@ public sealed class Client : IDisposable
     public void Play()
     {
         var pacer = new FramePacer();
+        var haste = new LoadingHaste(this);
         var wasLoading = false;
         while (!IsOver)
         {
@@ -107,6 +108,7 @@ public sealed class Client : IDisposable
             if (pacer.Wait() && !wasLoading) ReportSuspension();
             wasLoading = Ask(static _ => SceneLoader.Instance.IsLoading);
             StepFrame();
+            haste.SlipFramesIn();
         }
     }
 

@@ -78,6 +78,17 @@ public class InterfaceEventTests
     }
 
     [Fact]
+    public void A_key_ends_the_hovering_until_the_mouse_moves()
+    {
+        Record(stage.AddImage("button", 100, 100, 100, 100));
+        stage.Send(WindowEventKind.MouseMoved, 150, 150);
+        stage.Send(WindowEventKind.KeyDown, key: Key.X);
+        Assert.Equal(["button enter", "button exit"], calls);
+        stage.Send(WindowEventKind.MouseMoved, 151, 150);
+        Assert.Equal("button enter", calls[^1]);
+    }
+
+    [Fact]
     public void Losing_the_focus_lets_go_without_a_click()
     {
         Record(stage.AddImage("button", 100, 100, 100, 100));

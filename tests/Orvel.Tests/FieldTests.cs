@@ -38,6 +38,40 @@ public unsafe class FieldTests
         Assert.Equal(8, client.Game->m_xtalAttrib);
     }
 
+    [Theory]
+    [InlineData(false, 8)]
+    [InlineData(true, 1)]
+    public void The_mascot_brings_the_crystal_along_unless_it_is_called_back(bool isCalledBack, int element)
+    {
+        using var client = FakeClient.Begin("""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                item crystal
+                    is 10
+                    at 60 0 0
+                spot warmth
+                    is 10
+                    at 20 0 200
+                    radius 40
+                    carry
+                        element 8
+            """);
+        var player = new Player(client) { View = 0 };
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_X);
+        if (isCalledBack) player.Tap(PadStatusFlag.PAD_BUTTON_X);
+        client.Advance(60);
+        player.WalkTo(20, 200);
+        client.Advance(30);
+        player.Tap(PadStatusFlag.PAD_BUTTON_X);
+        client.Advance(5);
+
+        Assert.Equal(element, client.Game->m_xtalAttrib);
+    }
+
     [Fact]
     public void A_spell_works_where_the_ring_lies()
     {

@@ -13,6 +13,8 @@ public sealed class DriveTests : IDisposable
     [InlineData("until frame>9 20\nexpect frame=10\nexpect scene!=null", null)]
     [InlineData("expect message=null # nobody speaks\n\nexpect player.x=null\nexpect room=null", null)]
     [InlineData("monkey 40\nexpect frame=40", null)]
+    [InlineData("start village_0 veteran\nmonkey 1500\nanswers 900", null)]
+    [InlineData("open ui/kit:Note\nanswers 200", "run:2: answers 200: no button has changed anything")]
     [InlineData("allow no template ui/none\nopen ui/none:Nothing", null)]
     [InlineData("picture town.png", "picture town.png skipped: there is no window")]
     [InlineData("wait", "run:1: wait: 'wait' lacks frames")]

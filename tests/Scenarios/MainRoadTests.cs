@@ -1,4 +1,5 @@
 using Velmor.Desktop;
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 
@@ -8,14 +9,17 @@ public sealed class MainRoadTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
 
+    // The file itself is played by keys among the runs.
     [Fact]
-    public void A_new_run_continues_where_the_road_was_saved()
+    public void A_pad_gets_along_the_road_and_a_new_run_continues_where_it_was_saved()
     {
         var options = new Options { Language = LanguageType.US, DataFolder = folder.FullName };
         string saved;
         using (var first = new GameRun(options))
         {
-            first.Play(File.ReadAllText(Path.Combine(options.ContentFolder, "../../tests/Scenarios/Runs/main-road.drive")));
+            var road = File.ReadAllText(Path.Combine(options.ContentFolder, "../../tests/Scenarios/Runs/main-road.drive"));
+            first.Play(road.Replace("use keys", "use pad"));
+            Assert.Equal(InputDevice.Pad, first.Client.Input.LastDevice);
             saved = Belongings(first);
         }
 

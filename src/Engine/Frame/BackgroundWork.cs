@@ -40,6 +40,9 @@ public sealed class BackgroundWork(Log log, bool framesWait)
     /// <summary>Lets another thread run something on the main thread at the beginning of the next frame.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
+    /// <summary>Holds the main thread until the next result is there, or none is due. False when the time has run out first.</summary>
+    public bool WaitForNext(TimeSpan most) => !jobs.TryPeek(out var job) || ((IAsyncResult)job.Task).AsyncWaitHandle.WaitOne(most);
+
     internal void DeliverResults()
     {
         while (posted.TryDequeue(out var action)) Guard(action);

@@ -13,6 +13,6 @@ sealed class ScriptStateSource : IStateSource
         state["script"] = engine?.GetCurrentScriptName() is { Length: > 0 } script ? script : null;
         state["stage"] = hasMap ? engine?.GetNowStageNo() : null;
         state["zone"] = hasMap ? engine?.GetNowStageZoneNo() : null;
-        state["loading"] = state["script"] is not null && engine?.IsScriptLoading == true;
+        state["loading"] = engine?.IsLoadingAScript == true;
     }
 }

@@ -38,6 +38,9 @@ partial class OrvelEngine
     /// <summary>The script is through with its opening.</summary>
     public ReadOnlyReactiveProperty<bool> IsScriptInitialized => isScriptInitialized;
 
+    /// <summary>The loading picture of a script stands. False while there is no script at all, as at the title.</summary>
+    public bool IsLoadingAScript => currentScript.Length > 0 && IsScriptLoading;
+
     /// <summary>Set once the first script has been loaded.</summary>
     internal bool isInitialized { get; set; }
 

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
+
+namespace Velmor.Desktop;
+
+/// <summary>
+/// Loading a stage is a chain of some dozen steps, each of which waits for the next frame. For a player who is alone, undrawn frames
+/// are slipped in behind the loading picture, so that it takes as long as its work does. A room keeps its pace.
+/// </summary>
+sealed class LoadingHaste(Client client)
+{
+    /// <summary>For one load; a dialog that comes up in its middle is soon back at the usual pace.</summary>
+    const int MostFrames = 120;
+
+    /// <summary>Between two drawn frames.</summary>
+    static readonly TimeSpan Room = TimeSpan.FromMilliseconds(20);
+
+    int framesLeft;
+
+    bool IsLoading => client.Ask(static _ => RoomManager.IsSingleMode && OrvelEngine.Instance is { IsLoadingAScript: true });
+
+    internal void SlipFramesIn()
+    {
+        if (!IsLoading)
+        {
+            framesLeft = MostFrames;
+            return;
+        }
+        var start = Stopwatch.GetTimestamp();
+        while (framesLeft > 0 && IsLoading && WaitForFiles(Room - Stopwatch.GetElapsedTime(start)))
+        {
+            framesLeft--;
+            client.StepFrame(draw: false);
+        }
+    }
+
+    bool WaitForFiles(TimeSpan most) => most > TimeSpan.Zero && client.Ask(world => world.Work.WaitForNext(most));
+}
