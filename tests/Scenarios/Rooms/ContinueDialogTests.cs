@@ -96,7 +96,8 @@ public sealed class ContinueDialogTests : IDisposable
 
         Owner.Play($"until room.members=1 {Party.Patience}");
         Open(Owner);
-        Owner.Play($"wait 20\ncut\nuntil screens~Dialog {Party.Patience}");
+        Owner.Play("wait 20\ncut");
+        Expect(Owner, SystemText.A12);
         CloseWithYes(Owner);
     }
 
@@ -107,7 +108,7 @@ public sealed class ContinueDialogTests : IDisposable
     static string Message(GameRun game) => game.Ask(() =>
         DialogBoxController.Instance is { IsShown: true } box ? box.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text : "");
 
-    void Expect(GameRun game, ResultText text) => party.Until(() => Message(game) == game.Ask(() => GameTextManager.GetText(text)));
+    void Expect(GameRun game, TextId text) => party.Until(() => Message(game) == game.Ask(() => GameTextManager.GetText(text)));
 
     void CloseWithYes(GameRun game)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -109,15 +110,16 @@ partial class MultiContinueDialog
         countDownActive = false;
         isRoomDeleted = true;
         RoomManager.OnRoomDeleted -= OnRoomDeleted;
-        if (existRoomCreator) StartRoutine(TellRoomIsGone());
+        if (existRoomCreator) StartRoutine(TellRoomIsGone(isLinkLost: code == (int)ErrorCode.GameRoomConnectionError));
     }
 
-    IEnumerator TellRoomIsGone()
+    IEnumerator TellRoomIsGone(bool isLinkLost)
     {
         while (IsFollowing) yield return null;
         EndChoice();
         var isOnline = NetworkManager.CheckNetwork() && !NetworkManager.IsClosed;
-        var message = isOnline ? GetText(ResultText.MultiContinue_Disband_Dialog)
+        var message = isLinkLost ? GetText(SystemText.A12)
+            : isOnline ? GetText(ResultText.MultiContinue_Disband_Dialog)
             : isRoomOwner ? GetText(ResultText.MultiContinue_Disband_Host_Dialog)
             : GetText(SystemText.A12);
         Tell(message, WaitHide);

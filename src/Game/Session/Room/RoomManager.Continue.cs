@@ -175,7 +175,7 @@ partial class RoomManager
 
     static void OnDeletedWhileContinuing(CustomizableMatchRoom room) => LoseRoom((int)ErrorCode.None);
 
-    static void OnClosedWhileContinuing(QuorlNetworkCloseEventArgs args) => LoseRoom((int)ErrorCode.None);
+    static void OnClosedWhileContinuing(QuorlNetworkCloseEventArgs args) => LoseRoom((int)ErrorCode.GameRoomConnectionError);
 
     static void LoseRoom(int errorCode)
     {
