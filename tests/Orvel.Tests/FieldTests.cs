@@ -89,7 +89,9 @@ public unsafe class FieldTests
         client.Step(Player.Press(PadStatusFlag.PAD_TRIGGER_L));
         for (var frame = 0; frame < 10; frame++) client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
         client.Advance(3);
+        Assert.Equal(3, member->m_base.m_hpNow);
 
+        client.Advance(300);
         Assert.Equal(6, member->m_base.m_hpNow);
     }
 

@@ -52,6 +52,30 @@ public unsafe class FightTests
     }
 
     [Fact]
+    public void Who_only_stands_and_heals_loses_to_the_last_boss()
+    {
+        using var client = Challenge(Hush);
+        Equip(client, 8, 150, 3);
+        client.Within(core => core.Orvel_SetCommand(2, HealingStone, 0));
+        client.Member(0)->m_idxComList = 2;
+
+        for (var tap = 0; tap < 3000 && client.Hero->m_nowHP > 0; tap++) new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+
+        Assert.Equal(0, client.Hero->m_nowHP);
+    }
+
+    [Fact]
+    public void A_monster_that_has_left_the_map_comes_back_to_its_post()
+    {
+        using var client = Challenge(Brambler, distance: 300);
+
+        client.Body(Foe)->m_pos = new Vector3(200, -100, 0);
+        client.Step();
+
+        Assert.InRange(client.Body(Foe)->m_pos.X, 18, 22);
+    }
+
+    [Fact]
     public void Joined_spells_beat_the_last_boss_without_a_good_weapon()
     {
         const int Satchel = 418;

@@ -48,12 +48,15 @@ sealed unsafe class Player(FakeClient client)
     /// </summary>
     public void FightAll()
     {
-        const int Healing = 2, Spell = 3;
+        const int Healing = 2, Spell = 3, RecoveryFrames = 180;
         var member = client.Member(0);
+        var recoversUntil = 0;
         for (var frame = 0; frame < Patience && client.Hero->m_nowHP > 0 && NearestFoe() is var foe && foe != null; frame++)
         {
             var way = foe->m_pos - client.Hero->m_pos;
-            var heals = member->m_comlist_array[Healing] > 0 && client.Hero->m_nowHP * 3 < client.Hero->m_maxHP * 2;
+            if ((Stat)client.Hero->m_stat == Stat.Magic && member->m_idxComList == Healing) recoversUntil = frame + RecoveryFrames;
+            var isHurt = client.Hero->m_nowHP * 4 <= client.Hero->m_maxHP * 3;
+            var heals = member->m_comlist_array[Healing] > 0 && isHurt && frame >= recoversUntil;
             var command = heals ? Healing : member->m_comlist_array[Spell] > 0 ? Spell : 0;
             if (NearestFoe(Stat.Strike) is var threat && threat != null) client.Step(Evade(threat->m_pos - client.Hero->m_pos));
             else if ((Stat)client.Hero->m_stat != Stat.Free) client.Step(FollowsUp(foe) ? Press(PadStatusFlag.PAD_BUTTON_A) : default);

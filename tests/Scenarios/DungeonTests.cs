@@ -1,4 +1,7 @@
+using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Game.Actors;
+using Velmor.Orvel.Entries;
 
 namespace Velmor.Scenarios;
 
@@ -16,5 +19,21 @@ public class DungeonTests
 
         Assert.NotEmpty(monsters);
         Assert.DoesNotContain(run.Ask(() => monsters.ConvertAll(monster => monster.Transform.Position)), place => place.Y < -10);
+    }
+
+    [Fact]
+    public void A_monster_goes_round_a_pool_to_reach_its_prey()
+    {
+        const float FarSide = -85;
+        using var run = new GameRun();
+        run.Play("start lava_0 veteran\nread 600");
+        var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
+        var pip = world.Monsters.All[0];
+        world.Party.Own.Position = new Vector3(-100, 0, -50);
+        pip.Position = new Vector3(-20, 0, -50);
+
+        for (var frame = 0; frame < 270 && pip.Position.X > FarSide; frame++) run.Play("wait 1");
+
+        Assert.True(pip.Position.X <= FarSide, $"It has only come to {pip.Position}");
     }
 }

@@ -21,10 +21,13 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
     /// <summary>Who lies longer than this has no feather to help him up.</summary>
     const int FeatherFrames = 65;
 
+    /// <summary>A healing spell takes about so long to do its work.</summary>
+    const int RecoveryFrames = 180;
+
     /// <summary>Which way round he circles; he turns back at a wall.</summary>
     int side = 1;
 
-    int blocked;
+    int blocked, recoversUntil;
 
     /// <summary>Beats the nearest monster, and goes to where it fell.</summary>
     internal void Win(int frames)
@@ -57,8 +60,10 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
     internal bool Heal()
     {
         var slot = Array.FindIndex(field.Commands, command => command is HealingRune or HealingStone);
-        if (field.Health > Hurt || slot < 0 || hands.Only == Hands.Tool.Mouse) return false;
-        if (Select(slot)) Press();
+        if (field.Health > Hurt || slot < 0 || field.Frame < recoversUntil || hands.Only == Hands.Tool.Mouse) return false;
+        if (!Select(slot)) return true;
+        Press();
+        if (field.Member.ObjAdapter.orvelStat == Field.Casting) recoversUntil = field.Frame + RecoveryFrames;
         return true;
     }
 

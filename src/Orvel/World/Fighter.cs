@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.World;
 
@@ -51,6 +52,15 @@ abstract unsafe class Fighter : WorldObject
     {
         Begin(stat, part);
         Core.Client.Call(FuncLOIII.OnChangeStat, Handle, (int)stat, part, detail);
+    }
+
+    /// <summary>Is somewhere else at once; hair and cloth do not fly after it.</summary>
+    public void Warp(Vector3 place)
+    {
+        Position = place;
+        Core.Client.Call(FuncVOP.ObjectSetPosition, Handle, ref place);
+        var still = new ResetDynamicsExParam();
+        Core.Client.Call(FuncVOP.ObjectResetDynamicsEX, Handle, ref still);
     }
 
     /// <summary>Does what it does on the device of the member who drives it.</summary>

@@ -29,8 +29,12 @@ sealed unsafe class Monster : Fighter
 
     const int OnShield = 1;
 
+    // So far below its post it has left the map. It is put back, or its zone could never be cleared.
+    const float Abyss = 60;
+
     readonly CGObjWork* work;
     readonly Attack attack;
+    readonly Detour detour;
     readonly int[] drops = new int[4];
     bool disguised, hasRoared;
     int poise, turn;
@@ -41,6 +45,7 @@ sealed unsafe class Monster : Fighter
     {
         work = core.Blocks.Monsters + index;
         attack = new Attack(core, this);
+        detour = new Detour(core);
     }
 
     public MonsterRow Row { get; private set; } = null!;
@@ -89,6 +94,7 @@ sealed unsafe class Monster : Fighter
         pace = 0;
         disguised = row.Disguised;
         stroll = placement.Heading;
+        detour.Forget();
         Ailments.Forget();
         Appear(row.Model, FirstUniqueId + Index, 0, placement.Position, placement.Heading);
         Shared->m_workPtr = (nint)work;
@@ -109,6 +115,7 @@ sealed unsafe class Monster : Fighter
             return;
         }
         if (Health > 0 && MostHealth != Might.HealthOf(Row)) Rescale();
+        if (Position.Y < Placement.Position.Y - Abyss) Warp(Placement.Position);
 
         // Poison and fire wear it down, but the last point takes a blow.
         if (Ailments.Step() && Health > 1) Lose(this, 1);
@@ -297,20 +304,30 @@ sealed unsafe class Monster : Fighter
     void Approach(PartyMember prey)
     {
         var way = prey.Position - Position;
-        Heading = Flat.Turn(Heading, Flat.Heading(way), Row.Guards ? GuardedTurnSpeed : TurnSpeed);
         if (Flat.Length(way) > Attack.RangeOf(Row.Moves[NextMove], Radius))
         {
-            if (Frame % ChaseFrames == ChaseFrames - 1) turn++;
-            Play(Motion.Run);
-            Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
+            if (detour.HasGivenUp && !Row.Boss) Stroll();
+            else Chase(prey, way);
             return;
         }
+        TurnTo(Flat.Heading(way));
+        detour.Forget();
         var (move, aim) = (NextMove, Aim.Along(way));
         turn++;
         Move(Vector3.Zero);
         Enter(Stat.Strike, move, aim.Bits);
         attack.Begin(Row.Moves[move], aim);
     }
+
+    void Chase(PartyMember prey, Vector3 way)
+    {
+        if (Frame % ChaseFrames == ChaseFrames - 1) turn++;
+        TurnTo(detour.Lead(Position, Flat.Heading(way), isHeldUp: Shared->m_speed < Row.Speed / 2));
+        Play(Motion.Run);
+        Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
+    }
+
+    void TurnTo(float heading) => Heading = Flat.Turn(Heading, heading, Row.Guards ? GuardedTurnSpeed : TurnSpeed);
 
     void StepStrike(PartyMember? prey)
     {

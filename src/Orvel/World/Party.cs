@@ -65,7 +65,7 @@ sealed unsafe class Party(Core core)
         var member = Own;
         if (!member.IsPresent || Flat.Distance(member.Position, centre) > spell.Radius) return;
         if (spell.Clears) member.Ailments.Cure();
-        if (member.IsAlive) member.Heal(spell.Heal);
+        if (member.IsAlive) member.Recovery.Begin(spell.Heal);
         else if (spell.Revives) member.Revive(spell.Heal);
         if (member.IsAlive) member.Ailments.Begin(spell.Ailment, Ailments.FramesOf(spell.Ailment) + extraFrames);
     }

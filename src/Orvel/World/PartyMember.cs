@@ -27,6 +27,7 @@ sealed unsafe class PartyMember : Fighter
         Seat = seat;
         blows = new Blows(core, this);
         Casting = new Casting(core, this);
+        Recovery = new Recovery(core, this);
         Carrying = new Carrying(core, this);
         Hands = new Hands(core, Handle);
     }
@@ -34,6 +35,8 @@ sealed unsafe class PartyMember : Fighter
     public int Seat { get; }
 
     public Casting Casting { get; }
+
+    public Recovery Recovery { get; }
 
     public Carrying Carrying { get; }
 
@@ -84,6 +87,7 @@ sealed unsafe class PartyMember : Fighter
         if (IsRemote) member->m_bonus = (byte)Score.ConditionInRoom(Core.Dice.Seed, Seat);
         safe = SafeFrames;
         Carrying.Forget();
+        Recovery.Forget();
         Hands.Forget();
         Ailments.Forget();
     }
@@ -93,6 +97,7 @@ sealed unsafe class PartyMember : Fighter
         // Who waits for a scene cannot help himself, so poison and fire spare him.
         if (Ailments.Step() && IsAlive && Core.Stage.IsFree || BadAir.Bites(Core, this)) Lose(this, 1);
         if (IsAlive && Core.Frame % MendingBeat == 0) Heal(Boosts[Boost.Mending]);
+        Recovery.Step();
         ShowHealth();
         if (safe > 0) safe--;
         if (Health == 0 && Stat != Stat.Dead) Die();
@@ -208,15 +213,6 @@ sealed unsafe class PartyMember : Fighter
         Enter(Stat.Free);
         ShowRevival();
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
-    }
-
-    /// <summary>Is somewhere else at once; hair and cloth do not fly after it.</summary>
-    public void Warp(Vector3 place)
-    {
-        Position = place;
-        Core.Client.Call(FuncVOP.ObjectSetPosition, Handle, ref place);
-        var still = new ResetDynamicsExParam();
-        Core.Client.Call(FuncVOP.ObjectResetDynamicsEX, Handle, ref still);
     }
 
     /// <summary>Moves, but not through monsters.</summary>
