@@ -6,7 +6,7 @@ using Velmor.Engine;
 
 namespace Velmor.Content.Interface;
 
-/// <summary>The pictures that scripts lay over the whole screen. They have no words, so all languages share them.</summary>
+/// <summary>The pictures that scripts lay over the whole screen. All languages share them.</summary>
 static class Backdrops
 {
     const int Width = CoreLayer.Width, Height = CoreLayer.Height;
@@ -22,7 +22,8 @@ static class Backdrops
     [Bundle("menu/ending")]
     static void Ending(BundleMaker bundle) => Pack(bundle,
         ("ending-dusk", c => Land(c, Palette.Dusk, Palette.Rose, Palette.Plum)),
-        ("ending-dawn", c => Land(c, Palette.Sky, Palette.Glow, Palette.Meadow)));
+        ("ending-dawn", c => Land(c, Palette.Sky, Palette.Glow, Palette.Meadow)),
+        ("ending-name", Farewell));
 
     [Bundle("menu/tutorial")]
     static void Lessons(BundleMaker bundle) => Pack(bundle, ("tu-06", Walk), ("tu-07", Strike), ("tu-08", Choose));
@@ -55,6 +56,14 @@ static class Backdrops
         using var road = SKPath.ParseSvgPathData("M250 480 C420 420 330 380 520 330 C400 385 520 420 400 480 Z");
         using var dust = Drawing.Fill(Palette.Cream, 0.6f);
         canvas.DrawPath(road, dust);
+    }
+
+    static void Farewell(SKCanvas canvas)
+    {
+        Land(canvas, Palette.Sky, Palette.Glow, Palette.Meadow);
+        canvas.Translate(190, 215);
+        canvas.Scale(0.4f);
+        Title.Lettering.GameName(canvas);
     }
 
     static void Walk(SKCanvas canvas) =>

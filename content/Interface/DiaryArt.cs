@@ -19,7 +19,7 @@ static class DiaryArt
     static readonly int[] Episodes = [14, 15, 0, 19, 17, 21, 16, 6, 20, 4, 12, 3, 18, 8, 5, 22];
 
     /// <summary>The models of those who are told of, by name number.</summary>
-    static readonly string[] Portraits = ["n101", "n102", "n103", "n104", "n107", "n109", "n108", "n104", "n102", "m001", "m002", "m004"];
+    static readonly string[] Portraits = ["n101", "n102", "n103", "n104", "n107", "n109", "n108", "n111", "n113", "m001", "m002", "m004"];
 
     [Bundle("ui/diary_common_tex")]
     static void Draw(BundleMaker bundle)

@@ -20,7 +20,7 @@ sealed class LookAlikes(int number) : Model
         [150] = new(Player.Race.Dovran, new(Honey, Ash, Brick, Gold), gear => gear.TallHat(Plum).Beard(Ash)),
         [210] = new(Player.Race.Dovran, new(Peach, Fox, Sky, Snow), gear => gear.Wreath(Snow)),
         [211] = new(Player.Race.Dovran, new(Peach, Fox, Marigold, Brick), gear => gear.Ribbon(Brick)),
-        [220] = new(Player.Race.Dovran, new(Umber, Chestnut, Snow, Teal), gear => gear.TallHat(Snow)),
+        [220] = new(Player.Race.Dovran, Villagers.BessasOutfit, gear => gear.TallHat(Snow)),
         [310] = new(Player.Race.Pimsy, new(Moss, Cream, Pine, Straw), gear => gear.Cone(Pine)),
         [311] = new(Player.Race.Pimsy, new(Moss, Cream, Marigold, Sky), gear => gear.Beret(Marigold)),
         [320] = new(Player.Race.Pimsy, new(Chestnut, Cream, Brick, Straw), gear => gear.Band(Straw)),
@@ -44,8 +44,8 @@ sealed class LookAlikes(int number) : Model
         [821] = new(Player.Race.Varlin, new(Crystal, Mist, Snow, Sky), gear => gear.Wreath(Sky)),
         [830] = new(Player.Race.Dovran, new(Umber, Mist, Cave, Spark), gear => gear.Antlers(Spark).Cape(Dusk)),
         [840] = new(Player.Race.Varlin, new(Rose, Ember, Cream, Teal), gear => gear.Antlers(Ember)),
-        [850] = new(Player.Race.Dovran, new(Honey, Coal, Leaf, Marigold), gear => gear.Cone(Dusk).Spectacles(Ink)),
-        [860] = new(Player.Race.Varlin, new(Slate, Frost, Snow, Gold), gear => gear.Ribbon(Frost).Cape(Deep)),
+        [850] = new(Player.Race.Dovran, Villagers.InasOutfit, gear => gear.Feather(Snow)),
+        [860] = new(Player.Race.Varlin, Villagers.SaelsOutfit, gear => gear.Cone(Straw)),
     };
 
     public static IEnumerable<int> Models => Rows.Keys;

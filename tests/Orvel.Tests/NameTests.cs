@@ -19,7 +19,7 @@ public unsafe class NameTests
     [InlineData("fr", 624, AnItem, 1, "une pomme")]
     [InlineData("fr", 624, ArticleOfItem, 1, "une_")]
     [InlineData("gr", 624, NumberOfItems, 2, "2 Äpfel")]
-    [InlineData("us", 7 + TwoLines, Item, 1, "crystal\u00A0sword")]
+    [InlineData("us", 8 + TwoLines, Item, 1, "moonsilver\u00A0sword")]
     [InlineData("us", 261, ItemHelp, 1, "A trinket\n|exbr2|with a small blessing.")]
     [InlineData("us", 261, ItemHelp2, 1, "A trinket\n|exbr|with a small blessing.")]
     public void Names_take_the_form_that_is_asked_for(string language, int index, int kind, int count, string expected)

@@ -27,5 +27,6 @@ public sealed record CoreLayer(string Bundle, string Picture, int Layer)
         // Each fades away and uncovers the next.
         ["ending-dusk"] = new("menu/ending", "ending-dusk", 5),
         ["ending-dawn"] = new("menu/ending", "ending-dawn", 6),
+        ["ending-name"] = new("menu/ending", "ending-name", 6),
     };
 }

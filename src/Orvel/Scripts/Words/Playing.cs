@@ -6,6 +6,8 @@ namespace Velmor.Orvel.Scripts.Words;
 /// <summary>Games and the mascot's nest. Below a game stand its answers: 1 won, 0 lost, -1 not played.</summary>
 static class Playing
 {
+    const int Kinds = 8;
+
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
         // race STAKE LENGTH, then the names of eight runners, who run the way they face
@@ -28,6 +30,9 @@ static class Playing
         ["prize"] = (line, reader) =>
             Deed.With((First: reader.Item(line), Last: reader.Item(line)), (core, items) => Award(core, items.First, items.Last)),
 
+        // likeness, then eight items: gives the one for the player's member, a man's and a woman's for each tribe in turn
+        ["likeness"] = (line, reader) => Deed.With(Enumerable.Range(0, Kinds).Select(_ => reader.Item(line)).ToArray(), GiveLikeness),
+
         // paint MASCOT; 1 when the painting was kept
         ["paint"] = (line, reader) =>
         {
@@ -41,6 +46,15 @@ static class Playing
         // unmask, to look like oneself again
         ["unmask"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncV.MonomaneCancellation)),
     };
+
+    // Nobody can take the look of another tribe or sex.
+    static unsafe void GiveLikeness(Core core, int[] items)
+    {
+        var member = core.Roster.AtSeat(core.Remote.OwnSeat);
+        if (member == null) return;
+        var item = items[(member->m_family * 2 + member->m_sex) % Kinds];
+        Award(core, item, item);
+    }
 
     static void Award(Core core, int first, int last)
     {
