@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Debug;
 
 namespace Velmor.Desktop.Drive;
@@ -75,6 +76,7 @@ public sealed class DrivePlayer
             case "join": stepper.Through(QuickRoom.Join(line.Number(0, "a room number")), LoadingFrames); break;
             case "follow": stepper.Through(QuickOnline.Follow(line.Text(0, "a user id")), LoadingFrames); break;
             case "scene": stepper.Through(QuickStart.Scene(line.Text(0, "a scene")), LoadingFrames); break;
+            case "give": Give(line.Number(0, "an item"), line.Arguments.Length > 1 ? line.Number(1, "a place") : null); break;
             case "type": Type(line.Rest("a text")); break;
             case "wait": stepper.Step(line.Number(0, "frames")); break;
             case "use": Use(line.Text(0, "keys, pad or mouse")); break;
@@ -114,6 +116,13 @@ public sealed class DrivePlayer
     void Use(string tool) => hands.Only = Enum.TryParse<Hands.Tool>(tool, ignoreCase: true, out var only)
         ? only
         : throw new DriveException($"there is no '{tool}' to use, only keys, pad and mouse");
+
+    void Give(int item, int? place) => client.Ask(_ =>
+    {
+        QuendPluginIF.Orvel_AddItem(item, 1, 0);
+        if (place is { } worn) QuendPluginIF.Orvel_ChgEquipPos(worn, item, 0);
+        return true;
+    });
 
     void Tap(string name) => hands.Click(client.Ask(world => TapTarget.Find(world, name)));
 

@@ -22,8 +22,20 @@ sealed unsafe class PlayerStateSource : IStateSource
         {
             player!["hp"] = (int)work->m_base.m_hpNow;
             player["money"] = work->m_wuz;
+            player["wears"] = new JsonArray([.. ((Span<short>)work->m_equipPos_array).ToArray().Select(item => (JsonNode)item)]);
+            player["bag"] = Bag(work->m_item_array);
         }
         state["player"] = player;
+    }
+
+    static JsonArray Bag(ReadOnlySpan<short> counts)
+    {
+        var bag = new JsonArray();
+        for (var item = 0; item < OrvelConstValue.ITEM_PACK_MAX; item++)
+        {
+            if (counts[item] > 0) bag.Add(item);
+        }
+        return bag;
     }
 
     static JsonObject Place(SceneObject figure)
@@ -37,6 +49,8 @@ sealed unsafe class PlayerStateSource : IStateSource
             ["z"] = MathF.Round(position.Z, 3),
             ["hp"] = null,
             ["money"] = null,
+            ["wears"] = null,
+            ["bag"] = null,
         };
     }
 }
