@@ -86,7 +86,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_memory_wears_its_name_towards_the_camera_until_the_script_changes()
     {
-        game.Play("start kai_wep_0\nwait 30");
+        game.Play("start kai_wep_2\nwait 30");
         var label = All<Text3D>().Single(each => each.Owner.IsActive);
         Assert.Equal("Memory of Ina", label.Text);
         Assert.Equal(1, Vector3.Dot(label.Transform.Forward, game.Client.Ask(_ => Current.MainCamera!.Transform.Forward)), 0.001f);

@@ -78,7 +78,7 @@ public sealed class SmithTests : CounterRun
         ChangeItem(CopperMail, (ref item) => item.m_valueA = 20);
         (int Item, ushort Value, ushort Boost, ushort Amount, string Pattern)[] cases =
         [
-            (IronSword, 20, 0, 1019, @"<black>Attack  <equip>20<minus> \(-5\)<black>\nSpecial  fire strike"),
+            (IronSword, 20, 0, 1019, @"<black>Attack  <equip>20<minus> \(-5\)<black>\nSpecial  Firebrand"),
             (CopperMail + 1, 20, 9, 4, @"<black>Defence  <equip>20<plus> \(\+0\)<black>\nEffect  <special>[^<]+"),
             (Shield, 7, 1, 4, @"<black>Defence  <equip>7<black>\nEffect  <special>[^<]+<plus> \+4"),
             (Charm, 3, 10, 4, "<black><black>Effect  <special>[^<]+<minus> -3"),
