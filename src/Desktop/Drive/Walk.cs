@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Desktop.Drive;
@@ -8,6 +9,9 @@ sealed class Walk(Client client, Stepper stepper, Hands hands)
 {
     /// <summary>So near counts as there; a running member covers about two units in a frame.</summary>
     const float Near = 3f;
+
+    /// <summary>A monster within this distance may be in his way.</summary>
+    const float Elbow = 16;
 
     /// <param name="goal">X and z, as scripts and layouts count them.</param>
     internal void To(Vector2 goal, int frames, float near = Near)
@@ -43,7 +47,18 @@ sealed class Walk(Client client, Stepper stepper, Hands hands)
         if (client.State()["player"] is not { } player) return false;
         var way = goal - new Vector2((float)player["x"]!, (float)player["z"]!);
         if (way.Length() <= near) return true;
-        Head(way);
+        Head(PastMonster(way));
         return false;
+    }
+
+    /// <summary>He can't walk through one that stands right before him, so he keeps to the side on which it isn't.</summary>
+    Vector2 PastMonster(Vector2 way)
+    {
+        var field = new Field(client);
+        if (client.Ask(_ => Player.GetMyPlayer()) is null || field.Monsters().FirstOrDefault() is not { } monster) return way;
+        var toMonster = field.PlaceOf(monster) - field.Place;
+        if (toMonster.Length() > Math.Min(Elbow, way.Length()) || Vector2.Dot(toMonster, way) <= 0) return way;
+        var aside = new Vector2(toMonster.Y, -toMonster.X);
+        return Vector2.Dot(aside, way) < 0 ? -aside : aside;
     }
 }
