@@ -44,7 +44,9 @@ sealed class Wire(Core core)
         var news = new News(
             (NewsKind)(type & KindBits), key, value, sender, type >> PassageShift & Passages.NumberBits, sender == Room.HostSeat);
         Room.Seats.Hear(news);
-        if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
+        // A stance can't wait for its turn: the record that needs it comes right behind it.
+        if (news.Kind == NewsKind.Stance) core.World.Party.At(sender)?.Carrying.HearStance(key, value);
+        else if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
         else if (IsListening && news.Kind != NewsKind.Here && inbox.Count < MostWaiting) inbox.Enqueue(news);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Rooms;
 
 namespace Velmor.Orvel.World;
 
@@ -11,8 +12,12 @@ sealed unsafe class Carrying(Core core, PartyMember member)
 
     const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
     const int LongestWait = 30;
+    const float PartsOfHeading = 1000, LongestLag = 60;
 
     int waitLeft;
+
+    // Where it stood when it wanted to let go. The copies of a member lag behind it, and turn later still.
+    (Vector3 Place, float Heading)? stance;
 
     public FieldItem? Burden { get; private set; }
 
@@ -20,6 +25,18 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     public bool AwaitsRoom => waitLeft > 0;
 
     public void AwaitRoom() => waitLeft = LongestWait;
+
+    public void TellStance()
+    {
+        stance = (member.Position, member.Heading);
+        core.Remote.Wire.Tell(NewsKind.Stance, PackedPlace.Pack(member.Position), (int)(Flat.Wrap(member.Heading) * PartsOfHeading));
+    }
+
+    public void HearStance(int packedPlace, int heading)
+    {
+        var place = PackedPlace.Unpack(packedPlace, member.Position.Y);
+        if (Burden != null && Flat.Distance(place, member.Position) <= LongestLag) stance = (place, (short)heading / PartsOfHeading);
+    }
 
     public void Step()
     {
@@ -32,6 +49,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     {
         Burden?.Carrier = null;
         Burden = null;
+        stance = null;
         member.Work->m_carryId = member.Work->m_carryItem = 0;
     }
 
@@ -58,13 +76,13 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     public void LetGo(bool thrown)
     {
         if (Burden is not { } thing) return;
+        var (place, heading) = stance ?? (member.Position, member.Heading);
         Forget();
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
-        thing.Position =
-            core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Reach)) + new Vector3(0, thrown ? Height : 0, 0);
-        thing.Heading = member.Heading;
-        thing.Flight = Flat.Step(member.Heading, thrown ? ThrowSpeed : 0);
+        thing.Position = core.World.Ground.Reach(place, Flat.Step(heading, Reach)) + new Vector3(0, thrown ? Height : 0, 0);
+        thing.Heading = heading;
+        thing.Flight = Flat.Step(heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
         if (!thrown) core.World.Encounters.Received(thing);
         Stoop(Stat.PutDown, Motion.PutDown);

@@ -9,6 +9,9 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
 {
     const int FirstHandle = 189;
 
+    // While an item flies the client leaves it to each core, which shows the whole arc without waiting for the host's samples.
+    const short Resting = 0, Flying = 12;
+
     public int Item { get; set; }
 
     public int Money { get; set; }
@@ -25,7 +28,15 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
     public PartyMember? Carrier { get; set; }
 
     /// <summary>The way it flies in each frame until it touches the ground.</summary>
-    public Vector3 Flight { get; set; }
+    public unsafe Vector3 Flight
+    {
+        get;
+        set
+        {
+            field = value;
+            Shared->m_stat = value == Vector3.Zero ? Resting : Flying;
+        }
+    }
 
     /// <summary>What kind of burden it is; none for what goes into the bag.</summary>
     public CarryItemType CarryKind { get; set; }

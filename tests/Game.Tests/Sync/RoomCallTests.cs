@@ -140,6 +140,7 @@ public sealed class RoomCallTests : RoomTest
             (Kind.SendMonsterDropItemTables, ["", new SyncDropItemTables { tables = [null, new(), new() { items = new int[3] }] }]),
             (Kind.SendMonsterDropItemTables, [null, null]),
             (Kind.SendOrvelParmanent, [null, 5]),
+            (Kind.SendOrvelParmanent, [default(OrvelParmanentParam), 5]),
             (Kind.SendGameTime, [float.NaN]),
             (Kind.SendUpdateUserStatus, [new RoomManager.UserInfo { partyId = 4 }]),
             (Kind.SendUpdatePartyMember, [new SyncPartyInfos { partyInfos = new RoomManager.UserInfo?[5] }]),

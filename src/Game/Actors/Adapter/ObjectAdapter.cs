@@ -71,8 +71,12 @@ public sealed partial class ObjectAdapter : CacheSkrib
 
     public bool IsDrawing => actor is { IsDrawing: true };
 
-    public static ObjectAdapter? FindAdapter(ObjUID id) =>
-        id.orvelNo == 0 ? null : NativeObjDatabase.Instance.Find((OrvelObjectType)((ushort)id.orvelNo >> 8), id.uniqueId);
+    /// <summary>The id may come from another member, and so be of no kind at all.</summary>
+    public static ObjectAdapter? FindAdapter(ObjUID id)
+    {
+        var kind = (OrvelObjectType)((ushort)id.orvelNo >> 8);
+        return id.orvelNo == 0 || kind >= OrvelObjectType.OBJECT_TYPE_MAX ? null : NativeObjDatabase.Instance.Find(kind, id.uniqueId);
+    }
 
     public OrvelObjectType GetObjType() => (OrvelObjectType)orvelObjType;
 

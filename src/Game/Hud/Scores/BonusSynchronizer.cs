@@ -13,6 +13,7 @@ namespace Velmor.Game.Hud;
 public sealed partial class BonusSynchronizer : QuorlBehaviour
 {
     const int OrvelNoKey = -751096008;
+    const int MostPointsAtOnce = 100;
 
     static readonly FrozenDictionary<BonusSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<BonusSynchronizerRpc>(
         nameof(OnRequestInitScore),
@@ -142,6 +143,8 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
 
     static int SeatOf(int orvelNo) => (byte)orvelNo - 1;
 
+    static bool IsOfOneEvent(int points) => points is >= -MostPointsAtOnce and <= MostPointsAtOnce;
+
     void File(ScoreSynchronizer scores)
     {
         // A copy counts only for the seat in which its owner sits.
@@ -183,7 +186,7 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
             ScoreRoutes.Counter.Host => IsLocal && caller.IsHost(),
             _ => false,
         };
-        if (isEntitled) Count((BcalcType)bcalc, up, down);
+        if (isEntitled && IsOfOneEvent(up) && IsOfOneEvent(down)) Count((BcalcType)bcalc, up, down);
     }
 
     [QuorlRpc]

@@ -59,7 +59,7 @@ public sealed class QuorlSerializationProperties(Dictionary<int, object?> proper
         var isThere = false;
         for (var axis = 0; axis < 3; axis++)
         {
-            if (!Get(firstKey + axis, out float value)) continue;
+            if (!Get(firstKey + axis, out float value) || !float.IsFinite(value)) continue;
             vector[axis] = value;
             isThere = true;
         }

@@ -102,8 +102,11 @@ partial class NetworkMessenger
     }
 
     [QuorlRpc]
-    void OnSyncTransform(Vector3 position, Quaternion rotation, QuorlRpcContext caller) =>
-        DrivenBy(caller)?.actor?.ResetSyncTranslation(position + Vector3.UnitY * GroundClearance, Vector3.Zero, rotation);
+    void OnSyncTransform(Vector3 position, Quaternion rotation, QuorlRpcContext caller)
+    {
+        if (Places.IsSound(position, rotation))
+            DrivenBy(caller)?.actor?.ResetSyncTranslation(position + Vector3.UnitY * GroundClearance, Vector3.Zero, rotation);
+    }
 
     [QuorlRpc]
     void OnRequestPotPos(UID? requester, ObjUID? id, QuorlRpcContext caller)
@@ -115,7 +118,8 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnSendPotPos(Vector3 position, QuorlRpcContext caller)
     {
-        if (DrivenBy(caller) is { } mirror) OrvelEngine.Instance?.CreateOilPotEffect(mirror.orvelObjNo, OnGround(position));
+        if (DrivenBy(caller) is { item: not null } mirror && Places.IsSound(position))
+            OrvelEngine.Instance?.CreateOilPotEffect(mirror.orvelObjNo, OnGround(position));
     }
 
     [QuorlRpc]

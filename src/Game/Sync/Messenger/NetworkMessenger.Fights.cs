@@ -81,6 +81,8 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnCombiAction(NotificationCombiActionParam? action, QuorlRpcContext caller)
     {
-        if (action is not null && (caller.IsHost() || caller.Drives(action.ownerId))) Combine(action);
+        if (action is null) return;
+        var isOffer = (OrvelActionType)action.actionType is OrvelActionType.RequestCombiReady or OrvelActionType.RequestSingleAction;
+        if (caller.IsHost() || (isOffer && caller.Drives(action.ownerId))) Combine(action);
     }
 }

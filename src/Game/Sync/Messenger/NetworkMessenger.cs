@@ -81,9 +81,7 @@ public sealed partial class NetworkMessenger : QuorlBehaviour
     [QuorlRpc]
     void OnRequestUpdateParam(SyncCharaParam? change, QuorlRpcContext caller)
     {
-        if (change is null || !RoomManager.IsHost) return;
-        var isMember = change.owner.orvelNo >> 8 == (int)OrvelObjectType.PUBLIC_PARTYOBJ;
-        if (!isMember || caller.Drives(change.owner)) ToAll(Kind.SendUpdateParam, change);
+        if (change is not null && RoomManager.IsHost && caller.Drives(change.owner)) ToAll(Kind.SendUpdateParam, change);
     }
 
     [QuorlRpc]

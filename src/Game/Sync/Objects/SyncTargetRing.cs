@@ -126,7 +126,7 @@ public sealed class SyncTargetRing : QuorlBehaviour
     [QuorlRpc]
     void OnInitializePosition(Vector3 position, Quaternion rotation, QuorlRpcContext caller)
     {
-        if (caller.Is(this.OwnerUID())) Movement?.Reset(position, Vector3.Zero, rotation);
+        if (caller.Is(this.OwnerUID()) && Places.IsSound(position, rotation)) Movement?.Reset(position, Vector3.Zero, rotation);
     }
 
     [QuorlRpc]

@@ -47,7 +47,7 @@ partial class UniqueDataSynchronizer
                 if (seat == RoomManager.GetRoomOwnerID()) MenuInitializer.Instance?.multiContinueDialog?.SetStage(value);
                 break;
             case SYNC_SYSTEM_NET_TYPE_OWNER_XTAL_ATTR:
-                RoomManager.SetOrgXtalAttr(value);
+                if (Seats.At(seat)?.userId == RoomManager.GetParser().Owner?.user_id) RoomManager.SetOrgXtalAttr(value);
                 break;
             case <= LastSharedType when OrvelEngine.Instance is { IsCoreRunning: true }:
                 QuendPluginIF.Orvel_ReceiveSyncMessage(seat, type, key, value);

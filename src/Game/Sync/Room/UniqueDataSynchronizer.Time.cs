@@ -83,10 +83,11 @@ partial class UniqueDataSynchronizer
             TimersWith(param.id)?.SetSyncTimer(param.baseTime, param.id, param.timer, param.messageId);
     }
 
+    // The shared time runs a cycle behind the room time, so no member's can lie ahead of it.
     [QuorlRpc]
     void OnSyncBossStartTime(float time)
     {
-        if (float.IsFinite(time)) RoomManager.StartBossBattleTime = time;
+        if (time > 0 && time <= syncTimeManager.CurrentTime) RoomManager.StartBossBattleTime = time;
     }
 
     [QuorlRpc]

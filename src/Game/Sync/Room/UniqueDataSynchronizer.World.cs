@@ -70,6 +70,8 @@ partial class UniqueDataSynchronizer
             answer.OnCompleted();
             return;
         }
+        // A request that was repeated for a new host may be answered twice.
+        if (!StageManager.AwaitsHostsWorld) return;
         SetSeed(seed);
         StageManager.SetOrvelParmanentParam(flags);
     }

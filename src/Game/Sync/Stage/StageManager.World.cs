@@ -19,6 +19,8 @@ partial class StageManager
         WritePartsWithGimmicks,
     }
 
+    internal static bool AwaitsHostsWorld => Instance is { orvelSyncState: OrvelSyncState.Request };
+
     /// <summary>The last that this member took from the host was an update of parts: enough to be host in its place.</summary>
     public static bool CheckWorldInfoGetFLG() => Instance is { hasPartialUpdate: true };
 

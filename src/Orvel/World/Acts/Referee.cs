@@ -50,8 +50,8 @@ sealed class Referee(Core core)
         ActKind.SpellHit => AskSpellHit(act),
         ActKind.Cast => core.Remote.IsAlone ? AskCast(act) : TellCast(act),
         ActKind.Lift => AskAction(act, Carry, TakesUp),
-        ActKind.PutDown => AskAction(act, Carry, PutsDown),
-        ActKind.Throw => AskAction(act, Carry, Throws),
+        ActKind.PutDown => AskToLetGo(act, PutsDown),
+        ActKind.Throw => AskToLetGo(act, Throws),
         ActKind.PickUp => AskAction(act, PickUp, (int)Command.PickUp, Reserves),
         ActKind.Open => core.Remote.IsAlone ? AskAction(act, SingleAction, (int)Command.Open) : AskHostToOpen(act),
         _ => core.Client.Call(FuncLOIII.SyncStatTeleport, act.Actor.Handle, (int)act.Kind, act.Item, 0) != 0,
@@ -62,6 +62,12 @@ sealed class Referee(Core core)
     {
         var target = act.Target?.Handle ?? 0;
         return core.Client.Call(FuncLOOOIII.ObjectRequestAction, act.Actor.Handle, target, target, action, detail, flag) != 0;
+    }
+
+    bool AskToLetGo(in Act act, int mode)
+    {
+        ((PartyMember)act.Actor).Carrying.TellStance();
+        return AskAction(act, Carry, mode);
     }
 
     // The client passes only lifting and picking up on to the other cores.
