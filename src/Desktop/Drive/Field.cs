@@ -44,7 +44,9 @@ sealed unsafe class Field(Client client)
     /// <summary>What can be put into the bag, the nearest first.</summary>
     internal IEnumerable<Item> Loot() => Nearest<Item>().Where(item => LootModels.Contains(item.CharacterId));
 
-    internal Item? NearestBurden() => Nearest<Item>().Find(item => !LootModels.Contains(item.CharacterId));
+    /// <summary>Chests and signposts are items too, but of no kind.</summary>
+    internal Item? NearestBurden() =>
+        Nearest<Item>().Find(item => item.CarryId != CarryItemType.CARRY_NULL && !LootModels.Contains(item.CharacterId));
 
     List<T> Nearest<T>() where T : Actor
     {
