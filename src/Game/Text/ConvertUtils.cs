@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Game.Foundation;
 
@@ -22,6 +24,14 @@ public static unsafe class ConvertUtils
 
     /// <summary>Reads up to the first zero byte.</summary>
     public static string SJISStringToUnicode(nint ptr) => SJISStringToUnicode(Terminated(ptr));
+
+    /// <summary>The one character of the two bytes there.</summary>
+    public static string SJISCharacterToUnicodeCharacter(nint ptr) => $"{ToUnicode.GetCode(*(ushort*)ptr)}";
+
+    /// <summary>Reads up to the first zero byte, each byte as the character of the same number.</summary>
+    public static string LatinString2Unicode(nint ptr) => Encoding.Latin1.GetString(Terminated(ptr));
+
+    public static string LatinCharacterToUnicodeCharacter(nint ptr) => Encoding.Latin1.GetString(Bytes(ptr, 1));
 
     public static string Latin2Unicode(ReadOnlySpan<byte> bytes) => Western.Decode(bytes);
 
@@ -48,6 +58,8 @@ public static unsafe class ConvertUtils
     public static char AsciiToMulti(char c) => FullWidth[c - ' '];
 
     public static string CapitalizeFirstLetter(string text) => text.Length == 0 ? text : char.ToUpper(text[0]) + text[1..];
+
+    public static string CapitalizeAllWords(string text) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text);
 
     static ReadOnlySpan<byte> Bytes(nint ptr, int size) => new((void*)ptr, Math.Max(size, 0));
 

@@ -17,6 +17,9 @@ public sealed class LogManager
     /// <summary>Where the lines of all loggers go.</summary>
     public IHandler Handler { get; set; } = new ConsoleHandler();
 
+    /// <summary>Makes the lines of all loggers.</summary>
+    public IFormatter Formatter { get; set; } = new SimpleFormatter();
+
     /// <summary>Lines from this level on are written, whatever the filter of their logger.</summary>
     public Level Filter { get; set; } = Level.INFO;
 

@@ -27,7 +27,7 @@ public sealed class Logger
     /// <summary>Writes one line.</summary>
     public void Log(Level level, string message)
     {
-        if (IsLogEnabled(level)) manager.Handler.Write(level, $"{level} {Name} {message}");
+        if (IsLogEnabled(level)) manager.Handler.Write(level, manager.Formatter.Format(level, new LogRecord(message, level, this)));
     }
 
     /// <summary>Writes one line, whose text is only made if it is wanted.</summary>
@@ -35,6 +35,9 @@ public sealed class Logger
     {
         if (IsLogEnabled(level)) Log(level, message());
     }
+
+    /// <summary>Writes a line about a single step.</summary>
+    public void Trace(Func<string> message) => Log(Level.TRACE, message);
 
     /// <summary>Writes a line for finding faults.</summary>
     public void Debug(Func<string> message) => Log(Level.DEBUG, message);

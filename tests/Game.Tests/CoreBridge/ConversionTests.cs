@@ -17,6 +17,17 @@ public unsafe class ConversionTests
         }
     }
 
+    [Theory]
+    [InlineData(20, -130, 75)]
+    [InlineData(90, 0, 40)]
+    [InlineData(-90, 0, -40)]
+    public void A_matrix_gives_its_angles_back(float x, float y, float z)
+    {
+        var turn = Matrix4x4.CreateRotationY(float.DegreesToRadians(y)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(x))
+            * Matrix4x4.CreateRotationZ(float.DegreesToRadians(z));
+        Assert.InRange(Vector3.Distance(new(x, y, z), MathProxy.EulerAnglesFromMatrix(Matrix4x4.Transpose(turn))), 0, 0.01f);
+    }
+
     [Fact]
     public void Too_short_a_vector_has_no_direction()
     {

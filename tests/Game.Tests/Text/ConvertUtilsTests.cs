@@ -13,6 +13,8 @@ public unsafe class ConvertUtilsTests : TestRun
             Assert.Equal("Aｱ", ConvertUtils.SJISStringToUnicode((nint)bytes));
             Assert.Equal("A—B", ConvertUtils.LatinToUnicode((nint)bytes, 0));
             Assert.Equal("A—B\0C", ConvertUtils.LatinToUnicode((nint)bytes, 5));
+            Assert.Equal("A±B", ConvertUtils.LatinString2Unicode((nint)bytes));
+            Assert.Equal("ｱ", ConvertUtils.SJISCharacterToUnicodeCharacter((nint)(bytes + 1)));
             Assert.Equal("", ConvertUtils.SJISToUnicode((nint)bytes, -1, false));
         }
     }
