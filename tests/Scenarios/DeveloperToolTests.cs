@@ -1,4 +1,6 @@
+using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Debug;
 
@@ -25,6 +27,15 @@ public sealed class DeveloperToolTests : IDisposable
         Assert.Equal(["one\ntwo\n", "aside\n", "=>", ""], Texts("DebugText0", "DebugText1", "DebugCursor0", "DebugCursor1"));
         run.Play("wait 1");
         Assert.Equal(["", ""], Texts("DebugText0", "DebugCursor0"));
+    }
+
+    [Fact]
+    public void A_button_brings_the_cores_page_and_another_stops_the_core()
+    {
+        run.Play($"start river_0\nopen {Tools}\ntap Tools\nwait 2\ntap Menu/System\nwait 2\ntap CorePage\nwait 3");
+        Assert.StartsWith("river_0.cft:", Texts("DebugText0")[0]);
+        run.Play("tap OrvelEngine\nwait 3");
+        Assert.Equal("", Texts("DebugText0")[0]);
     }
 
     [Fact]
@@ -84,6 +95,26 @@ public sealed class DeveloperToolTests : IDisposable
     {
         var row = EventTables.Of(group)![index];
         Assert.Equal((name, map, script, stage), (row.Name, row.Map, row.Script, row.Stage));
+    }
+
+    [Fact]
+    public void The_right_trigger_raises_a_wind_that_moves_hair()
+    {
+        run.Play("scene WindTest\nwait 10");
+        var hair = run.Find<DynamicsController>();
+        Blow(PadAxis.LeftTrigger);
+        var bone = run.Ask(() => hair.World.Find(hair.dynAsset!.boneReferences[0].boneName)!.Transform);
+        var calm = bone.Right;
+        Blow(PadAxis.RightTrigger);
+        Assert.Equal(2, run.Find<WindController>().force);
+        Assert.InRange(Vector3.Distance(calm, bone.Right), 0.2f, 2);
+
+        void Blow(PadAxis trigger)
+        {
+            run.Client.Input.Post(new(WindowEventKind.PadAxisMoved) { PadAxis = trigger, Value = 1 });
+            run.Play("wait 90");
+            run.Client.Input.Post(new(WindowEventKind.PadAxisMoved) { PadAxis = trigger, Value = 0 });
+        }
     }
 
     unsafe void Print(string text, int x, int y) => run.Do(_ =>

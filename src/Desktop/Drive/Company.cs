@@ -16,8 +16,15 @@ public sealed class Company : IDisposable
 
     /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
     /// <param name="time">Their clock, where it is not the machine's.</param>
-    public Company(bool hasSamples = false, TimeProvider? time = null) =>
-        Services = new Services(new ServerOptions { Data = folder.FullName, Samples = hasSamples, Time = time ?? TimeProvider.System });
+    /// <param name="debugToken">Opens their login for developers.</param>
+    public Company(bool hasSamples = false, TimeProvider? time = null, string debugToken = "") =>
+        Services = new Services(new ServerOptions
+        {
+            Data = folder.FullName,
+            Samples = hasSamples,
+            Time = time ?? TimeProvider.System,
+            DebugToken = debugToken,
+        });
 
     public Services Services { get; }
 

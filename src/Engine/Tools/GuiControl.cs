@@ -35,6 +35,8 @@ sealed class GuiControl : UiComponent, IPointerClick
 
     internal void Show(string name, string text, Kind kind, Vector2 corner, Vector2 size)
     {
+        // A slash would cut the object's path in two.
+        name = name.Replace('/', '_');
         // A click was meant for what stood here then.
         if (Owner.Name != name) isClicked = false;
         if (Owner.Name != name || kind != Kind.Field) SetEditing(false);

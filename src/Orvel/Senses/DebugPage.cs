@@ -6,7 +6,7 @@ using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Senses;
 
-/// <summary>A page of what the core knows, for whoever holds the left stick down and presses the right one.</summary>
+/// <summary>A page of what the core knows, switched on and off by pressing both sticks.</summary>
 sealed unsafe class DebugPage(Core core)
 {
     const int LogCell = 999;

@@ -30,6 +30,16 @@ partial class OrvelEngine
         StartYieldo(LoadTitle());
     }
 
+    /// <summary>The core puts its world away and rests, as on the title, for a scene that has no script.</summary>
+    public void AbandonScript()
+    {
+        if (currentScript.Length == 0) return;
+        QuendPluginIF.Orvel_ScriptChanging(OrvelScriptFile.qarn_9);
+        SetExecutable(false);
+        ClearState();
+        AudioManager.Instance?.OnGotoTitle();
+    }
+
     /// <summary>Forgets the script.</summary>
     public void ClearState()
     {

@@ -24,6 +24,8 @@ public sealed class TestAllocationStats : GuiPanel
 
     [Setting] public bool show { get; set; } = true;
 
+    protected override void OnEnabled() => lastFrame = World.Clock.RealTime - Clock.Step;
+
     protected override void OnGui(Gui gui)
     {
         var now = World.Clock.RealTime;

@@ -32,6 +32,10 @@ public sealed class DebugQuendSystem : GuiPanel
 
     public static void IsNewMiasmaFilterEnabled(bool enabled) => VelinSpiritAreaEffectFilterController.IsNewMiasma = enabled;
 
+    /// <summary>The core switches its page of prints when both sticks are pressed, which no control of a player does.</summary>
+    public static void SwitchCorePage() =>
+        PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_STICK_L | PadStatusFlag.PAD_BUTTON_STICK_R);
+
     public void GotoWorldMap()
     {
         AudioManager.Instance?.PlaySE(SE.DECISION);
@@ -49,6 +53,7 @@ public sealed class DebugQuendSystem : GuiPanel
         gui.Toggle("EffectLOD", OrvelEngine.IsEffectLOD, EffectLODEnabled);
         gui.Toggle("MiasmaFilter", VelinSpiritAreaEffectFilterController.IsVelinMiasmaFilter, IsVelinSpiritAreaFilterEnabled);
         gui.Toggle("NewMiasma", VelinSpiritAreaEffectFilterController.IsNewMiasma, IsNewMiasmaFilterEnabled);
+        if (gui.Button("CorePage")) SwitchCorePage();
         if (gui.Button("WorldMap")) GotoWorldMap();
     }
 

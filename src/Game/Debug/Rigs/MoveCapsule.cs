@@ -9,11 +9,15 @@ public sealed class MoveCapsule : Component
     const float Limit = 3;
     const float Force = 3;
 
+    /// <summary>The share of its speed that it loses in a second. Without any, each swing is wider than the last.</summary>
+    [Setting] float drag = 1;
+
     float addForce = Force;
 
     protected override void OnFrame()
     {
         if (Math.Abs(Transform.Position.X) > Limit) addForce = -Force * Math.Sign(Transform.Position.X);
-        Owner.GetOrAdd<Rigidbody>().Velocity += Vector3.UnitX * addForce * World.Clock.Delta;
+        var body = Owner.GetOrAdd<Rigidbody>();
+        body.Velocity += (Vector3.UnitX * addForce - body.Velocity * drag) * World.Clock.Delta;
     }
 }

@@ -5,7 +5,7 @@ using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Debug;
 
-/// <summary>A wind for the hair and cloth of the scene's "model". The left stick turns it, L and R change its force.</summary>
+/// <summary>A wind for the hair and cloth of the scene's "model". The left stick turns it, the triggers change its force.</summary>
 public sealed class WindController : Component
 {
     internal const float DegreesASecond = 180;
@@ -48,7 +48,7 @@ public sealed class WindController : Component
     void ControlWind()
     {
         Turn(Transform, Input.Axis("Horizontal"), Input.Axis("Vertical"));
-        var change = (Input.IsHeld("R") ? 1 : 0) - (Input.IsHeld("L") ? 1 : 0);
+        var change = (Input.IsHeld("TriggerR") ? 1 : 0) - (Input.IsHeld("TriggerL") ? 1 : 0);
         force = Math.Clamp(force + change * World.Clock.Delta, 0, MostForce);
     }
 

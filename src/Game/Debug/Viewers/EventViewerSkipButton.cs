@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Debug;
@@ -8,14 +9,16 @@ public sealed class EventViewerSkipButton : GuiPanel
 {
     public void SkipEvent()
     {
+        OrvelEngine.Instance?.AbandonScript();
         SceneLoader.RegisterChangeSceneAsync("EventViewerGameStart", null, LoadSceneMode.Single);
         Owner.Root.Destroy();
     }
 
-    protected override void OnCreated() => Owner.Root.KeepAcrossScenes();
+    /// <summary>An event begins, whose map takes the place of the viewer's scene.</summary>
+    public void Stay() => Owner.Root.KeepAcrossScenes();
 
     protected override void OnGui(Gui gui)
     {
-        if (gui.Button("Skip")) SkipEvent();
+        if (gui.Button("Skip", OrvelEngine.Instance?.IsScriptLoading != true)) SkipEvent();
     }
 }

@@ -1,8 +1,8 @@
 using Velmor.Engine;
+using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Map;
-using Velmor.Game.Sound;
 
 namespace Velmor.Game.Debug;
 
@@ -10,20 +10,11 @@ namespace Velmor.Game.Debug;
 public sealed class EventViewerWorldMapController : GuiPanel
 {
     const int FadeFrames = 30;
-    const int MusicFadeFrames = 50;
 
     [Setting] int eventType;
 
     IReadOnlyList<EventTables.Row> dungeonName = [];
     bool isGoToGame;
-
-    public static void FakePrepareBgm(int number)
-    {
-        AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
-        if (number == -1) return;
-        AudioManager.Instance?.LoadFile(number, AudioManager.SoundType.BGM);
-        AudioManager.Instance?.PlayBGM(number, 0, 0, 0);
-    }
 
     public void SetDungeonNames() => dungeonName = EventTables.Of(eventType) ?? dungeonName;
 
@@ -37,10 +28,11 @@ public sealed class EventViewerWorldMapController : GuiPanel
         }
         World.Log.Info($"onDungeon: {row.Map}");
         isGoToGame = true;
+        World.FindFirst<EventViewerSkipButton>()?.Stay();
         FadeManager.BlackOutScreen(FadeFrames);
         OrvelEngine.Instance?.ChangeScript(row.Script, isNewGame: 1, row.Stage);
         MapNodeAttributesController.Instance?.CheckAttributes(row.Map, row.Script);
-        FakePrepareBgm(row.Stage);
+        MemoryReplay.FakePrepareBgm(row.Stage);
     }
 
     protected override void OnStarted() => SetDungeonNames();

@@ -26,5 +26,7 @@ public static class ControlBindings
         new("Start") { Keys = [Key.P], Buttons = [PadButton.Start] },
         new("L") { Keys = [Key.Q], Buttons = [PadButton.LeftShoulder] },
         new("R") { Keys = [Key.E], Buttons = [PadButton.RightShoulder] },
+        new("TriggerL") { Keys = [Key.Q], Axis = PadAxis.LeftTrigger },
+        new("TriggerR") { Keys = [Key.E], Axis = PadAxis.RightTrigger },
     ];
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
@@ -36,7 +37,7 @@ public sealed class DebugApiController(ApiController client)
     {
         long number = 0;
         var isNamed = user.Length == WebConstValue.UserIdLength
-            || user.Length < WebConstValue.UserIdLength && long.TryParse(user, out number);
+            || user.Length < WebConstValue.UserIdLength && long.TryParse(user, CultureInfo.InvariantCulture, out number);
         if (!isNamed || debugToken.Length == 0) return false;
         Login.Message.id = number;
         Login.Message.user_id = user.Length == WebConstValue.UserIdLength ? user : "";
