@@ -101,7 +101,7 @@ public sealed class DeveloperToolTests : IDisposable
     public void The_right_trigger_raises_a_wind_that_moves_hair()
     {
         run.Play("scene WindTest\nwait 10");
-        var hair = run.Find<DynamicsController>();
+        var hair = run.Client.Ask(world => world.Find("model")!.Get<DynamicsController>()!);
         Blow(PadAxis.LeftTrigger);
         var bone = run.Ask(() => hair.World.Find(hair.dynAsset!.boneReferences[0].boneName)!.Transform);
         var calm = bone.Right;
