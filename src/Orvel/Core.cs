@@ -253,10 +253,14 @@ sealed unsafe class Core : IDisposable
     /// <summary>Address of what is known of a map, 0 for an unknown one.</summary>
     public nint DescribeMap(int map)
     {
+        const int TopLevel = 2;
         if (Tables?.Places.GetValueOrDefault(map) is not { } place) return 0;
+
+        // The client's own screens count a dungeon's level by its clears, and lists of rooms should show the same.
+        var level = place.Place < Land.Dungeons ? Math.Min(Land.Clears(place.Place), TopLevel) : place.Level;
         *Blocks.Stage = new CStageInfo
         {
-            m_scriptId = map * 10, m_stageId = (short)place.Place, m_enabled = 1, m_attribute = (byte)(place.Level << 4),
+            m_scriptId = map * 10, m_stageId = (short)place.Place, m_enabled = 1, m_attribute = (byte)(level << 4),
         };
         return (nint)Blocks.Stage;
     }

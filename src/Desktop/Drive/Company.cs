@@ -9,10 +9,18 @@ namespace Velmor.Desktop.Drive;
 /// <summary>Clients that are played from lines against the same fresh services, each on a thread of its own.</summary>
 public sealed class Company : IDisposable
 {
+    /// <summary>Threads that wait for one another in every frame would crawl on a busy machine.</summary>
+    const int FramesApart = 5;
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
     readonly Dictionary<string, HashSet<Thread>> arrivals = [];
     List<Thread> threads = [];
     volatile bool hasFailed;
+
+    /// <summary>Keeps clients on threads of their own within a few frames of one another, so that a slow machine slows all alike.</summary>
+    Barrier? frames;
+
+    bool hurries;
 
     /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
     /// <param name="time">Their clock, where it is not the machine's.</param>
@@ -38,12 +46,13 @@ public sealed class Company : IDisposable
     public Action<Client>? FramePassed { get; set; }
 
     /// <summary>Windows share the machine's queue of events, so clients that have one take turns.</summary>
-    Lock Windows { get; } = new();
+    internal Lock Windows { get; } = new();
 
     /// <summary>Plays a client for each file. False when one has failed; the others then stop too.</summary>
     public bool Play(Options options, IReadOnlyList<(string Name, string[] Lines)> files, TextWriter output)
     {
         var shared = TextWriter.Synchronized(output);
+        using var barrier = frames = new Barrier(files.Count);
         threads = [.. files.Select((file, index) => new Thread(() => PlayOne(OptionsOf(options, index, file.Lines), file, shared)))];
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
@@ -51,20 +60,29 @@ public sealed class Company : IDisposable
     }
 
     /// <summary>Lets a frame of one of the clients pass.</summary>
-    public void StepFrame(Client client, bool draw = false)
-    {
-        if (client.Options.Headless)
-        {
-            new Lockstep(Services).AwaitTraffic(client);
-            client.StepFrame(draw);
-        }
-        else lock (Windows) client.StepFrame(draw);
-    }
+    public void StepFrame(Client client) => StepFrame(client, () => client.StepFrame(draw: false));
 
     public void Dispose()
     {
         Services.Dispose();
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>From now on only frames count: they come as fast as they can, and the services wait for a silent client.</summary>
+    internal void Hurry()
+    {
+        hurries = true;
+        KeepsPace = false;
+        Services.Realtime.BearSilence();
+    }
+
+    internal void StepFrame(Client client, Action step)
+    {
+        var isDue = client.Ask(static world => world.Clock.Frame % FramesApart == 0);
+        if (isDue) frames?.SignalAndWait();
+        if (hurries ? isDue : client.Options.Headless) new Lockstep(Services).AwaitTraffic(client);
+        if (client.Options.Headless) step();
+        else lock (Windows) step();
     }
 
     /// <summary>Tells that a client has reached a meeting; the answer says whether all others have, or have ended.</summary>
@@ -126,6 +144,7 @@ public sealed class Company : IDisposable
             output.WriteLine($"{file.Name}: {e}");
             hasFailed = true;
         }
+        frames!.RemoveParticipant();
         lock (Windows) client?.Dispose();
     }
 }

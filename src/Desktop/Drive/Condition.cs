@@ -30,12 +30,7 @@ public sealed class Condition
     {
         var found = Find(state, path);
         if (comparison is "~" or "!~") return Contains(found) == (comparison == "~");
-        var value = found switch
-        {
-            null => "null",
-            JsonArray list => string.Join(',', list),
-            _ => found.ToString(),
-        };
+        var value = found is null ? "null" : TextOf(found);
         if (comparison is "=" or "!=") return Same(value) == (comparison == "=");
         if (!TryNumber(value, out var left) || !TryNumber(constant, out var right)) return false;
         return comparison == "<" ? left < right : left > right;
@@ -55,6 +50,8 @@ public sealed class Condition
         }
         return node;
     }
+
+    internal static string TextOf(JsonNode value) => value is JsonArray list ? string.Join(',', list) : value.ToString();
 
     bool Contains(JsonNode? found) =>
         found is JsonArray list ? list.Any(item => item?.ToString() == constant) : found?.ToString().Contains(constant) == true;

@@ -19,6 +19,9 @@ public readonly partial record struct DriveLine(string Command, string[] Argumen
     /// <summary>All arguments as one text.</summary>
     public string Rest(string meaning) => string.Join(' ', [Text(0, meaning), .. Arguments[1..]]);
 
+    /// <summary>The arguments from this one on, as a line of their own.</summary>
+    public DriveLine From(int at) => new(Text(at, "a line"), Arguments[(at + 1)..]);
+
     public int Number(int at, string meaning) =>
         int.TryParse(Text(at, meaning), CultureInfo.InvariantCulture, out var value)
             ? value

@@ -16,12 +16,15 @@ public sealed class DrivePlayer
 
     static readonly Vector2 PointerUnits = new(1280, 720);
 
+    static readonly DriveLine OneFrame = new("wait", ["1"]);
+
     readonly Client client;
     readonly Company? company;
     readonly TextWriter output;
     readonly Stepper stepper;
     readonly Hands hands;
     readonly Walk walk;
+    readonly Fight fight;
     readonly Monkey monkey;
     readonly ConcurrentDictionary<string, string> told;
 
@@ -34,6 +37,7 @@ public sealed class DrivePlayer
         stepper = new Stepper(client, company);
         hands = new Hands(client, stepper);
         walk = new Walk(client, stepper, hands);
+        fight = new Fight(new Field(client), stepper, hands, walk);
         monkey = new Monkey(client, stepper, hands);
     }
 
@@ -43,9 +47,10 @@ public sealed class DrivePlayer
     public static bool Draws(IEnumerable<string> lines) => lines.Any(text => DriveLine.Read(text)?.Command is "picture" or "draw");
 
     /// <summary>Plays all lines. False when one failed; the output then names it and the reason.</summary>
-    public bool Play(string name, IEnumerable<string> lines)
+    /// <param name="linesBefore">Of the same file, for the numbers in messages.</param>
+    public bool Play(string name, IEnumerable<string> lines, int linesBefore = 0)
     {
-        var number = 0;
+        var number = linesBefore;
         foreach (var text in lines)
         {
             number++;
@@ -91,6 +96,7 @@ public sealed class DrivePlayer
             case "walk": walk.To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
             case "fight": new Fight(new Field(client), stepper, hands, walk).Win(line.Number(0, "frames")); break;
             case "march": NewMarch().To(new Vector2(line.Number(0, "x"), line.Number(1, "z")), line.Number(2, "frames")); break;
+            case "strike": fight.Act(); break;
             case "gather": NewMarch().Errand(); break;
             case "lift": NewMarch().Lift(); break;
             case "drop": NewMarch().PutDown(); break;
@@ -105,9 +111,14 @@ public sealed class DrivePlayer
             case "draw": Draw(line.Number(0, "frames")); break;
             case "picture": TakePicture(line.Text(0, "a file name")); break;
             case "state": output.WriteLine(client.StateText()); break;
+            case "hurry": company?.Hurry(); break;
+            case "until" when line.Arguments.Length > 2:
+                Repeat(line.From(2), new Condition(line.Text(0, "a condition")), line.Number(1, "frames"));
+                break;
             case "until": Until(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "expect": Expect(new Condition(line.Text(0, "a condition"))); break;
-            case "timing": output.WriteLine(FrameTiming.Measure(client, line.Number(0, "frames")).ToJsonString()); break;
+            case "timing": Measure(line.Number(0, "frames"), line.Arguments.Length > 1 ? line.From(1) : OneFrame); break;
+            case "memory": output.WriteLine(MemoryUse.Of(client).ToJsonString()); break;
             default: throw new DriveException($"there is no command '{line.Command}'");
         }
         stepper.CheckLog();
@@ -138,7 +149,7 @@ public sealed class DrivePlayer
     }
 
     void Tell(string name, string path) =>
-        told[name] = Condition.Find(client.State(), path.Split('.'))?.ToString() ?? throw new DriveException($"{path} is null");
+        told[name] = Condition.TextOf(Condition.Find(client.State(), path.Split('.')) ?? throw new DriveException($"{path} is null"));
 
     string WithTold(string text) => told.Aggregate(text, (line, value) => line.Replace($"{{{value.Key}}}", value.Value));
 
@@ -151,6 +162,39 @@ public sealed class DrivePlayer
     }
 
     void Until(Condition condition, int frames) => stepper.Until(() => condition.Holds(client.State()), frames);
+
+    // What holds for a moment in the middle of the line counts too.
+    void Repeat(DriveLine line, Condition condition, int frames)
+    {
+        var hasHeld = condition.Holds(client.State());
+        var left = frames;
+        stepper.FramePassed += Look;
+        while (!hasHeld && left > 0) PlayOn(line);
+        stepper.FramePassed -= Look;
+        if (!hasHeld) throw new DriveException($"not within {frames} frames; the state is {client.StateText()}");
+
+        void Look()
+        {
+            left--;
+            hasHeld = hasHeld || condition.Holds(client.State());
+        }
+    }
+
+    void Measure(int frames, DriveLine line)
+    {
+        var timing = stepper.Timing = new FrameTiming();
+        while (timing.Frames < frames) PlayOn(line);
+        stepper.Timing = null;
+        output.WriteLine(timing.Report().ToJsonString());
+    }
+
+    /// <summary>Plays a line, and lets a frame pass if that has taken none.</summary>
+    void PlayOn(DriveLine line)
+    {
+        var frame = client.Ask(world => world.Clock.Frame);
+        Play(line);
+        if (frame == client.Ask(world => world.Clock.Frame)) stepper.Step();
+    }
 
     March NewMarch() => new(new Field(client), stepper, hands, walk);
 

@@ -4,11 +4,15 @@ namespace Velmor.Desktop.Drive;
 public sealed class DrivenClient : IDisposable
 {
     readonly DirectoryInfo? freshFolder;
-    readonly DrivePlayer player;
+    readonly TextWriter output;
+    readonly Company? company;
+    DrivePlayer player;
 
     /// <param name="company">Brings the services, and the other clients; the frames then keep their real pace.</param>
     public DrivenClient(Options options, TextWriter output, Company? company = null)
     {
+        this.output = output;
+        this.company = company;
         if (!options.NamesDataFolder)
         {
             freshFolder = Directory.CreateTempSubdirectory("velmor");
@@ -18,14 +22,31 @@ public sealed class DrivenClient : IDisposable
         player = new DrivePlayer(Client, output, company);
     }
 
-    public Client Client { get; }
+    public Client Client { get; private set; }
 
-    /// <inheritdoc cref="DrivePlayer.Play(string, IEnumerable{string})"/>
-    public bool Play(string name, IEnumerable<string> lines) => player.Play(name, lines);
+    /// <summary>Plays all lines. False when one failed; the output then names it and the reason.</summary>
+    public bool Play(string name, string[] lines)
+    {
+        var first = 0;
+        while (Array.FindIndex(lines, first, text => DriveLine.Read(text)?.Command == "restart") is >= 0 and var restart)
+        {
+            if (!player.Play(name, lines[first..restart], first)) return false;
+            lock (company?.Windows ?? new()) Restart();
+            first = restart + 1;
+        }
+        return player.Play(name, lines[first..], first);
+    }
 
     public void Dispose()
     {
         Client.Dispose();
         freshFolder?.Delete(recursive: true);
+    }
+
+    void Restart()
+    {
+        Client.Dispose();
+        Client = new Client(Client.Options);
+        player = new DrivePlayer(Client, output, company);
     }
 }

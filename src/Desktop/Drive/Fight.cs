@@ -42,6 +42,13 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
         walk.To(field.PlaceOf(monster), frames, Reach / 4);
     }
 
+    /// <summary>The next thing to do in a fight among friends. Who has fallen leaves it to them.</summary>
+    internal void Act()
+    {
+        if (field.Health > 0 && field.Monsters().FirstOrDefault() is { } monster) Act(monster);
+        else Go(Vector2.Zero);
+    }
+
     /// <summary>The next thing to do against a monster.</summary>
     internal void Act(Enemy monster)
     {

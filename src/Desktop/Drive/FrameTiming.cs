@@ -3,26 +3,32 @@ using System.Text.Json.Nodes;
 
 namespace Velmor.Desktop.Drive;
 
-/// <summary>What a frame costs the main thread without drawing, and what it allocates.</summary>
-static class FrameTiming
+/// <summary>What frames cost the main thread, and what they allocate.</summary>
+sealed class FrameTiming
 {
-    internal static JsonObject Measure(Client client, int frames)
+    readonly List<double> times = [];
+    long allocated;
+
+    internal int Frames => times.Count;
+
+    internal void Step(Client client, bool draw)
     {
-        var times = new double[frames];
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            client.StepFrame(draw: false);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Array.Sort(times);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
+        client.StepFrame(draw);
+        var time = Stopwatch.GetElapsedTime(start);
+        allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+        times.Add(time.TotalMilliseconds);
+    }
+
+    internal JsonObject Report()
+    {
+        times.Sort();
         return new JsonObject
         {
-            ["medianMs"] = Math.Round(times[frames / 2], 3),
-            ["p99Ms"] = Math.Round(times[(int)(frames * 0.99)], 3),
-            ["bytesPerFrame"] = allocated / frames,
+            ["medianMs"] = Math.Round(times[Frames / 2], 3),
+            ["p99Ms"] = Math.Round(times[(int)(Frames * 0.99)], 3),
+            ["bytesPerFrame"] = allocated / Frames,
         };
     }
 }

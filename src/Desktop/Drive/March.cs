@@ -14,7 +14,7 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     /// <summary>He leaves alone what he has not reached or hurt in so many frames.</summary>
     const int Patience = 400, LairPatience = 6000, LootPatience = 120;
 
-    const int DropFrames = 24, Moment = 3;
+    const int DropFrames = 24, Moment = 3, ArtifactModel = 39;
 
     readonly Fight fight = new(field, stepper, hands, walk);
     readonly HashSet<Actor> spared = [];
@@ -75,8 +75,9 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     Enemy? NextMonster() => field.Monsters()
         .FirstOrDefault(monster => IsAbout(monster, Alert));
 
-    // In the lair of a boss nothing is too far.
-    bool IsAbout(Actor actor, float distance) => !spared.Contains(actor) && (isLair || field.DistanceTo(actor) < distance);
+    // In the lair of a boss nothing is too far, and neither is what he leaves.
+    bool IsAbout(Actor actor, float distance) =>
+        !spared.Contains(actor) && (isLair || actor is Item { CharacterId: ArtifactModel } || field.DistanceTo(actor) < distance);
 
     void Beat(Enemy monster)
     {

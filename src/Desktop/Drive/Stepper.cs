@@ -11,6 +11,11 @@ sealed class Stepper(Client client, Company? company)
     /// <summary>How many of the next frames are drawn.</summary>
     internal int FramesToDraw { get; set; }
 
+    /// <summary>Measures the frames while it is set.</summary>
+    internal FrameTiming? Timing { get; set; }
+
+    internal event Action? FramePassed;
+
     internal void Allow(string text) => allowed.Add(text);
 
     internal void Step(int frames = 1)
@@ -21,6 +26,7 @@ sealed class Stepper(Client client, Company? company)
             StepFrame();
             if (FramesToDraw > 0) FramesToDraw--;
             CheckLog();
+            FramePassed?.Invoke();
         }
     }
 
@@ -58,12 +64,18 @@ sealed class Stepper(Client client, Company? company)
     {
         if (company is null)
         {
-            client.StepFrame(draw: FramesToDraw > 0);
+            StepClient();
             return;
         }
         company.CheckOthers();
         if (company.KeepsPace) pacer.Wait();
-        company.StepFrame(client, draw: FramesToDraw > 0);
+        company.StepFrame(client, StepClient);
         company.FramePassed?.Invoke(client);
+    }
+
+    void StepClient()
+    {
+        if (Timing is null) client.StepFrame(draw: FramesToDraw > 0);
+        else Timing.Step(client, draw: FramesToDraw > 0);
     }
 }

@@ -9,6 +9,7 @@ namespace Velmor.Orvel.World;
 sealed class Chests(Core core)
 {
     const float Before = 10, Aside = 0.6f;
+    const int HealingStone = 444, LifeStone = 446;
 
     public bool IsShut(Placement chest) => !core.Spawns.IsGone(chest);
 
@@ -31,6 +32,10 @@ sealed class Chests(Core core)
         var chest = figure.Placement;
         core.Remote.Wire.Tell(NewsKind.Opened, chest.Index, opener?.Seat ?? -1);
         if (chest.Holds > 0) core.World.Items.Drop(chest.Holds, figure.Position + Flat.Step(figure.Heading, Before));
+
+        // Only who has company can use it.
+        if (chest.Holds == HealingStone && !core.Remote.IsAlone)
+            core.World.Items.Drop(LifeStone, figure.Position + Flat.Step(figure.Heading - Aside, Before));
         if (chest.Money > 0) core.World.Items.DropMoney(chest.Money, figure.Position + Flat.Step(figure.Heading + Aside, Before));
     }
 }

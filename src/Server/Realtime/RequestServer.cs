@@ -49,6 +49,8 @@ abstract class RequestServer : IDisposable
     /// <summary>How much longer each message takes, there and back.</summary>
     public TimeSpan Delay { get; set; }
 
+    public bool BearsSilence { get; set; }
+
     public void Listen(IPEndPoint address, ISocketProcessor transport, BacklogBudget budget)
     {
         var config = new ServerSocketChannelConfig(address)
@@ -149,6 +151,6 @@ abstract class RequestServer : IDisposable
     void DropOverdueClients()
     {
         Loop.Schedule(admission.CheckInterval, DropOverdueClients);
-        admission.DropOverdue();
+        if (!BearsSilence) admission.DropOverdue();
     }
 }

@@ -5,7 +5,7 @@ namespace Velmor.Orvel.Tests;
 
 public unsafe class RoomStageTests
 {
-    const int Stone = 439, KillEvent = 1;
+    const int HealingStone = 444, LifeStone = 446, KillEvent = 1;
 
     // Nothing in it speaks of rooms.
     static readonly Dictionary<string, string> Cave = new()
@@ -27,7 +27,7 @@ public unsafe class RoomStageTests
                 chest box
                     is 2
                     at -60 0 32 facing 180
-                    holds 439
+                    holds 444
                 item crystal
                     is 10
                     at 60 0 -20
@@ -114,7 +114,7 @@ public unsafe class RoomStageTests
         room.Tap(PAD_BUTTON_B, second);
         room.Walk(second, -100, -60);
         room.Advance(60);
-        Assert.Contains(Stone, host.Loot());
+        Assert.All([HealingStone, LifeStone], stone => Assert.Contains(stone, host.Loot()));
         Assert.Equal(1, host.Monsters());
         Assert.All([5, 6, 7], flag => Assert.True(host.HasFlag(flag), $"flag {flag}"));
         RoomPlay.AssertAlike(host, second);

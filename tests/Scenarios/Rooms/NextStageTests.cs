@@ -44,6 +44,28 @@ public class NextStageTests
     }
 
     [Fact]
+    public void Stage_after_stage_leaves_no_shared_object_behind()
+    {
+        const int Stages = 3;
+        using var party = new Party(2).InRoom();
+        GameRun[] two = [party[0], party[1]];
+        party[0].Play($"until party=2 {Party.Patience}\nwait 30");
+        var shared = party[0].Client.State()["room"]!["objects"];
+        for (var stage = 0; stage < Stages; stage++)
+        {
+            foreach (var game in two)
+                game.Do(_ =>
+                {
+                    Assert.True(RoomManager.InitContinueMode());
+                    RoomManager.SetChangeStageID(Party.River, 0);
+                    RoomManager.Resume();
+                });
+            foreach (var game in two) game.Play($"wait 2\nuntil loading=false {Party.Patience}\nuntil party=2 {Party.Patience}");
+            foreach (var game in two) game.Play($"until room.objects={shared} {Party.Patience}");
+        }
+    }
+
+    [Fact]
     public void After_the_last_stage_comes_the_one_before_it()
     {
         using var party = new Party(1).InRoom();
