@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
-using System.Diagnostics.CodeAnalysis;
 using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Velmor.Server.Common;
 
@@ -11,7 +11,22 @@ namespace Velmor.Server.Common;
 sealed class Database : IDisposable
 {
     /// <summary>So many transactions that wait together share one commit.</summary>
-    const int MostInOneCommit = 64;
+    const int MostInOneCommit = 256;
+
+    /// <summary>Milliseconds to wait for another program that is writing to the file.</summary>
+    const int LongestLockWait = 30_000;
+
+    /// <summary>Milliseconds without work after which the log is written into the file, which waits for the disk.</summary>
+    const int Lull = 1000;
+
+    /// <summary>
+    /// A commit has reached the operating system when it returns, so it outlasts the end of this process. The cache may grow
+    /// to 32 MB, and so may the log while there is no lull.
+    /// </summary>
+    const string Settings = """
+        PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA temp_store = MEMORY;
+        PRAGMA cache_size = -32768; PRAGMA wal_autocheckpoint = 8192;
+        """;
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, Statement> prepared = [];
@@ -22,12 +37,14 @@ sealed class Database : IDisposable
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
-        // A commit has reached the operating system when it returns, so it outlasts the end of this process.
-        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA temp_store = MEMORY;");
-        Execute(schema);
+        sqlite3_busy_timeout(connection.Handle, LongestLockWait);
+        SqliteException.ThrowExceptionForRC(sqlite3_exec(connection.Handle, Settings + schema), connection.Handle);
         worker = new Thread(Work) { Name = Path.GetFileName(file), IsBackground = true };
         worker.Start();
     }
+
+    /// <summary>After some failures SQLite has rolled back by itself.</summary>
+    bool IsInTransaction => sqlite3_get_autocommit(connection.Handle) == 0;
 
     /// <summary>Does work whole or, when it throws, not at all. The other methods are for use inside it.</summary>
     public async Task<T> Transact<T>(Func<T> work)
@@ -40,42 +57,67 @@ sealed class Database : IDisposable
     }
 
     /// <summary>Answers how many rows were changed.</summary>
-    public int Execute(string sql, params ReadOnlySpan<object?> values) => Bind(sql, values).ExecuteNonQuery();
+    public int Execute(string sql, params ReadOnlySpan<object?> values)
+    {
+        using var query = Start(sql, values);
+        query.Step();
+        return sqlite3_changes(connection.Handle);
+    }
 
     /// <summary>The first column of the first row; null without one.</summary>
-    public long? Number(string sql, params ReadOnlySpan<object?> values) => Bind(sql, values).ExecuteScalar() as long?;
+    public long? Number(string sql, params ReadOnlySpan<object?> values)
+    {
+        using var query = Start(sql, values);
+        return query.Step() ? query.Row.FirstNumber : null;
+    }
 
-    public bool Exists(string sql, params ReadOnlySpan<object?> values) => Bind(sql, values).ExecuteScalar() is not null;
+    public bool Exists(string sql, params ReadOnlySpan<object?> values)
+    {
+        using var query = Start(sql, values);
+        return query.Step();
+    }
 
     public List<T> List<T>(Func<Row, T> read, string sql, params ReadOnlySpan<object?> values)
     {
-        using var reader = Bind(sql, values).ExecuteReader();
-        var row = new Row(reader, prepared[sql].Columns);
+        using var query = Start(sql, values);
         var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(row));
+        while (query.Step()) rows.Add(read(query.Row));
         return rows;
     }
 
-    public T? First<T>(Func<Row, T> read, string sql, params ReadOnlySpan<object?> values) where T : class =>
-        List(read, sql, values).FirstOrDefault();
+    public T? First<T>(Func<Row, T> read, string sql, params ReadOnlySpan<object?> values) where T : class
+    {
+        using var query = Start(sql, values);
+        return query.Step() ? read(query.Row) : null;
+    }
 
     public void Dispose()
     {
         waiting.CompleteAdding();
         worker.Join();
-        foreach (var statement in prepared.Values) statement.Command.Dispose();
+        foreach (var statement in prepared.Values) statement.Dispose();
         connection.Dispose();
     }
 
     void Work()
     {
-        foreach (var first in waiting.GetConsumingEnumerable())
+        while (Next() is { } first)
         {
             List<Transaction> batch = [first];
             while (batch.Count < MostInOneCommit && waiting.TryTake(out var next)) batch.Add(next);
             var failure = Commit(batch);
-            foreach (var transaction in batch) transaction.End(failure);
+            // Waking a thread for each answer would take this one from its work.
+            ThreadPool.QueueUserWorkItem(_ => batch.ForEach(transaction => transaction.End(failure)));
         }
+    }
+
+    /// <summary>Waits for a transaction; null when no more will come.</summary>
+    Transaction? Next()
+    {
+        if (waiting.TryTake(out var next, Lull)) return next;
+        // If this fails, the log keeps all and the next lull tries again.
+        sqlite3_wal_checkpoint(connection.Handle, "main");
+        return waiting.TryTake(out next, Timeout.Infinite) ? next : null;
     }
 
     /// <summary>Answers what has made all of them fail, such as a full disk.</summary>
@@ -90,8 +132,7 @@ sealed class Database : IDisposable
         }
         catch (SqliteException e)
         {
-            // After some failures SQLite has rolled back by itself.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) SQLitePCL.raw.sqlite3_exec(connection.Handle, "ROLLBACK");
+            if (IsInTransaction) sqlite3_exec(connection.Handle, "ROLLBACK");
             return e;
         }
     }
@@ -103,7 +144,7 @@ sealed class Database : IDisposable
         {
             transaction.Work();
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not SqliteException || IsInTransaction)
         {
             transaction.Failure = e;
             Execute("ROLLBACK TO one");
@@ -111,20 +152,11 @@ sealed class Database : IDisposable
         Execute("RELEASE one");
     }
 
-    [SuppressMessage("Security", "CA2100", Justification = "Queries are constants of this program; values are bound.")]
-    SqliteCommand Bind(string sql, ReadOnlySpan<object?> values)
+    Statement.Running Start(string sql, ReadOnlySpan<object?> values)
     {
-        if (!prepared.TryGetValue(sql, out var statement))
-        {
-            prepared[sql] = statement = new(new SqliteCommand(sql, connection), []);
-            for (var i = 1; i <= values.Length; i++) statement.Command.Parameters.Add(new SqliteParameter($"?{i}", null));
-        }
-        for (var i = 0; i < values.Length; i++) statement.Command.Parameters[i].Value = values[i] ?? DBNull.Value;
-        return statement.Command;
+        if (!prepared.TryGetValue(sql, out var statement)) prepared[sql] = statement = new(connection.Handle!, sql);
+        return statement.Start(values);
     }
-
-    /// <param name="Columns">The places of the columns that have been asked for by name.</param>
-    sealed record Statement(SqliteCommand Command, Dictionary<string, int> Columns);
 
     sealed record Transaction(Action Work)
     {
@@ -134,7 +166,8 @@ sealed class Database : IDisposable
 
         public void End(Exception? failureOfAll)
         {
-            if ((Failure ?? failureOfAll) is { } failure) Ended.SetException(failure);
+            // A refusal may rest on what an earlier one of the batch has written, and that is gone.
+            if ((failureOfAll ?? Failure) is { } failure) Ended.SetException(failure);
             else Ended.SetResult();
         }
     }

@@ -30,6 +30,7 @@ static class Secrets
     /// <summary>The digest that both protocols prescribe. It shows damage on the way and keeps nothing secret.</summary>
     public static string Md5(string before, ReadOnlySpan<byte> bytes = default, string after = "")
     {
+        if (bytes.IsEmpty) return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(before + after)));
         using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         md5.AppendData(Encoding.UTF8.GetBytes(before));
         md5.AppendData(bytes);

@@ -53,9 +53,10 @@ sealed class Friends(Database database, Users users, TimeProvider time)
         followers = database.List(
             row => new { id = IdText(row.Long("user")), status = 0, updated_at = TimeText(row.Long("updated_at")) },
             """
-            SELECT * FROM follows WHERE other = ?1
-                AND user NOT IN (SELECT other FROM follows WHERE user = ?1 UNION SELECT other FROM blocks WHERE user = ?1)
-            ORDER BY updated_at DESC LIMIT ?2
+            SELECT user, updated_at FROM follows WHERE other = ?1
+                AND NOT EXISTS (SELECT 1 FROM follows back WHERE back.user = ?1 AND back.other = follows.user)
+                AND NOT EXISTS (SELECT 1 FROM blocks WHERE blocks.user = ?1 AND blocks.other = follows.user)
+            ORDER BY updated_at DESC LIMIT +?2 -- without the sign SQLite would compile the query anew for each run
             """,
             call.User, MostFollowersListed),
     };

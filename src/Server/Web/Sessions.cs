@@ -12,21 +12,19 @@ sealed class Sessions(Database database)
     const int Lifetime = 24 * 60 * 60;
 
     /// <summary>Ends the user's former session.</summary>
-    public (string Token, string Sequence) Begin(long user, long now)
-    {
-        var token = Secrets.NewToken(TokenLength);
-        var sequence = Secrets.NewDigits(SequenceLength);
-        database.Execute(
-            "REPLACE INTO sessions (user, token_hash, used_at, next_seq) VALUES (?1, ?2, ?3, ?4)", user, Secrets.HashToken(token),
-            now, sequence);
-        return (token, sequence);
-    }
+    public void Begin(long user, Ticket ticket, long now) => database.Execute(
+        """
+        INSERT INTO sessions (user, token_hash, used_at, next_seq) VALUES (?1, ?2, ?3, ?4)
+        ON CONFLICT (user) DO UPDATE SET token_hash = ?2, used_at = ?3, next_seq = ?4, last_seq = NULL, last_request = NULL
+        """,
+        user, ticket.TokenHash, now, ticket.Sequence);
 
-    public Session Resume(string token, long now)
+    public Session Resume(byte[] tokenHash, long now)
     {
-        var session = database.First(Session.Read, "SELECT * FROM sessions WHERE token_hash = ?1", Secrets.HashToken(token))
+        var session = database.First(Session.Read, "SELECT * FROM sessions WHERE token_hash = ?1", tokenHash)
             ?? throw new WebRefusal(WebCode.SessionInvalid);
         if (now - session.UsedAt > Lifetime) throw new WebRefusal(WebCode.SessionExpired);
+        if (now == session.UsedAt) return session;
         database.Execute("UPDATE sessions SET used_at = ?2 WHERE user = ?1", session.User, now);
         database.Execute("UPDATE users SET seen_at = max(seen_at, ?2) WHERE id = ?1", session.User, now);
         return session;
@@ -36,25 +34,44 @@ sealed class Sessions(Database database)
     /// Carries a request out once. A client that has missed an answer still has the former id: the same request gets the
     /// same answer again, and another one takes its place in the chain.
     /// </summary>
-    /// <param name="request">A hash of what is asked.</param>
-    /// <param name="answer">Acts, and makes the answer that names this id.</param>
-    public byte[] InSequence(Session session, string sequence, byte[] request, Func<string, byte[]> answer)
+    /// <param name="answer">Acts for the user, and makes the answer that names the link's next id.</param>
+    public byte[] InSequence(byte[] tokenHash, Link link, long now, Func<long, byte[]> answer)
     {
-        var isFormer = sequence.Length > 0 && sequence == session.LastSequence;
-        if (isFormer && request.AsSpan().SequenceEqual(session.LastRequest)) return session.LastAnswer;
-        if (!isFormer && sequence != session.NextSequence) throw new WebRefusal(WebCode.SessionInvalidSequence);
-        var next = Secrets.NewDigits(SequenceLength);
-        var bytes = answer(next);
+        var session = Resume(tokenHash, now);
+        var isFormer = link.Sequence.Length > 0 && link.Sequence == session.LastSequence;
+        if (isFormer && link.Request.AsSpan().SequenceEqual(session.LastRequest) && LastAnswer(session.User) is { } former) return former;
+        if (!isFormer && link.Sequence != session.NextSequence) throw new WebRefusal(WebCode.SessionInvalidSequence);
+        var bytes = answer(session.User);
         database.Execute(
-            "UPDATE sessions SET next_seq = ?2, last_seq = ?3, last_request = ?4, last_answer = ?5 WHERE user = ?1",
-            session.User, next, sequence, request, bytes);
+            "UPDATE sessions SET next_seq = ?2, last_seq = ?3, last_request = ?4 WHERE user = ?1",
+            session.User, link.Next, link.Sequence, link.Request);
+        database.Execute("INSERT INTO last_answers VALUES (?1, ?2) ON CONFLICT (user) DO UPDATE SET answer = ?2", session.User, bytes);
         return bytes;
     }
 
-    public sealed record Session(long User, long UsedAt, string NextSequence, string LastSequence, byte[] LastRequest, byte[] LastAnswer)
+    byte[]? LastAnswer(long user) => database.First(row => row.Bytes("answer"), "SELECT answer FROM last_answers WHERE user = ?1", user);
+
+    /// <summary>The secrets of a new session.</summary>
+    public sealed class Ticket
+    {
+        public Ticket() => TokenHash = Secrets.HashToken(Token);
+
+        public string Token { get; } = Secrets.NewToken(TokenLength);
+
+        public byte[] TokenHash { get; }
+
+        public string Sequence { get; } = Secrets.NewDigits(SequenceLength);
+    }
+
+    /// <summary>A request in the chain: the id that it carries, and a hash of what it asks.</summary>
+    public sealed record Link(string Sequence, byte[] Request)
+    {
+        public string Next { get; } = Secrets.NewDigits(SequenceLength);
+    }
+
+    public sealed record Session(long User, long UsedAt, string NextSequence, string LastSequence, byte[] LastRequest)
     {
         internal static Session Read(Row row) => new(
-            row.Long("user"), row.Long("used_at"), row.Text("next_seq"), row.Text("last_seq"),
-            row.Bytes("last_request"), row.Bytes("last_answer"));
+            row.Long("user"), row.Long("used_at"), row.Text("next_seq"), row.Text("last_seq"), row.Bytes("last_request"));
     }
 }

@@ -16,6 +16,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
     static readonly object NoRedirect = new { status = 0, api_host = "", match_host = "" };
 
     readonly Allowance newAccounts = new(AccountsAnHour, TimeSpan.FromHours(1), options.Time);
+    readonly string[] platformTags = [.. options.Keys.PlatformKeys.Select(key => Secrets.Md5(options.Keys.DefaultUserId + key))];
 
     public object Create(WebCall call)
     {
@@ -25,19 +26,22 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
         return new { account_token = token, redirect = NoRedirect };
     }
 
-    public object Login(WebCall call)
+    public Task<object> Login(WebCall call)
     {
         CheckVersion();
-        return Enter(FindUser(call) ?? Welcome(call.Text("account_token"), call), call);
+        var account = AccountOf(call);
+        return Enter(() => FindUser(account) ?? Welcome(call.Text("account_token"), call), call);
     }
 
     /// <summary>Signs in as the user who is named. Who names none gets a new account that nobody else can sign in to.</summary>
-    public object DebugLogin(WebCall call)
+    public Task<object> DebugLogin(WebCall call)
     {
         var named = call.Text("user_id").Length > 0 ? call.Id("user_id") : call.Long("id");
-        if (named == 0) return Enter(FindUser(call) ?? AddUser(Secrets.NewToken(AccountTokenLength), call), call);
-        return Enter(users.Exists(named) ? named : throw new WebRefusal(WebCode.UserNotFound), call);
+        if (named == 0) return Enter(() => FindUser(AccountOf(call)) ?? AddUser(Secrets.NewToken(AccountTokenLength), call), call);
+        return Enter(() => users.Exists(named) ? named : throw new WebRefusal(WebCode.UserNotFound), call);
     }
+
+    static byte[] AccountOf(WebCall call) => Secrets.HashToken(call.Text("account_token"));
 
     void CheckVersion()
     {
@@ -46,8 +50,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
         if (mishaps.DemandsUpdate) throw new WebRefusal(WebCode.ForcedUpdate, new { app_version = "1.0.0", status = 1, flag = 0 });
     }
 
-    long? FindUser(WebCall call) =>
-        database.Number("SELECT id FROM users WHERE account_hash = ?1", Secrets.HashToken(call.Text("account_token")));
+    long? FindUser(byte[] account) => database.Number("SELECT id FROM users WHERE account_hash = ?1", account);
 
     /// <summary>A game keeps the one token of the first server that it met. At any other, that token begins a new account.</summary>
     long Welcome(string token, WebCall call) =>
@@ -69,18 +72,25 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
         return id;
     }
 
-    object Enter(long user, WebCall call)
+    async Task<object> Enter(Func<long> findUser, WebCall call)
     {
-        // Who signs in has just started his game, unless he has only lost his session.
-        if (!users.IsOnline(user, call.Now)) rooms.TakeOut(user);
-        database.Execute("UPDATE users SET platform = ?2, logged_in_at = ?3, seen_at = ?3 WHERE id = ?1", user, PlatformOf(call), call.Now);
-        var (token, sequence) = sessions.Begin(user, call.Now);
+        var ticket = new Sessions.Ticket();
+        var profile = await database.Transact(() =>
+        {
+            var user = findUser();
+            // Who signs in has just started his game, unless he has only lost his session.
+            if (!users.IsOnline(user, call.Now)) rooms.TakeOut(user);
+            database.Execute(
+                "UPDATE users SET platform = ?2, logged_in_at = ?3, seen_at = ?3 WHERE id = ?1", user, PlatformOf(call), call.Now);
+            sessions.Begin(user, ticket, call.Now);
+            return users.Profile(user, call.Now);
+        });
         return new
         {
-            seq_id = sequence,
-            session_token = token,
+            seq_id = ticket.Sequence,
+            session_token = ticket.Token,
             system_flag = MoralRateRange,
-            user = users.Profile(user, call.Now),
+            user = profile,
             redirect = NoRedirect,
             versions = Array.Empty<object>(),
         };
@@ -88,8 +98,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     int PlatformOf(WebCall call)
     {
-        var tag = call.Text("platform_hash");
-        var platform = Array.FindIndex(options.Keys.PlatformKeys, key => Secrets.Md5(options.Keys.DefaultUserId + key) == tag);
+        var platform = Array.IndexOf(platformTags, call.Text("platform_hash"));
         return platform >= 0 ? platform : throw new WebRefusal(WebCode.InvalidValue);
     }
 }

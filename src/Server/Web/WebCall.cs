@@ -18,7 +18,7 @@ sealed record WebCall(JsonElement Data, long User, long Now, IPAddress Address)
 
     /// <summary>A time as it travels; such texts sort in the order of time. Empty for none.</summary>
     public static string TimeText(long seconds) =>
-        seconds == 0 ? "" : DateTimeOffset.FromUnixTimeSeconds(seconds).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        seconds == 0 ? "" : DateTime.UnixEpoch.AddSeconds(seconds).ToString("s", CultureInfo.InvariantCulture).Replace('T', ' ');
 
     public string Text(string key, int longest = LongestText) => Data.TryGetProperty(key, out var value) ? TextOf(value, longest) : "";
 

@@ -25,14 +25,18 @@ static class WebSchema
             token_hash BLOB NOT NULL UNIQUE,
             used_at INTEGER NOT NULL,
             next_seq TEXT NOT NULL,
-            last_seq TEXT, last_request BLOB, last_answer BLOB);
+            last_seq TEXT, last_request BLOB);
+        CREATE TABLE IF NOT EXISTS last_answers (     -- apart from the sessions, which would fill many more pages with them
+            user INTEGER PRIMARY KEY,
+            answer BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS follows (
             user INTEGER NOT NULL REFERENCES users,
             other INTEGER NOT NULL REFERENCES users,
             created_at INTEGER NOT NULL,
             updated_at INTEGER NOT NULL,
             PRIMARY KEY (user, other));
-        CREATE INDEX IF NOT EXISTS follows_by_other ON follows (other);
+        CREATE INDEX IF NOT EXISTS follows_in_order ON follows (user, updated_at, other, created_at);
+        CREATE INDEX IF NOT EXISTS followers_in_order ON follows (other, updated_at, user);
         CREATE TABLE IF NOT EXISTS blocks (
             user INTEGER NOT NULL REFERENCES users,
             other INTEGER NOT NULL REFERENCES users,

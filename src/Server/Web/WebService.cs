@@ -11,6 +11,7 @@ sealed class WebService : IPostService, IDisposable
 {
     const int BodyLimit = 1 << 20;
     const string Json = "application/json";
+    const string DebugLogin = "/debug/login";
 
     static readonly object NothingAnnounced =
         new { maintenance = 0, title = "", message = "", start_time = "", end_time = "", is_default = 1, close_time = "" };
@@ -20,6 +21,9 @@ sealed class WebService : IPostService, IDisposable
     readonly Database database;
     readonly Sessions sessions;
     readonly Dictionary<string, WebAction> actions;
+
+    /// <summary>These begin a chain, and make their transaction themselves.</summary>
+    readonly Dictionary<string, Func<WebCall, Task<object>>> logins;
 
     public WebService(ServerOptions options, Mishaps mishaps)
     {
@@ -37,7 +41,6 @@ sealed class WebService : IPostService, IDisposable
         {
             ["/auth/heartbeat"] = new(Needs.Nothing, Nothing),
             ["/auth/create"] = new(Needs.Nothing, signIn.Create),
-            ["/auth/login"] = new(Needs.Nothing, signIn.Login),
             ["/auth/refresh"] = new(Needs.Session, Nothing),
             ["/user/profile"] = new(Needs.Sequence, users.Profiles),
             ["/user/set"] = new(Needs.Sequence, users.Set),
@@ -56,20 +59,20 @@ sealed class WebService : IPostService, IDisposable
             ["/room/close"] = new(Needs.Sequence, rooms.Close),
             ["/room/result"] = new(Needs.Sequence, rooms.Result),
         };
-        if (options.DebugToken.Length > 0) actions["/debug/login"] = new(Needs.DebugToken, signIn.DebugLogin);
+        logins = new() { ["/auth/login"] = signIn.Login };
+        if (options.DebugToken.Length > 0) logins[DebugLogin] = signIn.DebugLogin;
     }
 
     enum Needs
     {
         Nothing,
-        DebugToken,
         Session,
 
         /// <summary>A session, and the id that its last answer gave.</summary>
         Sequence,
     }
 
-    public int? LimitOf(string path) => actions.ContainsKey(path) ? BodyLimit : null;
+    public int? LimitOf(string path) => actions.ContainsKey(path) || logins.ContainsKey(path) ? BodyLimit : null;
 
     public async Task<Reply> Serve(HttpContext context, string path, byte[] body)
     {
@@ -78,7 +81,7 @@ sealed class WebService : IPostService, IDisposable
             var envelope = Envelope.Open(body, context.Request.Headers);
             if (mishaps.IsClosed) throw new WebRefusal(WebCode.Maintenance);
             var call = new WebCall(envelope.Data, 0, options.Time.GetUtcNow().ToUnixTimeSeconds(), context.Caller());
-            return new(StatusCodes.Status200OK, Json, await database.Transact(() => Run(path, envelope, call)));
+            return new(StatusCodes.Status200OK, Json, await Run(path, envelope, call));
         }
         catch (WebRefusal refusal)
         {
@@ -99,29 +102,36 @@ sealed class WebService : IPostService, IDisposable
         return new(status, Json, JsonSerializer.SerializeToUtf8Bytes(record));
     }
 
-    /// <param name="sequence">Empty leaves the client's as it is.</param>
-    static byte[] Compose(object fields, string sequence, long now)
+    /// <param name="sequence">Empty leaves the client's as it is; null where the fields name it.</param>
+    static byte[] Common(string? sequence, long now) => sequence is null
+        ? JsonSerializer.SerializeToUtf8Bytes(new { service = NothingAnnounced, post_id = now })
+        : JsonSerializer.SerializeToUtf8Bytes(new { seq_id = sequence, service = NothingAnnounced, post_id = now });
+
+    static byte[] Compose(object fields, byte[] common)
     {
         var own = JsonSerializer.SerializeToUtf8Bytes(fields);
-        var common = fields.GetType().GetProperty("seq_id") is null
-            ? JsonSerializer.SerializeToUtf8Bytes(new { seq_id = sequence, service = NothingAnnounced, post_id = now })
-            : JsonSerializer.SerializeToUtf8Bytes(new { service = NothingAnnounced, post_id = now });
         // Two objects become one: a comma stands for the braces between them.
         return own is [_, _] ? common : [.. own.AsSpan(..^1), (byte)',', .. common.AsSpan(1)];
     }
 
-    byte[] Run(string path, Envelope envelope, WebCall call)
+    // All requests share the database's one thread, so what needs no data is done before or after the transaction.
+    async Task<byte[]> Run(string path, Envelope envelope, WebCall call)
     {
-        var (needs, action) = actions[path];
-        if (needs == Needs.DebugToken && !Secrets.AreEqual(envelope.Token, options.DebugToken))
-            throw new WebRefusal(WebCode.SessionInvalid);
-        if (needs is Needs.Nothing or Needs.DebugToken) return Compose(action(call), "", call.Now);
+        if (path == DebugLogin && !Secrets.AreEqual(envelope.Token, options.DebugToken)) throw new WebRefusal(WebCode.SessionInvalid);
+        if (logins.TryGetValue(path, out var login)) return Compose(await login(call), Common(null, call.Now));
 
-        var session = sessions.Resume(envelope.Token, call.Now);
-        call = call with { User = session.User };
-        if (needs == Needs.Session) return Compose(action(call), "", call.Now);
-        var request = Secrets.HashToken(path + envelope.Data.GetRawText());
-        return sessions.InSequence(session, envelope.Sequence, request, next => Compose(action(call), next, call.Now));
+        var (needs, action) = actions[path];
+        var token = Secrets.HashToken(envelope.Token);
+        if (needs == Needs.Sequence)
+        {
+            var link = new Sessions.Link(envelope.Sequence, Secrets.HashToken(path + envelope.Data.GetRawText()));
+            var common = Common(link.Next, call.Now);
+            return await database.Transact(() =>
+                sessions.InSequence(token, link, call.Now, user => Compose(action(call with { User = user }), common)));
+        }
+        var fields = await database.Transact(() =>
+            action(needs == Needs.Session ? call with { User = sessions.Resume(token, call.Now).User } : call));
+        return Compose(fields, Common("", call.Now));
     }
 
     readonly record struct WebAction(Needs Needs, Func<WebCall, object> Act);
