@@ -1,3 +1,5 @@
+using Velmor.ContentBuilder.Effects;
+
 namespace Velmor.Morx.Tests;
 
 public sealed unsafe class InstanceTests : IDisposable
@@ -112,7 +114,11 @@ public sealed unsafe class InstanceTests : IDisposable
         var whole = Rig.File(Rig.Flow);
         var cut = Enumerable.Range(1, whole.Length - 1).Select(length => whole[..length]);
         var changed = Enumerable.Range(0, whole.Length - 8).Select(at => (byte[])[.. whole[..at], (byte)~whole[at], .. whole[(at + 1)..]]);
-        byte[][] nonsense = [Rig.File(Rig.Flow with { Rate = float.NaN }), Rig.File(Rig.Burst with { Count = int.MaxValue })];
+        byte[][] nonsense =
+        [
+            Rig.File(Rig.Flow with { Rate = float.NaN }), Rig.File(Rig.Burst with { Count = int.MaxValue }),
+            new EffectScore { Emitters = [Rig.Flow], First = new(0, default, default, Density: float.MaxValue) }.Write(),
+        ];
         foreach (var file in cut.Concat(changed).Concat(nonsense))
         {
             var handle = rig.Create(file);

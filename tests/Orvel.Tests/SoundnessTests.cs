@@ -26,6 +26,16 @@ public unsafe class SoundnessTests
         Assert.True(client.TitleIsOpen);
     }
 
+    [Theory]
+    [InlineData("start 20 0 20 facing -2e18")]
+    [InlineData("start 20 0 20\n    view -3e38")]
+    public void A_huge_angle_does_not_stop_the_game(string lines)
+    {
+        using var client = FakeClient.Begin($"zone field\n    map 1 1\n    {lines}");
+
+        Assert.InRange(client.Hero->m_rot.Y, -MathF.PI, MathF.PI);
+    }
+
     [Fact]
     public void A_script_that_fails_on_its_way_is_given_up_once()
     {
@@ -39,15 +49,17 @@ public unsafe class SoundnessTests
         Assert.Equal(["deep.cft:20: the statements are nested too deeply"], client.Errors);
     }
 
-    [Fact]
-    public void A_broken_table_is_named_and_leads_to_the_title()
+    [Theory]
+    [InlineData("newbattle.cfd", "monster 1\n    model dragon 3", "newbattle.cfd:2: the kind of model is one of")]
+    [InlineData("param.cfd", "", "param.cfd:1: every stage needs the thing 900")]
+    public void A_broken_table_is_named_and_leads_to_the_title(string table, string source, string error)
     {
         using var client = new FakeClient();
-        client.Sources["newbattle.cfd"] = "monster 1\n    model dragon 3";
+        client.Sources[table] = source;
         client.ChangeScript("village_0", anew: true);
         client.Advance(5);
 
-        Assert.StartsWith("newbattle.cfd:2: the kind of model is one of", client.Errors[0]);
+        Assert.StartsWith(error, client.Errors[0]);
         Assert.True(client.TitleIsOpen);
     }
 

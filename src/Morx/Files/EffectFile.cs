@@ -8,6 +8,7 @@ sealed class EffectFile(string name, byte[] bytes)
 {
     /// <summary>No emitter of a sound file asks for more; a damaged one must not eat the memory.</summary>
     const int MostParticles = 4096;
+    const float MostDensity = 16;
     const int Parts = 16;
 
     public string Name => name;
@@ -74,6 +75,7 @@ sealed class EffectFile(string name, byte[] bytes)
             if (chunks.Tag == Chunk.TextureLabel) TextureLabels.Add(chunks.Text ?? "");
         }
         if (!isSealed || Variants is not [{ Trigger: 0 }, ..] || !emitters.TrueForAll(IsSound)) return false;
+        if (!Variants.TrueForAll(variant => variant.Density is >= 0 and <= MostDensity)) return false;
         Emitters = [.. emitters];
         Radius = emitters.Select(RadiusOf).DefaultIfEmpty().Max();
         return true;

@@ -94,7 +94,7 @@ sealed class ScriptReader
 
     public static Vector3 Point(Line line) => new(line.Real("x"), line.Real("y"), line.Real("z"));
 
-    public static float Angle(Line line) => World.Flat.Wrap(line.Real("degrees") * World.Flat.HalfTurn / 180);
+    public static float Angle(Line line) => World.Flat.Wrap(line.Real("degrees") % 360 * World.Flat.HalfTurn / 180);
 
     // What is done to "player" is done to this player's member alone.
     Statement Share(string word, Line line, Statement statement) =>

@@ -46,7 +46,10 @@ sealed class GameTables
         ReadOnlySpan<byte> battle)
     {
         var tables = new GameTables { Language = language };
-        new ParamReader(tables).Read(Outline.Read("param.cfd", param));
+        var things = Outline.Read("param.cfd", param);
+        new ParamReader(tables).Read(things);
+        foreach (var thing in World.FieldItems.Things.Append(World.Mascot.Thing))
+            if (!tables.Things.ContainsKey(thing)) throw things.Error($"every stage needs the thing {thing}, which is missing");
         new BattleReader(tables).Read(Outline.Read("newbattle.cfd", battle));
         new WordReader(tables).Read(Outline.Read("c_system.cfd", system));
         new LetterReader(tables).Read(Outline.Read("mail_tbl.cfd", mail));

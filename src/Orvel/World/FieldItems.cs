@@ -160,6 +160,9 @@ sealed class FieldItems(Core core)
         core.Client.Call(FuncV.AddItemNotic);
     }
 
+    /// <summary>The things of the tables that items on the ground look like.</summary>
+    public static IEnumerable<int> Things => Looks.Select(look => look.Thing);
+
     static (int Last, int Thing, CarryItemType Kind) LookOf(int item)
     {
         var row = 0;

@@ -10,6 +10,8 @@ static class Flat
 {
     public const float HalfTurn = 3.1415927f;
 
+    const float ManyTurns = 200 * HalfTurn;
+
     public static float Length(Vector3 way) => MathF.Sqrt(way.X * way.X + way.Z * way.Z);
 
     public static float Distance(Vector3 from, Vector3 to) => Length(to - from);
@@ -38,6 +40,8 @@ static class Flat
 
     public static float Wrap(float angle)
     {
+        // From a huge angle one turn takes nothing away. The remainder is exact, and so the same on every machine.
+        if (MathF.Abs(angle) > ManyTurns) angle %= 2 * HalfTurn;
         while (angle > HalfTurn) angle -= 2 * HalfTurn;
         while (angle < -HalfTurn) angle += 2 * HalfTurn;
         return angle;

@@ -8,7 +8,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
 {
     // It has the second seat, which nobody takes in single play.
     const int SecondSeat = PartyMember.FirstHandle + 1;
-    const int Thing = 915;
+    public const int Thing = 915;
     const float Aside = 18, Near = 6, Far = 120, Speed = 1.8f, TurnSpeed = 0.3f, BackHeight = 9;
 
     /// <summary>After so many frames on the way to the crystal, something stands between: it hops there.</summary>

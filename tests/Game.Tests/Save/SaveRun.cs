@@ -55,13 +55,21 @@ public abstract unsafe class SaveRun : TestRun
         return words;
     }
 
-    /// <summary>Fills all that a slot can hold with noise.</summary>
+    /// <summary>Fills all that a slot can hold with noise; places in tables stay within them.</summary>
     protected static void Scramble(int seed)
     {
         var random = new Random(seed);
         random.NextBytes(MemoryMarshal.AsBytes(new Span<CGameWork>(ref Game)));
+        Game.m_year = random.Next();
+        foreach (ref var seat in Game.m_player_top[..]) seat = random.Next(SaveDataConst.CARAVAN_MAX);
         for (var index = 0; index < SaveDataConst.CARAVAN_DAT_MAX; index++)
-            random.NextBytes(MemoryMarshal.AsBytes(new Span<CaravanWork>(ref Member(index))));
+        {
+            ref var member = ref Member(index);
+            random.NextBytes(MemoryMarshal.AsBytes(new Span<CaravanWork>(ref member)));
+            (member.m_job, member.m_family, member.m_sex) = (random.Next(8), (ushort)random.Next(4), (ushort)random.Next(2));
+            foreach (ref var item in member.m_equipPos_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
+            foreach (ref var item in member.m_comlist_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
+        }
         var noise = new byte[SaveDataConst.ORVEL_GLOBAL_MAX * sizeof(long)];
         random.NextBytes(noise);
         QuendPluginIF.Orvel_WriteGlobalTBL(MemoryMarshal.Cast<byte, long>(noise));

@@ -91,7 +91,7 @@ public class SlotTests : SaveRun
     }
 
     [Fact]
-    public void A_slot_with_a_short_table_leaves_the_core_alone()
+    public void A_slot_with_a_short_table_or_a_wild_number_leaves_the_core_alone()
     {
         Action<SaveSlot>[] cuts =
         [
@@ -104,6 +104,15 @@ public class SlotTests : SaveRun
             slot => slot.caravan![8]!.Item = new short[1099],
             slot => slot.caravan![8]!.Letter![998] = null,
             slot => slot.game!.TutorialFlg = [1],
+            slot => slot.game!.Player![0] = 8,
+            slot => slot.scriptName = "../world",
+            slot => slot.scriptName = null,
+            slot => slot.game!.Year = -1,
+            slot => slot.caravan![0]!.Job = 8,
+            slot => slot.caravan![0]!.Family = 4,
+            slot => slot.caravan![0]!.Sex = 2,
+            slot => slot.caravan![0]!.EquipPos![3] = 1100,
+            slot => slot.caravan![0]!.CmdList![2] = -6451,
         ];
         foreach (var cut in cuts)
         {

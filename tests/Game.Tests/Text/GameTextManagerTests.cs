@@ -37,6 +37,18 @@ public sealed class GameTextManagerTests : TextRun
         Assert.All(Asked, asked => Assert.Equal((OrvelEngine.NameType.PlayerName, 3), asked));
     }
 
+    [Theory]
+    [InlineData("{0 coins")]
+    [InlineData("{9} coins")]
+    [InlineData("{0:Q} coins")]
+    [InlineData("{0,999999} coins")]
+    public void A_damaged_place_for_a_value_is_told_and_shown_as_it_stands(string text)
+    {
+        SetYes(text);
+        Assert.Equal(text, GameTextManager.GetText(MenuText.Yes, 7));
+        Assert.Single(Complaints, complaint => complaint.Contains(text));
+    }
+
     [Fact]
     public void Tables_are_loaded_once_for_a_language_and_labels_follow_a_switch()
     {

@@ -1,7 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Velmor.Boundary.Core;
-using Velmor.Game.CoreBridge;
 using Velmor.Game.Menus;
 using Velmor.Game.Text;
 
@@ -15,19 +13,19 @@ unsafe partial class Player
     const int BothSexes = 0x30;
     const int AllTribesLabel = 19;
 
-    public int GetModelIDFromArtifactID(int id) => ItemRow(id).m_model & 0xFFF;
+    public int GetModelIDFromArtifactID(int id) => ItemTable.Row(id).m_model & 0xFFF;
 
-    public int GetTextureIdFromArtifactId(int id) => ItemRow(id).m_model >> 12;
+    public int GetTextureIdFromArtifactId(int id) => ItemTable.Row(id).m_model >> 12;
 
-    public int GetMagicArtifactEffectId(int id) => ItemRow(id).m_effect[1];
+    public int GetMagicArtifactEffectId(int id) => ItemTable.Row(id).m_effect[1];
 
     /// <summary>Six entries.</summary>
-    public void GetRecipeMaterials(int recipe, Span<ushort> materialInfo) => Fill(materialInfo, ItemRow(recipe).m_ext[3..9]);
+    public void GetRecipeMaterials(int recipe, Span<ushort> materialInfo) => Fill(materialInfo, ItemTable.Row(recipe).m_ext[3..9]);
 
     /// <summary>An item that names no tribe is for all of them, one that names no sex for both.</summary>
     public bool CheckEquipPossible(int item)
     {
-        int allowed = ItemRow(item).m_equip;
+        int allowed = ItemTable.Row(item).m_equip;
         if ((allowed & AllTribes) == 0) allowed |= AllTribes;
         if ((allowed & BothSexes) == 0) allowed |= BothSexes;
         var tribe = GetRace() < Tribes ? 1 << GetRace() : 0;
@@ -38,7 +36,7 @@ unsafe partial class Player
     /// <summary>What the smith makes of a recipe: the piece for the member's tribe if it fits, else the first other; -1 for none.</summary>
     public int GetSmithItem(int recipe)
     {
-        var results = ItemRow(recipe).m_se;
+        var results = ItemTable.Row(recipe).m_se;
         var own = GetRace() % Tribes;
         if (results[own] != 0 && CheckEquipPossible(results[own])) return results[own];
         for (var tribe = 0; tribe < Tribes; tribe++)
@@ -50,11 +48,9 @@ unsafe partial class Player
     public string GetRaceName(int item, StringBuilder sb)
     {
         sb.Clear();
-        var tribes = ItemRow(item).m_equip & AllTribes;
+        var tribes = ItemTable.Row(item).m_equip & AllTribes;
         if (tribes == AllTribes) sb.Append(GameTextManager.GetText(MenuData.menuLabels[AllTribesLabel]));
         else if (tribes != 0) sb.Append(GameTextManager.GetText(MenuData.raceNames[BitOperations.TrailingZeroCount(tribes)]));
         return sb.ToString();
     }
-
-    static ref CRomItemWork ItemRow(int id) => ref GameProxy.itemWork[id];
 }

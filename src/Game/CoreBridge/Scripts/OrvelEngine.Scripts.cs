@@ -144,7 +144,8 @@ partial class OrvelEngine
     }
 
     // The name becomes part of a path, and in a room another player's client has written it.
-    static bool IsScriptName(string name) => name.All(static c => char.IsAsciiLetterOrDigit(c) || c == '_');
+    internal static bool IsScriptName(string? name) =>
+        name is { Length: > 0 } && name.All(static c => char.IsAsciiLetterOrDigit(c) || c == '_');
 
     void RefuseScriptName()
     {

@@ -1,12 +1,14 @@
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
 
 namespace Velmor.Game.Menus;
 
 /// <summary>What only the core knows of an item.</summary>
 public static unsafe class ItemTable
 {
-    public static ref readonly CRomItemWork Row(int id) => ref GameProxy.itemWork[id];
+    /// <summary>The empty first row for what is no item: ids also come from saves and from other players.</summary>
+    public static ref readonly CRomItemWork Row(int id) => ref GameProxy.itemWork[(uint)id < SaveDataConst.ITEM_TBL_SZ ? id : 0];
 
     /// <summary>The name as lists write it.</summary>
     /// <param name="inLines">Broken for a narrow cell.</param>

@@ -33,6 +33,8 @@ unsafe partial class SaveManager
     {
         if (GameProxy.gameWork == null || ApplicationController.Instance is not { } application) return SetErCode(GameDataGetError);
         if (!SlotShape.IsWhole(record)) return SetErCode(SaveDataError);
+        if (isResume && record.scriptName != MULTI_SAVE_NAME && !OrvelEngine.IsScriptName(record.scriptName))
+            return SetErCode(SaveDataError);
 
         var game = record.game!;
         WorldCopy.ToCore(game, ref *GameProxy.gameWork);
@@ -65,7 +67,7 @@ unsafe partial class SaveManager
     void LoadGameData_Save2Game_Resume(SaveSlot record, ApplicationController application)
     {
         if (record.scriptName == MULTI_SAVE_NAME) return;
-        m_ScriptName = record.scriptName ?? "";
+        m_ScriptName = record.scriptName!;
         m_isNewGame = record.isNewGame;
         m_iStageID = record.stageId;
         m_iMusicID = record.musicId;

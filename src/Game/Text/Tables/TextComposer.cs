@@ -1,12 +1,14 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Text;
 
 /// <summary>Puts the core's names and the caller's values into a table's text. Only the table's own text is ever interpreted.</summary>
-static class TextComposer
+static partial class TextComposer
 {
     /// <summary>Stands before one character that tells the kind of a name (low byte) and its index (high byte).</summary>
     const char TagStart = '\uE000';
@@ -25,8 +27,28 @@ static class TextComposer
     static string Compose(string text, ReadOnlySpan<object?> args, Func<string, string> protect)
     {
         if (text.Contains(TagStart)) text = InsertNames(text, protect, isFormat: !args.IsEmpty);
-        return args.IsEmpty ? text : string.Format(CultureInfo.InvariantCulture, text, args);
+        if (args.IsEmpty) return text;
+        if (Format(text, args) is { } whole) return whole;
+        // The screen that asks must still open.
+        Current.Log.Error($"The text \"{text}\" has a place for a value that can't be filled.");
+        return text;
     }
+
+    static string? Format(string text, ReadOnlySpan<object?> args)
+    {
+        try
+        {
+            return HugePlace().IsMatch(text) ? null : string.Format(CultureInfo.InvariantCulture, text, args);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A value that is padded to a thousand characters or more.</summary>
+    [GeneratedRegex(@"(?<!\{)\{\d+ *[,:][^}]*[1-9]\d{3}")]
+    private static partial Regex HugePlace();
 
     static string InsertNames(string text, Func<string, string> protect, bool isFormat)
     {
