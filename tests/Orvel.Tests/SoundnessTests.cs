@@ -49,9 +49,15 @@ public unsafe class SoundnessTests
         Assert.Equal(["deep.cft:20: the statements are nested too deeply"], client.Errors);
     }
 
+    public static TheoryData<string, string, string> BrokenTables => new()
+    {
+        { "newbattle.cfd", "monster 1\n    model dragon 3", "newbattle.cfd:2: the kind of model is one of" },
+        { "param.cfd", "", "param.cfd:1: every stage needs the thing 900" },
+        { "param.cfd", "motions many" + string.Concat(Enumerable.Repeat("\n    1 idle", 65)), "param.cfd:66: a set has at most 64" },
+    };
+
     [Theory]
-    [InlineData("newbattle.cfd", "monster 1\n    model dragon 3", "newbattle.cfd:2: the kind of model is one of")]
-    [InlineData("param.cfd", "", "param.cfd:1: every stage needs the thing 900")]
+    [MemberData(nameof(BrokenTables))]
     public void A_broken_table_is_named_and_leads_to_the_title(string table, string source, string error)
     {
         using var client = new FakeClient();

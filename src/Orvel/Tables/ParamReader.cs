@@ -78,6 +78,7 @@ sealed class ParamReader(GameTables tables)
             var slot = row.Number("a slot", 0, 63);
             var clip = Encoding.ASCII.GetBytes(row.Word("a clip"));
             if (clip.Length > 31) throw row.Error("the name of a clip has at most 31 letters");
+            if (clips.Count == Memory.MotionRow.Most) throw row.Error($"a set has at most {Memory.MotionRow.Most} motions");
             clips.Add((slot, clip));
             row.EndAlone();
         }
