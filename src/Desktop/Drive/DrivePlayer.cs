@@ -7,7 +7,7 @@ using Velmor.Game.Debug;
 namespace Velmor.Desktop.Drive;
 
 /// <summary>
-/// Plays a client from text: one command a line, played to its end before the next. README.md lists the commands.
+/// Plays a client from text: one command a line, played to its end before the next. tests/Scenarios/README.md lists them.
 /// </summary>
 public sealed class DrivePlayer
 {
