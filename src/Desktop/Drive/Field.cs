@@ -11,8 +11,11 @@ sealed unsafe class Field(Client client)
     /// <summary>What the core says that a body is doing.</summary>
     internal const int Free = 0, Striking = 1, Casting = 2, Resting = 4;
 
-    /// <summary>Stone, pouch, food, ore, coins, artifact and plan; other things that lie about are burdens.</summary>
+    /// <summary>Stone, pouch, food, ore, coins, artifact and plan.</summary>
     static readonly int[] LootModels = [18, 20, 21, 22, 23, 39, 77];
+
+    /// <summary>Key, stone, crystal and pots. The client learns the kind of a script's thing only when it is lifted.</summary>
+    static readonly int[] BurdenModels = [8, 9, 10, 13, 14];
 
     internal int Frame => client.Ask(world => world.Clock.Frame);
 
@@ -44,9 +47,7 @@ sealed unsafe class Field(Client client)
     /// <summary>What can be put into the bag, the nearest first.</summary>
     internal IEnumerable<Item> Loot() => Nearest<Item>().Where(item => LootModels.Contains(item.CharacterId));
 
-    /// <summary>Chests and signposts are items too, but of no kind.</summary>
-    internal Item? NearestBurden() =>
-        Nearest<Item>().Find(item => item.CarryId != CarryItemType.CARRY_NULL && !LootModels.Contains(item.CharacterId));
+    internal Item? NearestBurden() => Nearest<Item>().Find(item => BurdenModels.Contains(item.CharacterId));
 
     List<T> Nearest<T>() where T : Actor
     {
