@@ -126,6 +126,23 @@ public unsafe class FightTests
         Assert.Equal(hurts, client.Hero->m_nowHP < client.Hero->m_maxHP);
     }
 
+    [Fact]
+    public void A_shield_that_is_still_held_comes_up_again_after_a_blow()
+    {
+        using var client = Challenge(Cinderpip, distance: 28);
+        var held = new PadStatusParam { m_button = (uint)PadStatusFlag.PAD_BUTTON_A };
+        client.Member(0)->m_idxComList = Caravan.CommandList.Defend;
+        Await(client, Stat.Strike);
+        client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
+        for (var frame = 0; frame < 70 && client.Hero->m_nowHP == client.Hero->m_maxHP; frame++) client.Step(held);
+        Assert.Equal(Stat.Hurt, (Stat)client.Hero->m_stat);
+
+        for (var frame = 0; frame < 70 && client.Hero->m_stat == (short)Stat.Hurt; frame++) client.Step(held);
+        for (var frame = 0; frame < 2; frame++) client.Step(held);
+
+        Assert.Equal(Stat.Shield, (Stat)client.Hero->m_stat);
+    }
+
     [Theory]
     [InlineData(Doorward, Stat.Strike, 0, false)]
     [InlineData(Doorward, Stat.Strike, FireStone, true)]

@@ -25,9 +25,11 @@ sealed unsafe class Controls(Core core)
 
         var pressesA = pad.Pressed(PadStatusFlag.PAD_BUTTON_A);
         var pressesB = pad.Pressed(PadStatusFlag.PAD_BUTTON_B);
+        // A blow that gets past the shield lowers it; with the button still held it comes up again.
+        var guards = action == Command.Defend && pad.Holds(PadStatusFlag.PAD_BUTTON_A);
         if (offer is { } taken && (pressesA || pressesB && hand == Command.Open)) core.World.Encounters.Take(taken, member);
         else if (pressesB) UseHand(member, hand, thing);
-        else if (pressesA && action != Command.None) member.Act();
+        else if (guards || pressesA && action != Command.None) member.Act();
         else return false;
         return true;
     }
