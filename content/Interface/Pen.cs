@@ -17,6 +17,14 @@ static class Pen
         return path;
     }
 
+    /// <summary>A closed shape with straight sides.</summary>
+    public static SKPath Corners(params (float X, float Y)[] corners)
+    {
+        var path = new SKPath();
+        path.AddPoly([.. corners.Select(c => new SKPoint(c.X, c.Y))]);
+        return path;
+    }
+
     /// <summary>A shape from the path data of SVG: "M 0 0 L 8 4 Q 4 4 0 8 Z".</summary>
     public static SKPath Shape(string data) => SKPath.ParseSvgPathData(data);
 

@@ -97,7 +97,7 @@ static class Symbols
     static void Sword(SKCanvas canvas)
     {
         canvas.RotateDegrees(45, 32, 32);
-        Shape(canvas, Corners((32, 0), (39, 10), (38, 42), (26, 42), (25, 10)), Palette.Iron);
+        Shape(canvas, Pen.Corners((32, 0), (39, 10), (38, 42), (26, 42), (25, 10)), Palette.Iron);
         Box(canvas, 18, 40, 46, 47, Palette.Gold);
         Box(canvas, 28, 47, 36, 60, Palette.Leather);
     }
@@ -144,7 +144,7 @@ static class Symbols
 
     static void Map(SKCanvas canvas)
     {
-        Shape(canvas, Corners((5, 14), (23, 8), (41, 14), (59, 8), (59, 50), (41, 56), (23, 50), (5, 56)), Palette.Parchment);
+        Shape(canvas, Pen.Corners((5, 14), (23, 8), (41, 14), (59, 8), (59, 50), (41, 56), (23, 50), (5, 56)), Palette.Parchment);
         using var fold = Drawing.Line(Palette.ParchmentEdge, 3);
         canvas.DrawLine(23, 10, 23, 48, fold);
         canvas.DrawLine(41, 16, 41, 54, fold);
@@ -186,8 +186,8 @@ static class Symbols
     static void Lantern(SKCanvas canvas)
     {
         using (var ring = Drawing.Line(Palette.Ink, 4)) canvas.DrawCircle(32, 9, 5, ring);
-        Shape(canvas, Corners((32, 16), (43, 30), (32, 52), (21, 30)), Palette.Crystal);
-        Shape(canvas, Corners((18, 22), (32, 13), (46, 22)), Palette.Gold);
+        Shape(canvas, Pen.Corners((32, 16), (43, 30), (32, 52), (21, 30)), Palette.Crystal);
+        Shape(canvas, Pen.Corners((18, 22), (32, 13), (46, 22)), Palette.Gold);
         Box(canvas, 18, 50, 46, 59, Palette.Gold);
     }
 
@@ -209,7 +209,7 @@ static class Symbols
     static void Cursor(SKCanvas canvas) =>
         Shape(canvas, Curve((6, 12), (30, 16, 52, 26, 60, 32), (52, 38, 30, 48, 6, 52), (14, 40, 14, 24, 6, 12)), Palette.Brick);
 
-    static void Arrow(SKCanvas canvas) => Shape(canvas, Corners((18, 8), (50, 32), (18, 56)), Palette.Marigold);
+    static void Arrow(SKCanvas canvas) => Shape(canvas, Pen.Corners((18, 8), (50, 32), (18, 56)), Palette.Marigold);
 
     static void Tab(SKCanvas canvas, Color32 color)
     {
@@ -229,7 +229,7 @@ static class Symbols
     static void Ribbon(SKCanvas canvas)
     {
         foreach (var (a, b) in ((float, float)[])[(3, 34), (189, 158)]) Shape(canvas,
-            Corners((a, 18), (b, 14), (b, 56), (a, 58), ((a * 2 + b) / 3, 38)), Palette.Brick);
+            Pen.Corners((a, 18), (b, 14), (b, 56), (a, 58), ((a * 2 + b) / 3, 38)), Palette.Brick);
         Box(canvas, 26, 6, 166, 50, Palette.Parchment);
     }
 
@@ -237,7 +237,7 @@ static class Symbols
     {
         using var paper = Drawing.Fill(Palette.Paper);
         using var line = Drawing.Line(Palette.Ink, 4);
-        canvas.DrawPath(Corners((4, 0), (36, 0), (14, 28)), paper);
+        canvas.DrawPath(Pen.Corners((4, 0), (36, 0), (14, 28)), paper);
         canvas.DrawLine(4, 0, 14, 28, line);
         canvas.DrawLine(14, 28, 36, 0, line);
     }
@@ -270,19 +270,12 @@ static class Symbols
     }
 
     /// <summary>A star: points on two circles in turn.</summary>
-    static SKPath Spikes(int count, float outer, float inner) => Corners([.. Enumerable.Range(0, count * 2).Select(i =>
+    static SKPath Spikes(int count, float outer, float inner) => Pen.Corners([.. Enumerable.Range(0, count * 2).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / count);
         var reach = i % 2 == 0 ? outer : inner;
         return (32 + sin * reach, 32 - cos * reach);
     })]);
-
-    static SKPath Corners(params (float X, float Y)[] corners)
-    {
-        var path = new SKPath();
-        path.AddPoly([.. corners.Select(c => new SKPoint(c.X, c.Y))]);
-        return path;
-    }
 
     /// <summary>A closed outline of bends, each with its two pulls and its end.</summary>
     static SKPath Curve((float X, float Y) start, params (float, float, float, float, float, float)[] bends)

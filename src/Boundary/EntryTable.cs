@@ -19,6 +19,9 @@ public static class EntryTable<T> where T : unmanaged
     public static nint Find(in T entries, string name) =>
         places.TryGetValue(name, out int place) ? At(ref Unsafe.AsRef(in entries), place) : 0;
 
+    /// <summary>Puts an address into the field of that name.</summary>
+    public static void Set(ref T entries, string name, nint address) => At(ref entries, places[name]) = address;
+
     /// <summary>Fills every field with the address found for its name; false when one is missing.</summary>
     public static bool Bind(ref T entries, Func<string, nint> find)
     {

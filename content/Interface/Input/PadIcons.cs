@@ -117,7 +117,7 @@ static class PadIcons
         using var light = Drawing.Fill(Palette.Paper);
         for (var i = 0; i < 4; i++)
         {
-            canvas.DrawPath(Corners((27, 15), (32, 9), (37, 15)), light);
+            canvas.DrawPath(Pen.Corners((27, 15), (32, 9), (37, 15)), light);
             canvas.RotateDegrees(90, 32, 32);
         }
     }
@@ -203,7 +203,7 @@ static class PadIcons
         using var rim = Drawing.Line(Palette.Ink, 4);
         using var bubble = new SKPath();
         bubble.AddRoundRect(new SKRect(4, 8, 60, 46), 14, 14);
-        using var whole = bubble.Op(Corners((16, 40), (32, 44), (16, 59)), SKPathOp.Union);
+        using var whole = bubble.Op(Pen.Corners((16, 40), (32, 44), (16, 59)), SKPathOp.Union);
         canvas.DrawPath(whole, paper);
         canvas.DrawPath(whole, rim);
         using var dot = Drawing.Fill(Palette.Brick);
@@ -242,7 +242,7 @@ static class PadIcons
     static void Triangle(SKCanvas canvas)
     {
         using var line = Drawing.Line(Palette.Paper, 6);
-        canvas.DrawPath(Corners((32, 16), (45, 38), (19, 38)), line);
+        canvas.DrawPath(Pen.Corners((32, 16), (45, 38), (19, 38)), line);
     }
 
     static void Square(SKCanvas canvas)
@@ -277,13 +277,6 @@ static class PadIcons
         using var font = new SKFont(InstalledFonts.Find("ExtraBold"), size);
         using var light = Drawing.Fill(Palette.Paper);
         canvas.DrawText(letters, 32, 30 + size * 0.35f, SKTextAlign.Center, font, light);
-    }
-
-    static SKPath Corners(params (float X, float Y)[] corners)
-    {
-        var path = new SKPath();
-        path.AddPoly([.. corners.Select(c => new SKPoint(c.X, c.Y))]);
-        return path;
     }
 
     static Color32 Darker(Color32 color) => (Color32)Color.Lerp(color, Palette.Ink, 0.4f);

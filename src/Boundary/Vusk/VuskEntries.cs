@@ -1,6 +1,3 @@
-using System.Collections.Frozen;
-using System.Reflection;
-
 namespace Velmor.Boundary.Vusk;
 
 /// <summary>
@@ -188,25 +185,12 @@ public unsafe struct VuskEntries
     public delegate* unmanaged<void*, int, MABInstrumentInfo*, int> vuskMabGetInstrumentInfo; // image, index, info
     public delegate* unmanaged<void*, int, MABMaterialInfo*, int> vuskMabGetMaterialInfo; // image, index, info
 
-    static readonly FrozenDictionary<string, int> places = typeof(VuskEntries).GetFields(BindingFlags.Public | BindingFlags.Instance)
-        .OrderBy(field => field.MetadataToken)
-        .Select((field, place) => (field.Name, place))
-        .ToFrozenDictionary(entry => entry.Name, entry => entry.place);
-
     /// <summary>The exported names.</summary>
-    public static IReadOnlyList<string> Names => places.Keys;
+    public static IReadOnlyList<string> Names => EntryTable<VuskEntries>.Names;
 
     /// <summary>The address of the entry of that exported name, 0 when there is none.</summary>
-    public readonly nint Find(string name)
-    {
-        fixed (VuskEntries* entries = &this)
-            return places.TryGetValue(name, out int place) ? ((nint*)entries)[place] : 0;
-    }
+    public readonly nint Find(string name) => EntryTable<VuskEntries>.Find(this, name);
 
     /// <summary>Puts the address of the entry of that exported name into its place.</summary>
-    public void Set(string name, nint address)
-    {
-        fixed (VuskEntries* entries = &this)
-            ((nint*)entries)[places[name]] = address;
-    }
+    public void Set(string name, nint address) => EntryTable<VuskEntries>.Set(ref this, name, address);
 }

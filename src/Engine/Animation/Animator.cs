@@ -92,8 +92,6 @@ public sealed class Animator : Component, IAnimated
         if (Find(state, layer) is { } found) layers[layer].Fade(found, duration, layers[layer].ClipSeconds(found, fromSeconds));
     }
 
-    public bool HasState(int state, int layer = 0) => layer < layers.Length && layers[layer].Find(state) is not null;
-
     /// <summary>The state that plays, also while another one fades in.</summary>
     public AnimatorStateInfo CurrentState(int layer = 0) => layer < layers.Length ? layers[layer].Current : default;
 

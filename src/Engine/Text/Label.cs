@@ -38,7 +38,6 @@ public sealed class Label : Graphic, IMeasured
     VerticalAlign verticalAlign;
     TextOverflow overflow;
     bool wraps = true, hasTags = true, layoutIsStale = true;
-    int maxVisible = int.MaxValue;
     float laidWidth = -1f;
 
     [Setting]
@@ -83,19 +82,6 @@ public sealed class Label : Graphic, IMeasured
     [Setting] public bool HasTags { get => hasTags; set => SetLayout(ref hasTags, value); }
 
     [Setting] public TextOverflow Overflow { get => overflow; set => SetLayout(ref overflow, value); }
-
-    /// <summary>How many signs are shown, from the beginning.</summary>
-    [Setting]
-    public int MaxVisible
-    {
-        get => maxVisible;
-        set
-        {
-            if (maxVisible == value) return;
-            maxVisible = value;
-            MarkShape();
-        }
-    }
 
     /// <summary>
     /// The material that this label shares with others; null for the font's own. Setting it drops <see cref="OwnMaterial"/>.
@@ -243,7 +229,7 @@ public sealed class Label : Graphic, IMeasured
     {
         if (Font is not { } f) return;
         Lay();
-        TextShape.Add(to, layout, Origin, Color, maxVisible, f);
+        TextShape.Add(to, layout, Origin, Color, f);
     }
 
     /// <summary>The upper left corner of the text in the label's rectangle.</summary>

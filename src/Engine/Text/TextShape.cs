@@ -10,10 +10,9 @@ static class TextShape
 
     const float LineThickness = 0.06f;
 
-    internal static void Add(Shape to, TextLayout layout, Vector2 origin, Color color, int maxVisible, Font font)
+    internal static void Add(Shape to, TextLayout layout, Vector2 origin, Color color, Font font)
     {
-        var characters = layout.Characters[..Math.Min(maxVisible, layout.Characters.Length)];
-        foreach (ref readonly var c in characters)
+        foreach (ref readonly var c in layout.Characters)
         {
             if (c.Alpha == 0) continue;
             var shown = ColorOf(c, color);

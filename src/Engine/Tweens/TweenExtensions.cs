@@ -55,9 +55,6 @@ public static class TweenExtensions
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
         graphic.Owner.Tween(() => graphic.Color.A, v => graphic.Color = graphic.Color.WithAlpha(v), alpha, seconds);
 
-    public static Tween ColorTo(this Graphic graphic, Color color, float seconds) =>
-        graphic.Owner.Tween(() => graphic.Color, v => graphic.Color = v, color, seconds);
-
     public static Tween ResizeTo(this UiRect rect, Vector2 size, float seconds) =>
         rect.Owner.Tween(() => rect.SizeDelta, v => rect.SizeDelta = v, size, seconds);
 

@@ -1,6 +1,3 @@
-using System.Collections.Frozen;
-using System.Reflection;
-
 namespace Velmor.Boundary.Core;
 
 /// <summary>
@@ -142,27 +139,12 @@ public unsafe struct CoreEntries
     public delegate* unmanaged<int, int, int, void> Orvel_DebugSetSta; // playerId, sta, time
     public delegate* unmanaged<int, void> SetIsDebugMoveSimulate; // isDebugMoveSimulate
 
-    // By exported name, the place of each address.
-    static readonly FrozenDictionary<string, int> places = typeof(CoreEntries)
-        .GetFields(BindingFlags.Instance | BindingFlags.Public)
-        .OrderBy(field => field.MetadataToken)
-        .Select((field, place) => (field.Name, place))
-        .ToFrozenDictionary(entry => entry.Name, entry => entry.place);
-
     /// <summary>The exported names.</summary>
-    public static IReadOnlyList<string> Names => places.Keys;
+    public static IReadOnlyList<string> Names => EntryTable<CoreEntries>.Names;
 
     /// <summary>The address of the entry of that exported name, 0 when there is none.</summary>
-    public readonly nint Find(string name)
-    {
-        fixed (CoreEntries* entries = &this)
-            return places.TryGetValue(name, out int place) ? ((nint*)entries)[place] : 0;
-    }
+    public readonly nint Find(string name) => EntryTable<CoreEntries>.Find(this, name);
 
     /// <summary>Puts the address of the entry of that exported name into its place.</summary>
-    public void Set(string name, nint address)
-    {
-        fixed (CoreEntries* entries = &this)
-            ((nint*)entries)[places[name]] = address;
-    }
+    public void Set(string name, nint address) => EntryTable<CoreEntries>.Set(ref this, name, address);
 }

@@ -140,16 +140,6 @@ public sealed class UiRect : Component
         AnchoredPosition = place;
     }
 
-    /// <summary>The corners in the world: lower left, upper left, upper right, lower right.</summary>
-    public void GetWorldCorners(Span<Vector3> corners)
-    {
-        var (area, m) = (Area, Transform.LocalToWorld);
-        corners[0] = Vector3.Transform(new Vector3(area.Min, 0), m);
-        corners[1] = Vector3.Transform(new Vector3(area.X, area.Max.Y, 0), m);
-        corners[2] = Vector3.Transform(new Vector3(area.Max, 0), m);
-        corners[3] = Vector3.Transform(new Vector3(area.Max.X, area.Y, 0), m);
-    }
-
     /// <summary>Gives a canvas' own rectangle its size and place; anchors don't count from now on.</summary>
     internal void Drive(Vector2 newSize)
     {

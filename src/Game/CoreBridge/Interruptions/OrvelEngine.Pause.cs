@@ -47,7 +47,9 @@ partial class OrvelEngine
 
     public static void UnregisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Remove(process);
 
-    /// <summary>The listener hears of each change: whether the game is paused, and whether it is played alone. It is held once.</summary>
+    /// <summary>
+    /// The listener hears of each change: whether the game is paused, and whether it is played alone. Registering it twice has no effect.
+    /// </summary>
     public void RegisterOnPauseCallback(Action<bool, bool> listener)
     {
         onPauseCallbacks -= listener;

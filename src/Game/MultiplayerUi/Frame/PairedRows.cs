@@ -1,5 +1,5 @@
-using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.MultiplayerUi;
 
@@ -7,9 +7,6 @@ namespace Velmor.Game.MultiplayerUi;
 public sealed class PairedRows : Component
 {
     public const int ViewCol = 2;
-
-    /// <summary>So little of a line may lie outside the view before an arrow points there.</summary>
-    const float ScrollHideThreshold = 0.05f;
 
     readonly List<SceneObject> rows = [];
 
@@ -29,19 +26,9 @@ public sealed class PairedRows : Component
     public int Count { get; private set; }
 
     /// <summary>Lines beyond those in view.</summary>
-    public int scrollMax => (Count - 1) / ViewCol - (ViewRow - 1);
+    public int scrollMax => Scroll.LinesBeyondView(Count);
 
-    float LineHeight => layoutGroup.CellSize.Y + layoutGroup.Spacing.Y;
-
-    float ScrolledLines
-    {
-        get => layoutGroup.Rect.AnchoredPosition.Y / LineHeight;
-        set
-        {
-            scrollRect.StopMovement();
-            layoutGroup.Rect.AnchoredPosition = new Vector2(layoutGroup.Rect.AnchoredPosition.X, value * LineHeight);
-        }
-    }
+    GridScroll Scroll => new(scrollRect, layoutGroup, ViewCol, ViewRow);
 
     /// <summary>Where a direction leads among so many rows; null at the edges. Down reaches a last line that is half empty.</summary>
     public static int? Neighbour(int from, MoveDirection? direction, int count) => direction switch
@@ -73,13 +60,13 @@ public sealed class PairedRows : Component
         emptyText.Active = count == 0;
     }
 
-    public void ScrollToTop() => ScrolledLines = 0;
+    public void ScrollToTop() => Scroll.ToTop();
 
-    public void ScrollIntoView(int row) => ScrolledLines = Math.Clamp(ScrolledLines, row / ViewCol - (ViewRow - 1), row / ViewCol);
+    public void ScrollIntoView(int row) => Scroll.Show(row);
 
     protected override void OnLateFrame()
     {
-        spriteUp.Active = ScrolledLines > ScrollHideThreshold;
-        spriteDown.Active = ScrolledLines < scrollMax - ScrollHideThreshold;
+        spriteUp.Active = Scroll.HasLinesAbove;
+        spriteDown.Active = Scroll.HasLinesBelow(Count);
     }
 }

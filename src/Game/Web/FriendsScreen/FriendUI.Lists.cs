@@ -1,4 +1,3 @@
-using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -10,9 +9,6 @@ partial class FriendUI
 {
     const int ViewCol = 2;
     const int ViewRow = 3;
-
-    /// <summary>So little of a row may lie outside the view before an arrow points there.</summary>
-    const float ScrollHideThreshold = 0.05f;
 
     readonly List<FriendFollowUI> friendUIs = [];
 
@@ -60,18 +56,7 @@ partial class FriendUI
         Max = 3,
     }
 
-    float LineHeight => layoutGroup.CellSize.Y + layoutGroup.Spacing.Y;
-
-    /// <summary>How many lines of rows the list is scrolled down.</summary>
-    float ScrolledLines
-    {
-        get => layoutGroup.Rect.AnchoredPosition.Y / LineHeight;
-        set
-        {
-            scrollRect.StopMovement();
-            layoutGroup.Rect.AnchoredPosition = new Vector2(layoutGroup.Rect.AnchoredPosition.X, value * LineHeight);
-        }
-    }
+    GridScroll Scroll => new(scrollRect, layoutGroup, ViewCol, ViewRow);
 
     public void OnTabSelect(TabType tab)
     {
@@ -79,7 +64,7 @@ partial class FriendUI
         Play(SE.CURSOR);
         selectTab = tab;
         selectIndex = Math.Min(selectIndex, 0);
-        ScrolledLines = 0;
+        Scroll.ToTop();
         UpdateFriendUI();
         MoveCursor(selectIndex);
     }
@@ -117,7 +102,7 @@ partial class FriendUI
         selectTab = TabType.Friend;
         selectIndex = (int)SelectType.ChangeName;
         viewDetail = false;
-        ScrolledLines = 0;
+        Scroll.ToTop();
         UpdateFriendUI();
     }
 
@@ -163,10 +148,9 @@ partial class FriendUI
 
     void UpdateScrollArrows()
     {
-        var linesBeyondView = (shown.Count - 1) / ViewCol - (ViewRow - 1);
-        spriteUp.Active = ScrolledLines > ScrollHideThreshold;
-        spriteDown.Active = ScrolledLines < linesBeyondView - ScrollHideThreshold;
+        spriteUp.Active = Scroll.HasLinesAbove;
+        spriteDown.Active = Scroll.HasLinesBelow(shown.Count);
     }
 
-    void ScrollIntoView(int row) => ScrolledLines = Math.Clamp(ScrolledLines, row / ViewCol - (ViewRow - 1), row / ViewCol);
+    void ScrollIntoView(int row) => Scroll.Show(row);
 }
