@@ -15,7 +15,7 @@ sealed class GameWindow(SdlWindow window, Preferences preferences, bool isQuick)
     /// <summary>As a number of lines: as many as the window has.</summary>
     const int FollowsWindow = 0;
 
-    /// <summary>The picture is made anew only when the player has stopped pulling at the window for so many frames.</summary>
+    /// <summary>The picture is made anew only when the player has stopped pulling at the window for this many frames.</summary>
     const int SettlingFrames = 6;
 
     public static readonly PixelSize FirstSize = new(1280, 720);

@@ -1,7 +1,7 @@
 namespace Velmor.Morx;
 
 /// <summary>What the client allows the runtime.</summary>
-/// <param name="LoadsPerStep">So many files are read in one step.</param>
+/// <param name="LoadsPerStep">This many files are read in one step.</param>
 /// <param name="Files">The most files held at once.</param>
 /// <param name="Instances">The most instances.</param>
 /// <param name="VertexBytes">The room for what is drawn with one call.</param>

@@ -39,5 +39,5 @@ sealed class BuildLog(string path)
 /// <param name="Inputs">Fingerprints of all that went in.</param>
 /// <param name="Files">The files that came out, as paths below the output folder.</param>
 /// <param name="Result">The fingerprint of what came out.</param>
-/// <param name="Assets">For a bundle, the fingerprint of each asset: who uses one doesn't depend on its neighbours.</param>
+/// <param name="Assets">For a bundle, the fingerprint of each asset: whatever uses one doesn't depend on its neighbours.</param>
 sealed record BuildRecord(Dictionary<string, string> Inputs, List<string> Files, string Result, Dictionary<string, string>? Assets);

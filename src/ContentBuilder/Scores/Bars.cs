@@ -40,7 +40,7 @@ sealed class Bars(int beats)
         return this;
     }
 
-    /// <summary>The bars again and again, or only their beginning, for so many ticks.</summary>
+    /// <summary>The bars again and again, or only their beginning, for this many ticks.</summary>
     public IEnumerable<Timed> Filling(int ticks)
     {
         for (var start = 0; start < ticks && Ticks > 0; start += Ticks)

@@ -6,7 +6,7 @@ namespace Velmor.ContentBuilder.Scores;
 /// <param name="Home">The lowest key of the octave in which it plays the roots of chords.</param>
 /// <param name="Pan">Where it sits, from -1 (left) to 1.</param>
 /// <param name="Release">The seconds that a note takes to die when it is let go.</param>
-/// <param name="Play">Makes a note of so many hertz.</param>
+/// <param name="Play">Makes a note of this many hertz.</param>
 public sealed record Instrument(
     string Name, int Lowest, int Highest, int Home, float Volume, float Pan, float Release, Func<float, Recording> Play)
 {

@@ -87,7 +87,7 @@ public sealed class Sketch(int seed, float loopSeconds = 0)
         return Add(at, stroke, gain);
     }
 
-    /// <summary>Uneven jerks, so many in a second, that make a hollow ring: a hinge when slow, a throat when fast.</summary>
+    /// <summary>Uneven jerks, this many in a second, that make a hollow ring: a hinge when slow, a throat when fast.</summary>
     public Sketch Creak(float at, float seconds, float from, float to, float hollow, float gain = 1)
     {
         Overtone[] body = [new(1, 1, 1), new(1.9f, 0.5f, 0.7f), new(3.3f, 0.25f, 0.5f)];

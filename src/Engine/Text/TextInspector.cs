@@ -8,7 +8,7 @@ namespace Velmor.Engine;
 /// </summary>
 public sealed class TextInspector
 {
-    /// <summary>A text is judged once it and its rectangle have stayed the same for so many frames: sheets grow and shrink.</summary>
+    /// <summary>A text is judged once it and its rectangle have stayed the same for this many frames: sheets grow and shrink.</summary>
     const int FramesAtRest = 3;
 
     readonly World world;

@@ -22,7 +22,7 @@ public sealed class Gui
 
     internal Gui(UiRect area, Font font) => (this.area, this.font) = (area, font);
 
-    /// <summary>Lets the next so many controls share a line.</summary>
+    /// <summary>Lets the next this many controls share a line.</summary>
     public void Row(int count) => columns = count;
 
     /// <summary>A text of one or several lines.</summary>

@@ -30,7 +30,7 @@ partial class ShopController
 
     public bool IsItemOverMax(int no, int count) => count + GetItemCount(no) > OrvelConstValue.ITEM_STACK_MAX;
 
-    /// <summary>There is room for so many, and money for one.</summary>
+    /// <summary>There is room for this many, and money for one.</summary>
     public bool CanBuy(int quantity) => HasMoney(1) && !IsItemOverMax(ItemNumber, quantity);
 
     public bool CanSell() => selectedItem is { ItemId: > NO_ITEM_NO, CanSelect: true };

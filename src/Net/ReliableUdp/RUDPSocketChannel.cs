@@ -34,7 +34,7 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
         return IsOpen;
     }
 
-    /// <summary>Asks the server for a connection, for so many milliseconds at most.</summary>
+    /// <summary>Asks the server for a connection, for this many milliseconds at most.</summary>
     public void Connect(int timeout) => layer.Connect(timeout);
 
     /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>

@@ -19,7 +19,7 @@ public sealed class MessagePackDecoder
     int depth;
     int valuesLeft;
 
-    /// <summary>Reads a frame that consists of so many values at most. Simple fields and arrays of numbers don't count.</summary>
+    /// <summary>Reads a frame that consists of this many values at most. Simple fields and arrays of numbers don't count.</summary>
     public MessagePackDecoder(ReadOnlyMemory<byte> frame, int maxValues = DefaultMaxValues)
     {
         var segment = MemoryMarshal.TryGetArray(frame, out var inPlace) ? inPlace : frame.ToArray();

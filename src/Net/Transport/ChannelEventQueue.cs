@@ -6,7 +6,7 @@ namespace Velmor.Net.Transport;
 /// <summary>Hands the events of a processor's channels from the socket threads to the thread that calls Process.</summary>
 sealed class ChannelEventQueue
 {
-    /// <summary>So many events are delivered however long they take.</summary>
+    /// <summary>This many events are delivered however long they take.</summary>
     const int FewEvents = 16;
 
     /// <summary>A peer who never stops talking must not keep the frame from ending.</summary>

@@ -67,7 +67,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
         return true;
     }
 
-    /// <summary>Connects, or fails after so many milliseconds; zero or less waits as long as the system does.</summary>
+    /// <summary>Connects, or fails after this many milliseconds; zero or less waits as long as the system does.</summary>
     public async Task ConnectAsync(IPEndPoint address, int timeout)
     {
         try

@@ -14,7 +14,7 @@ sealed unsafe class Arrival(Core core)
 {
     const int AskBeat = 60, Patience = 900;
 
-    // At so many looks in a row the room's script may differ from the own before the room is taken to have gone on.
+    // At this many looks in a row the room's script may differ from the own before the room is taken to have gone on.
     const int Lag = 6, LookBeat = 15;
 
     News? welcome;

@@ -57,7 +57,7 @@ sealed unsafe class Passages(Core core)
         core.Stage.Follow(way, isDark);
     }
 
-    /// <param name="isDark">The picture of him who asked had faded; the next zone will fade it in for all.</param>
+    /// <param name="isDark">The picture of the member who asked had faded; the next zone will fade it in for all.</param>
     public IEnumerable<bool> Go(Way way, bool isDark, ZoneChange change)
     {
         var script = core.Stage.Script!;

@@ -2,7 +2,7 @@ using Velmor.Orvel.Scripts;
 
 namespace Velmor.Orvel.Tables;
 
-/// <summary>What is offered at the end of a place from so many points on.</summary>
+/// <summary>What is offered at the end of a place from this many points upwards.</summary>
 sealed record RewardRow(int Place, int Points, short[] Items)
 {
     public const int Places = 8;

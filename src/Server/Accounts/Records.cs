@@ -6,7 +6,7 @@ namespace Velmor.Server.Accounts;
 /// <summary>A body of the account service: keys of up to 255 characters with values of any bytes, one after the other.</summary>
 public sealed class Records
 {
-    /// <summary>No message has nearly so many; a body of nothing but empty ones would cost far more than its size.</summary>
+    /// <summary>No message has nearly this many; a body of nothing but empty ones would cost far more than its size.</summary>
     const int MostRecords = 64;
 
     readonly OrderedDictionary<string, byte[]> values = [];

@@ -14,7 +14,7 @@ namespace Velmor.Server.Realtime;
 /// </summary>
 sealed class ClientConnection : IMessageChannelListener
 {
-    // Small and undecodable messages cost more than their bytes, and count as so many.
+    // Small and undecodable messages cost more than their bytes, and count as this many.
     const int LeastMessageCost = 400;
     const int UndecodableCost = 16 << 10;
 

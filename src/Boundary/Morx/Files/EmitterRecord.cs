@@ -23,7 +23,7 @@ public struct EmitterRecord
     /// <summary>Which of the effect's textures it shows in place of its figure, counted from 1; 0 for none.</summary>
     public int Texture;
 
-    /// <summary>So many particles come at once after <see cref="Delay"/>; then <see cref="Rate"/> a second for its duration.</summary>
+    /// <summary>This many particles come at once after <see cref="Delay"/>; then <see cref="Rate"/> a second for its duration.</summary>
     public int Count;
     public float Delay, Rate, Duration;
     public Spread Life;

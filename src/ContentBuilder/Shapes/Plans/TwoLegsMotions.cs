@@ -276,7 +276,7 @@ sealed class TwoLegsMotions(TwoLegs plan, Skeleton bones)
 
     void Body(Pose p, float x, float y, float z) => p.Move("root", x, y, z);
 
-    /// <summary>Lifts a tail and swings it to the side; its tip follows later. Who has none is left alone.</summary>
+    /// <summary>Lifts a tail and swings it to the side; its tip follows later. A figure without one is left alone.</summary>
     static void Tail(Pose p, float lift, float swing)
     {
         p.Turn("tail1", lift, swing);

@@ -19,7 +19,7 @@ unsafe partial class ObjectAdapter
 
     public const float FAR_CLIP_WORLD = 10000;
 
-    /// <summary>For so many calls the place in the view is used again.</summary>
+    /// <summary>For this many calls the place in the view is used again.</summary>
     const int kUpdateClipCoordDivisionNumber = 3;
 
     int updateClipCoordCounter;

@@ -7,7 +7,7 @@ namespace Velmor.Game.Actors;
 /// <summary>Keeps sleeping copies of the models that are needed again and again, so that they needn't be loaded each time.</summary>
 public sealed class ActorCacheManager : SingletonSkrib<ActorCacheManager>
 {
-    /// <summary>With so many bundles of members loaded, all of them go at the next chance.</summary>
+    /// <summary>With this many bundles of members loaded, all of them go at the next chance.</summary>
     const int TooManyMembers = 13;
 
     const int Chest = 2;

@@ -21,7 +21,7 @@ public class Enemy : Actor
         else MiniMapController.Instance?.AddEnemy(ObjAdapter);
     }
 
-    /// <summary>Who joins late learns here that the monster is beaten already.</summary>
+    /// <summary>A member who joins late learns here that the monster is beaten already.</summary>
     public override void InitializeSyncStat(SyncCharaParam param)
     {
         if (param.param1 == Dead) OnChangeStatMessage.Send(ObjAdapter.orvelObjNo, Dead, 0, 0);

@@ -15,7 +15,7 @@ public sealed class Zib : Actor
     public const int PaintingMask = 1 << PaintingLayer;
     public const int UsualLayer = 15;
 
-    /// <summary>So many colliders take turns in following the pose.</summary>
+    /// <summary>This many colliders take turns in following the pose.</summary>
     const int BakedColliders = 2;
 
     static readonly int kMaterialTextureId_UserTex = ShaderProperty.Id("_UserTex");

@@ -55,7 +55,7 @@ public sealed partial class MiniMapController : Component
 
     static bool IsHudOn => UIController.toggleHUD?.IsHUDOn() == true;
 
-    /// <summary>Takes the picture of a new map and forgets the markers of the former. Who lives on keeps his icon.</summary>
+    /// <summary>Takes the picture of a new map and forgets the markers of the former. Actors that remain keep their icons.</summary>
     public void InitializeMiniMap(string mapName, MinimapAsset? asset)
     {
         if (asset is null) return;

@@ -153,7 +153,7 @@ public sealed partial class PlayersUI : Component
         var changes = IsHpUpdate && portrait.hearts.Follow(player.GetNowHp(), player.GetMaxHp());
         portrait.ShowCondition(player.IsPoisoned());
 
-        // The others play on behind the menu: who falls there is taken out of it.
+        // The others play on behind the menu: a member who falls there is taken out of it.
         var falls = changes && player.GetNowHp() == 0 && portrait == portraits[0];
         if (falls && !RoomManager.IsSingleMode && UIController.inGameMenu?.IsMenuOpen() == true)
             PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_Y);

@@ -9,10 +9,10 @@ public sealed class PlayerStandByMsg : Component
     [Setting] SceneObject m_OK_Txt = null!;
     [Setting] CanvasGroup m_CvsGrp = null!;
 
-    /// <summary>For so many frames it gives way to a phrase.</summary>
+    /// <summary>For this many frames it gives way to a phrase.</summary>
     [Setting] int m_HideFrame = 90;
 
-    /// <summary>Then it fades in over so many.</summary>
+    /// <summary>Then it fades in over this many.</summary>
     [Setting] int m_ReDspFrame = 10;
 
     int m_iHideCnt;

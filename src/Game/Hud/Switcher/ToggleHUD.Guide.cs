@@ -17,7 +17,7 @@ partial class ToggleHUD
 
     const float GuideDelay = 2;
 
-    /// <summary>A talk is over after so many frames without a message.</summary>
+    /// <summary>A talk is over after this many frames without a message.</summary>
     const int TalkEndFrames = 30;
 
     const int TalkEndFramesInNest = 60;

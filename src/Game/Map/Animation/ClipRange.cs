@@ -6,7 +6,7 @@ namespace Velmor.Game.Map;
 /// <summary>A part of a clip, in seconds. It runs backwards when it starts behind its end.</summary>
 readonly record struct ClipRange(float Start, float End)
 {
-    // So that a length of exactly so many frames doesn't lose its last one to rounding.
+    // So that a length of exactly this many frames doesn't lose its last one to rounding.
     const float Tolerance = 0.0001f;
 
     public bool IsBackwards => Start > End;

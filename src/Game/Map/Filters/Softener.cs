@@ -5,7 +5,7 @@ namespace Velmor.Game.Map;
 /// <summary>Makes the blurred copy of a picture that a filter mixes into the sharp one.</summary>
 sealed class Softener
 {
-    /// <summary>The copy has so many lines whatever the picture's size, so the blur is as wide, and as cheap, on every screen.</summary>
+    /// <summary>The copy has this many lines whatever the picture's size, so the blur is as wide, and as cheap, on every screen.</summary>
     const int Lines = 240;
     const int Across = 0, Down = 1;
 

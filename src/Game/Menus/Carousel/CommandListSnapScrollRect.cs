@@ -5,10 +5,10 @@ namespace Velmor.Game.Menus;
 /// <summary>A sideways view that comes to rest on whole items once it has slowed down.</summary>
 public sealed class CommandListSnapScrollRect : ScrollView
 {
-    /// <summary>So near to a whole item, the content is left where it is.</summary>
+    /// <summary>Within this distance of a whole item, the content is left where it is.</summary>
     const float Aligned = 1;
 
-    /// <summary>So near to its target, the content jumps there.</summary>
+    /// <summary>Within this distance of its target, the content jumps there.</summary>
     const float Arrived = 10;
 
     [Setting] float itemSize = 174.2f;

@@ -13,7 +13,7 @@ namespace Velmor.Game.Menus;
 /// </summary>
 public partial class ISInventoryController_InGameItemMenu : InventoryList
 {
-    /// <summary>So many rows are seen without scrolling.</summary>
+    /// <summary>This many rows are seen without scrolling.</summary>
     protected const int RowsInSight = 9;
 
     const float EaseBackSeconds = 0.3f;

@@ -10,7 +10,7 @@ namespace Velmor.Game.Menus;
 /// <summary>The view of all artifacts that can be collected, and of those found in this stage.</summary>
 public sealed class ArtifactMenuController : Component
 {
-    /// <summary>So many places hold collected artifacts, each its own; the rest hold the finds of the stage.</summary>
+    /// <summary>This many places hold collected artifacts, each its own; the rest hold the finds of the stage.</summary>
     const int CollectedPlaces = 95;
 
     const short NoArtifact = -1;

@@ -16,7 +16,7 @@ partial class RingMenuController
     [Setting] Vector3 commandMoveScale = new(0.7f, 0.7f, 0.7f);
     [Setting] float commandMoveAlpha = 0.6f;
 
-    /// <summary>The side labels stay for so many seconds after the last step, and take as many to fade.</summary>
+    /// <summary>The side labels stay for this many seconds after the last step, and take as many to fade.</summary>
     [Setting] float commandFadeOutTime = 0.4f;
 
     [Setting] Vector2 commandPrevPos = new(-60, -20);

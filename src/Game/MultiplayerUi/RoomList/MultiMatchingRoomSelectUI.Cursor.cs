@@ -24,7 +24,7 @@ partial class MultiMatchingRoomSelectUI
         MIN = SearchID,
     }
 
-    /// <summary>Where a direction leads from a selection, with so many rooms in view; null for nowhere.</summary>
+    /// <summary>Where a direction leads from a selection, with this many rooms in view; null for nowhere.</summary>
     public static int? Neighbour(int from, MoveDirection? direction, int rooms) => ((SelectType)from, direction) switch
     {
         (SelectType.SearchID, MoveDirection.Down) => (int)SelectType.Update,

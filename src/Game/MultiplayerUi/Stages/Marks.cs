@@ -6,7 +6,7 @@ namespace Velmor.Game.MultiplayerUi;
 /// <summary>Counts something in a row of equal signs, which their parent lays out.</summary>
 static class Marks
 {
-    /// <summary>Shows so many of the marks; missing ones are copied from the first.</summary>
+    /// <summary>Shows this many of the marks; missing ones are copied from the first.</summary>
     public static void Show(List<Image> marks, int count)
     {
         var first = marks[0].Owner;

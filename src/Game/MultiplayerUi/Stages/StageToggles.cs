@@ -23,7 +23,7 @@ public sealed class StageToggles : Component
 
     IEnumerable<MultiMatchingStageFilterItem> Toggles => stageButtons.Rows<MultiMatchingStageFilterItem>();
 
-    /// <summary>Where a direction leads among so many stages; null for nowhere.</summary>
+    /// <summary>Where a direction leads among this many stages; null for nowhere.</summary>
     public static int? Neighbour(int from, MoveDirection? direction, int count) => direction switch
     {
         MoveDirection.Down when from == SELECT_MIN => 0,

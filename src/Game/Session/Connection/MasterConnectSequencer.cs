@@ -88,7 +88,7 @@ public sealed class MasterConnectSequencer : Component
         return false;
     }
 
-    // Gone before anybody hears: who asks for the connection from now on gets a new sequencer, and not one that has spoken.
+    // Gone before anybody hears: whoever asks for the connection from now on gets a new sequencer, and not one that has spoken.
     void Finish(ErrorCode code)
     {
         DestroyNow();

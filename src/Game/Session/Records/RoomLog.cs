@@ -14,7 +14,7 @@ public sealed class RoomLog : IJsonOnDeserialized
 
     public bool HasUserId(long userId) => Find(userId) is not null;
 
-    /// <summary>Who comes back keeps the time of the first arrival.</summary>
+    /// <summary>A member who comes back keeps the time of the first arrival.</summary>
     internal void NoteJoin(UserProperty user, long now)
     {
         var stay = UserJoinLog.Begin(user, now);

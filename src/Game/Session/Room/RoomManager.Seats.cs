@@ -64,7 +64,7 @@ partial class RoomManager
         if (memberInfos.Length != count) memberInfos = new UserInfo?[count];
     }
 
-    /// <summary>Seats a member where the host has admitted him, and answers the seat. Who was not admitted is turned out: -1.</summary>
+    /// <summary>Seats a member where the host has admitted him, and answers the seat. One who was not admitted is turned out: -1.</summary>
     public int JoinMember(UID member, long userId, bool isHost)
     {
         var seat = userId == 0 ? None : Array.FindLastIndex(GetParser().CurrentMember?.members ?? [], user => user?.user_id == userId);

@@ -10,7 +10,7 @@ public sealed class ItemListControllerSD : ItemListControllerBase
 {
     const int RowsPerFrame = 10;
 
-    /// <summary>So near to an end of its way, the view counts as being there.</summary>
+    /// <summary>Within this distance of an end of its way, the view counts as being there.</summary>
     const float EndSlack = 0.0003f;
 
     readonly List<ShopItemSlotSD> iconSlots = [];
@@ -120,7 +120,7 @@ public sealed class ItemListControllerSD : ItemListControllerBase
         listContainer.AnchoredPosition = new Vector2(listContainer.AnchoredPosition.X, Math.Clamp(distance, 0, end));
     }
 
-    /// <summary>Adds up to so many rows. The objects beyond them leave the layout, so that no row of before can be tapped.</summary>
+    /// <summary>Adds up to this many rows. The objects beyond them leave the layout, so that no row of before can be tapped.</summary>
     void BuildRows(int count)
     {
         foreach (var row in sortItemDatas.Skip(icons.Count).Take(count))

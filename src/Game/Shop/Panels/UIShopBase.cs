@@ -12,7 +12,7 @@ namespace Velmor.Game.Shop;
 /// <summary>What is seen during a visit to a counter. It has the focus for as long as it lives, and goes from step to step.</summary>
 public abstract class UIShopBase : FocusObject
 {
-    /// <summary>So much higher does the back button stand in all languages but Japanese.</summary>
+    /// <summary>How much higher the back button stands in all languages but Japanese.</summary>
     const float BACK_BUTTON_OFS_Y = 36;
 
     [Setting] protected Image itemIcon = null!;

@@ -26,7 +26,7 @@ partial class StageManager
         if (Seats.IsNumber(playerId)) Instance?.deadPlayer[playerId] = enable;
     }
 
-    /// <summary>Who has no seat counts as dead.</summary>
+    /// <summary>A player without a seat counts as dead.</summary>
     public static bool IsPlayerDead(int playerId) => Instance is { } manager && (!Seats.IsNumber(playerId) || manager.deadPlayer[playerId]);
 
     /// <summary>The core asks again and again, and hears yes once. The host decides, when all have fallen.</summary>

@@ -14,7 +14,7 @@ public sealed class ScriptTimerSequencer : Component, IScriptTimerSequencer
 
     public Action<int, int, int>? OnTimeup { get; set; }
 
-    /// <summary>Makes so many empty slots.</summary>
+    /// <summary>Makes this many empty slots.</summary>
     public void Register(int size) => timerList = new TimerInfo?[size];
 
     public int GetBufferSize() => timerList.Length;

@@ -25,7 +25,7 @@ public sealed class TitleController : Component
     const string GameScene = "stg999map000";
     const string LogoScene = "Logo";
 
-    /// <summary>So long ago that the world map asks for the day's notice.</summary>
+    /// <summary>Long enough ago that the world map asks for the day's notice.</summary>
     const string NeverNotified = "2000/01/01";
 
     const int LayersHiddenAfterContinue = 1 << 14 | 1 << 16 | 1 << 20;

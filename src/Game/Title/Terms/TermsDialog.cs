@@ -16,7 +16,7 @@ public sealed class TermsDialog : Component
     /// <summary>Units a second.</summary>
     const float scrollSpeed = 1000;
 
-    /// <summary>So near the top the arrow that points there stays hidden.</summary>
+    /// <summary>Within this distance of the top, the arrow that points there stays hidden.</summary>
     const float TopMargin = 2;
 
     /// <summary>The scroll view rounds differently, and may stop this far before the end.</summary>

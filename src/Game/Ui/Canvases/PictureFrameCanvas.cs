@@ -6,7 +6,7 @@ namespace Velmor.Game.Ui;
 /// <summary>Keeps of a decorated frame only the pieces that cover the room which a screen of another shape adds.</summary>
 public sealed class PictureFrameCanvas : UiComponent
 {
-    /// <summary>Up to so many units of added room are covered by plain black.</summary>
+    /// <summary>Up to this many units of added room are covered by plain black.</summary>
     const float Sliver = 4;
 
     /// <summary>Above and below the picture.</summary>

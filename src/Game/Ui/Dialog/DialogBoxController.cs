@@ -60,7 +60,7 @@ public sealed partial class DialogBoxController : FocusObject
     public bool IsHiding => phase == Phase.Closing;
 
     /// <summary>
-    /// Counts the openings. Who notes it after his own <see cref="Show"/> can tell later whether the dialog is still his.
+    /// Counts the openings. A caller that notes it after its own <see cref="Show"/> can tell later whether the dialog is its own.
     /// </summary>
     public int OpenDlgCount { get; private set; }
 

@@ -19,7 +19,7 @@ public sealed class NowLoadingIndicator : SingletonSkrib<NowLoadingIndicator>
     /// <summary>Shows the picture without a bar.</summary>
     public void Display() => Show(steps: 0, withBar: false);
 
-    /// <summary>Shows the picture with a bar of so many steps, unless it shows already.</summary>
+    /// <summary>Shows the picture with a bar of this many steps, unless it shows already.</summary>
     public void Display(int progressNum)
     {
         if (!Owner.Active) Show(progressNum, withBar: true);

@@ -127,7 +127,7 @@ public class InfiniteScroll : UiComponent
         UpdateItemPositioning();
     }
 
-    /// <summary>The line at the top, in a circle of so many.</summary>
+    /// <summary>The line at the top, in a circle of this many.</summary>
     public int GetTopIdx(int allCT) => Wrap((int)MathF.Round(-anchoredPosition / (IsVertical ? getItemHeight() : getItemWidth())), allCT);
 
     public void SetTopIdxTo(int idx) =>

@@ -9,7 +9,7 @@ static class PadRecorder
     /// <summary>Frames for which a button is held before it begins to repeat.</summary>
     const uint REPEAT_DELAY = 16;
 
-    /// <summary>From then on it repeats every so many frames.</summary>
+    /// <summary>From then on it repeats every this many frames.</summary>
     const uint REPEAT_RATE = 2;
 
     /// <summary>Every button there is. One counter serves them all.</summary>

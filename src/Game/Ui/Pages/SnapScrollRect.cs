@@ -13,7 +13,7 @@ public sealed class SnapScrollRect : Component, IInitializeDrag, IEndDrag
     /// <summary>The part of the remaining way that a glide covers in a second.</summary>
     [Setting] float speedMultiplyer = 1;
 
-    /// <summary>So near to its step a glide ends.</summary>
+    /// <summary>A glide ends within this distance of its step.</summary>
     [Setting] float snapDistance = 15;
 
     ScrollView scrollRect = null!;

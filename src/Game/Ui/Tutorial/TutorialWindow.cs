@@ -6,7 +6,7 @@ namespace Velmor.Game.Ui;
 /// <summary>The pages of one tutorial. The buttons that stand on the groups of its arrows and of its close button are its own.</summary>
 public sealed class TutorialWindow : Component
 {
-    /// <summary>So many frames after its opening no press closes it.</summary>
+    /// <summary>No press closes it for this many frames after it has opened.</summary>
     const int GuardFrames = 3;
 
     [Setting] public CanvasGroup CanvasGroup = null!;

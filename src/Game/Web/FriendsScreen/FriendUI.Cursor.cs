@@ -24,7 +24,7 @@ partial class FriendUI
 
     public int selectIndex { get; private set; }
 
-    /// <summary>Where a direction leads from a selection, on a tab with so many rows; null for nowhere.</summary>
+    /// <summary>Where a direction leads from a selection, on a tab with this many rows; null for nowhere.</summary>
     public static int? Neighbour(int from, MoveDirection? direction, int rows) => ((SelectType)from, direction) switch
     {
         (SelectType.ChangeName or SelectType.Comment, MoveDirection.Down) => (int)SelectType.OneTimeCode,

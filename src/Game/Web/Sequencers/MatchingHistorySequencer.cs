@@ -7,7 +7,7 @@ namespace Velmor.Game.Web;
 /// <summary>Makes the rows of the players met, after fetching the profiles that are missing.</summary>
 public sealed class MatchingHistorySequencer : Component
 {
-    /// <summary>After so many real seconds without a frame, the network is given time to come back.</summary>
+    /// <summary>After this many real seconds without a frame, the network is given time to come back.</summary>
     public const float TIMEOUT = 10f;
 
     double lastUpdateTime;

@@ -11,7 +11,7 @@ namespace Velmor.Game.WorldMap;
 /// <summary>The window of the daily notice.</summary>
 public sealed class InformationController : MenuScreen
 {
-    /// <summary>So near to an end of the text, no arrow points there any more.</summary>
+    /// <summary>Within this distance of an end of the text, no arrow points there any more.</summary>
     const float deltaPading = 2;
 
     /// <summary>Units a frame, while up or down is held.</summary>

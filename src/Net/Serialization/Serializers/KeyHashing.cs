@@ -5,13 +5,13 @@ namespace Velmor.Net.Serialization.Serializers;
 /// <summary>Keeps a sender from choosing keys that all collide, which makes filling a map or a set take quadratic time.</summary>
 static class KeyHashing
 {
-    /// <summary>So many keys do no harm, whatever they are.</summary>
+    /// <summary>This many keys do no harm, whatever they are.</summary>
     const int FewKeys = 128;
 
     /// <summary>The most for a container that can't be given another comparer.</summary>
     const int MaxUnprotectedKeys = 1024;
 
-    /// <summary>The empty container that is to take so many keys: the given one, or one whose hashes nobody can foresee.</summary>
+    /// <summary>The empty container that is to take this many keys: the given one, or one whose hashes nobody can foresee.</summary>
     public static object Protect(object container, int count)
     {
         if (count <= FewKeys) return container;

@@ -71,7 +71,7 @@ sealed unsafe class Attack(Core core, Monster monster)
             core.World.Monsters.Hazards.OpenRing(monster, Move.Reach);
     }
 
-    /// <summary>One frame of how the monster moves. It follows its prey only at first: who steps aside in time is safe.</summary>
+    /// <summary>One frame of how the monster moves. It follows its prey only at first: whoever steps aside in time is safe.</summary>
     public void Drive(PartyMember? prey)
     {
         var follows = Move.Kind == MoveKind.Swipe;

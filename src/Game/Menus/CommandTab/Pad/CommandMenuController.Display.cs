@@ -13,7 +13,7 @@ partial class CommandMenuController
     const float FADE_OUT_ALPHA = 0.6f;
     const float CursorX = -435, CursorDrop = 70;
 
-    /// <summary>The help on a charged weapon stands so many ids behind its spell.</summary>
+    /// <summary>The help on a charged weapon stands this many ids behind its spell.</summary>
     const int ChargeHelpOffset = 2;
 
     readonly List<CommandSlotController> commandSlots = [];

@@ -12,7 +12,7 @@ namespace Velmor.Game.WorldMap;
 /// <summary>The player turns the ring and chooses an entry.</summary>
 public sealed class WorldMapMenuSelectState : WorldMapMenuState
 {
-    /// <summary>So long after the ring has come up, A and B don't count.</summary>
+    /// <summary>How long A and B are ignored after the ring has come up.</summary>
     const float DeafSeconds = 1;
 
     /// <summary>By <see cref="MenuKind"/>.</summary>

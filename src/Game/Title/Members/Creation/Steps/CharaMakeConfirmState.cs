@@ -9,7 +9,7 @@ namespace Velmor.Game.Title;
 /// <summary>The last page: each of its rows leads to the page that changes it, and OK creates the member.</summary>
 public sealed class CharaMakeConfirmState : CharaMakePage
 {
-    /// <summary>So long the new member stays in sight.</summary>
+    /// <summary>How long the new member stays in sight.</summary>
     const float FinishSeconds = 3;
 
     /// <summary>Where the rows lead; OK follows them.</summary>

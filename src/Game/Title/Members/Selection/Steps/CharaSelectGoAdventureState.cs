@@ -8,7 +8,7 @@ namespace Velmor.Game.Title;
 /// <summary>The member under the cursor becomes the chosen one, and the menu closes.</summary>
 public sealed class CharaSelectGoAdventureState : CharaSelectState
 {
-    /// <summary>So long a new member is seen among the others.</summary>
+    /// <summary>How long a new member is seen among the others.</summary>
     const int WelcomeFrames = 60;
 
     public override void OnStateEnter()
