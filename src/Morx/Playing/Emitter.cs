@@ -8,7 +8,7 @@ sealed class Emitter(Instance instance, int index, uint seed)
     /// <summary>A fan ahead is twice as wide as this.</summary>
     const float FanAngle = 0.9f;
 
-    Particle[] particles = [];
+    readonly Particle[] particles = new Particle[instance.File.CapacityOf(instance.File.Emitters[index])];
     Dice dice = new(seed);
     Phase phase;
     int count;
@@ -38,7 +38,6 @@ sealed class Emitter(Instance instance, int index, uint seed)
 
     public void Start()
     {
-        if (particles.Length == 0) particles = new Particle[instance.File.CapacityOf(Record)];
         phase = Phase.Waiting;
         time = -Record.Delay;
         // A thin flow would keep the player waiting for its first particle.

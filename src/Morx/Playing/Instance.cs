@@ -87,7 +87,10 @@ sealed class Instance(EffectFile file, Caller caller, Surroundings surroundings,
 
     public void Step(float seconds)
     {
-        if (Status == PlayingStatus.None || file.Status != eFileStatus.Loaded) return;
+        if (file.Status != eFileStatus.Loaded) return;
+        // An effect that is loaded ahead takes its memory then, and not when it first plays.
+        if (Emitters.Length < file.Emitters.Length) Emitters = MakeEmitters();
+        if (Status == PlayingStatus.None) return;
         if (Look.IsHidden && RestsWhileHidden && !isEnding && !triggers.Contains(EndTrigger)) return;
         if (Status == PlayingStatus.Require) Begin();
         for (; skip > 0; skip = MathF.Max(0, skip - SkipStep)) Advance(MathF.Min(skip, SkipStep));
@@ -96,7 +99,6 @@ sealed class Instance(EffectFile file, Caller caller, Surroundings surroundings,
 
     void Begin()
     {
-        if (Emitters.Length == 0) Emitters = MakeEmitters();
         Status = PlayingStatus.Playing;
         Presence = 1;
         Variant = file.Variants[0];

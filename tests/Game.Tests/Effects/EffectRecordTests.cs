@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Effects;
 
@@ -21,8 +22,12 @@ public unsafe class EffectRecordTests
     [InlineData("field", 0, 7, false, "field_007")]
     [InlineData("eff_stg017/fp000", 0, 45, true, "eff_stg017_fp000_045")]
     [InlineData("eff_stg017/solvane", 3, 1, true, "solvane_001")]
-    public void The_cores_record_tells_the_name(string data, short id, short number, bool isAmongMonsters, string expected) =>
+    public void The_cores_record_tells_the_name(string data, short id, short number, bool isAmongMonsters, string expected)
+    {
+        using var run = new Run();
+        using var scope = run.MakeCurrent();
         Assert.Equal(expected, EffectProxy.MorxName(new() { pdt_name = data, m_pdtID = id, m_fpno = number }, isAmongMonsters));
+    }
 
     [Theory]
     [InlineData(0.5f, 0.5f, 0.5f, true, 2)]

@@ -90,13 +90,14 @@ public class EffectTests
     }
 
     [Fact]
-    public void Of_a_hundred_equal_effects_one_remains_and_serves_in_the_same_frame()
+    public void Of_a_hundred_equal_effects_a_few_remain_and_serve_in_the_same_frame()
     {
         using var stage = new EffectStage();
         var record = EffectStage.Record(1, 1);
         for (var i = 0; i < 100; i++) stage.Create("battle_001", record);
         stage.Frames(30);
-        var kept = Assert.Single(stage.All);
+        Assert.Equal(8, stage.All.Count);
+        var kept = stage.All[0];
         var frame = stage.World.Clock.Frame;
         Assert.Same(kept, stage.Create("battle_001", record));
         Assert.Equal((frame, true), (stage.World.Clock.Frame, kept.Owner.Active));
@@ -180,6 +181,33 @@ public class EffectTests
         stage.Frames(5);
         Assert.Equal((false, 0u), (ring.Owner.Active, MorxSystem.ResourceLoadingCount));
         Assert.Equal(["short "], answers);
+    }
+
+    [Fact]
+    public unsafe void Effects_that_overlap_start_again_without_new_memory()
+    {
+        using var run = new GameRun();
+        run.Play("start village_0\nwait 30");
+        var record = EffectStage.Record(1, 1);
+        record[0] = record[0] with { bind_mode = 3, m_hGObject = run.Find<Player>().ObjAdapter.handle };
+        "battle"u8.CopyTo(record[0].pdt_name);
+        "root"u8.CopyTo(record[0].bind_chrbone_name);
+        StartThree();
+        StartThree();
+        Assert.Equal(0, StartThree());
+
+        long StartThree()
+        {
+            var bytes = run.Ask(() =>
+            {
+                var add = new EffectAddParam { manager = Marshal.UnsafeAddrOfPinnedArrayElement(record, 0) };
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                for (var i = 0; i < 3; i++) EffectProxy.EffectAdd((nint)(&add));
+                return GC.GetAllocatedBytesForCurrentThread() - before;
+            });
+            run.Play("until effects~battle_001 10\nuntil effects!~battle_001 60\nwait 5");
+            return bytes;
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
@@ -12,6 +13,9 @@ partial class EffectProxy
     /// <summary>On this stage the first effects of data 0 are shown whatever the core says.</summary>
     const int StageOfFreeEffects = 43, LastFreeEffect = 30;
 
+    /// <summary>With its underscore and sign.</summary>
+    const int LongestNumber = 7;
+
     static bool IsAmongMonsters =>
         OrvelEngine.Instance is { IsBattleStage: true } or { CurrentBattleStage: 45 } or { CurrentBattleStage: 39,
             CurrentBattleZone: 0 or 1 };
@@ -20,9 +24,13 @@ partial class EffectProxy
     {
         var data = record.pdt_name;
         var stem = isAmongMonsters && record is { m_pdtID: 0, m_fpno: < 11 or 20 } ? "wisp_other"
-            : data.Contains("eff_stg") && !data.Contains("solvane") ? data.Replace('/', '_')
-            : data[(data.LastIndexOf('/') + 1)..];
-        return $"{stem}_{record.m_fpno:000}";
+            : data.Contains("eff_stg") && !data.Contains("solvane") ? data
+            : data.AsSpan(data.LastIndexOf('/') + 1);
+        Span<char> name = stackalloc char[stem.Length + LongestNumber];
+        stem.Replace(name, '/', '_');
+        name[stem.Length] = '_';
+        record.m_fpno.TryFormat(name[(stem.Length + 1)..], out var digits, "000", CultureInfo.InvariantCulture);
+        return EffectNames.Of(name[..(stem.Length + 1 + digits)]);
     }
 
     static void EffectAdd(progMngSt record, int particleNo)
@@ -34,12 +42,7 @@ partial class EffectProxy
 
         var isFree = OrvelEngine.Instance?.CurrentBattleStage == StageOfFreeEffects
             && record is { m_pdtID: 0, m_fpno: >= 0 and <= LastFreeEffect };
-        MorxInstance.CreateEffectAsync(name, record.ParLoc, record.ParAng, bind, effect =>
-        {
-            effect!.progMngStList.Add(record);
-            effect.tinaParticleNo = particleNo;
-            effect.IgnoreVelinIsDraw |= isFree;
-        }, preload: false);
+        MorxInstance.CreateEffect(name, new CoreOrder(record, particleNo, isFree), bind);
     }
 
     static Transform? FindBone(ObjectAdapter owner, string pattern)
@@ -63,8 +66,9 @@ partial class EffectProxy
             return null;
         }
         if (record.bind_mapobj_id < 0) return null;
-        var found = MapSystem.Instance?.MapObjectList.Find(thing => thing.Model.Index == record.bind_mapobj_id);
-        if (found is null) Current.Log.Warning($"The effect {name} is to go with map object {record.bind_mapobj_id}, which is not there.");
-        return found?.Transform;
+        foreach (var thing in MapSystem.Instance?.MapObjectList ?? [])
+            if (thing.Model.Index == record.bind_mapobj_id) return thing.Transform;
+        Current.Log.Warning($"The effect {name} is to go with map object {record.bind_mapobj_id}, which is not there.");
+        return null;
     }
 }

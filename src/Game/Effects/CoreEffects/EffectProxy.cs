@@ -81,11 +81,11 @@ public static unsafe partial class EffectProxy
         if (OrvelEngine.EffectType != EffectType.Velin) record.ParseFrom(param->manager);
 
         var backEnds = Choose(OrvelEngine.EffectType, record.m_pdtID, record.m_fpno);
-        if (backEnds.HasFlag(BackEnds.Runtime)) EffectAdd(record, param->particleNo);
+        if ((backEnds & BackEnds.Runtime) != 0) EffectAdd(record, param->particleNo);
         if (backEnds is BackEnds.None or BackEnds.Runtime) return;
 
         var effect = Velin.Instance?.AddEffect(EffectNames.Of(param->name), param->particleNo);
-        if (effect is null || !backEnds.HasFlag(BackEnds.HiddenRenderer)) return;
+        if (effect is null || (backEnds & BackEnds.HiddenRenderer) == 0) return;
         effect.rootNodrel?.Active = false;
         effect.progMngSt = record;
     }

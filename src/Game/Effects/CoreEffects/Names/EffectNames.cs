@@ -29,6 +29,8 @@ sealed class EffectNames
         return Run.Current.Get<EffectNames>().Find(letters);
     }
 
+    public static string Of(ReadOnlySpan<char> letters) => Run.Current.Get<EffectNames>().Find(letters);
+
     string Find(ReadOnlySpan<char> letters)
     {
         if (known.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(letters, out var name)) return name;

@@ -34,8 +34,7 @@ partial class MorxInstance
         {
             if (instance is null) return;
             loadEndAction?.Invoke(instance);
-            // What the effect was to go with may have gone while it loaded.
-            if (instance.isTransformUpdate) instance.Place(position, OrZero(rotation), bindTransform?.Owner.OrNull());
+            instance.PlaceIfMovable(position, rotation, bindTransform);
         }, preload);
 
     public static IEnumerator CreateEffectYieldo(string name, Transform? bindTransform, LoadEndAction? loadEndAction) =>
@@ -62,6 +61,22 @@ partial class MorxInstance
         if (preloading is not { IsDone: false }) preloading = MorxSystem.Instance.StartRoutine(Preload());
     }
 
+    /// <summary>Starts an effect of the core. With a copy in store that takes no new memory.</summary>
+    internal static void CreateEffect(string name, in CoreOrder order, Transform? bindTransform)
+    {
+        var record = order.Record;
+        if (FindSpare(name) is not { effectType: EffectType.Battle } spare)
+        {
+            CreateEffectAsync(name, record.ParLoc, record.ParAng, bindTransform, Giving(order), preload: false);
+            return;
+        }
+        spare.Owner.Active = true;
+        order.GiveTo(spare);
+        spare.PlaceIfMovable(record.ParLoc, record.ParAng, bindTransform);
+
+        static LoadEndAction Giving(CoreOrder order) => effect => order.GiveTo(effect!);
+    }
+
     static IEnumerator Preload()
     {
         foreach (var names in EffectPackages.PreloadSet.Chunk(PreloadsPerFrame))
@@ -76,9 +91,16 @@ partial class MorxInstance
 
     static Vector3 OrZero(Vector3 angles) => Vector3.ConditionalSelect(Vector3.IsNaN(angles), Vector3.Zero, angles);
 
+    static MorxInstance? FindSpare(string name)
+    {
+        foreach (var instance in ListData.ThisList)
+            if (instance.name.Contains(name, StringComparison.Ordinal) && instance.CanServeAgain) return instance;
+        return null;
+    }
+
     static bool Reuse(string name, LoadEndAction? loadEndAction)
     {
-        if (ListData.FindList(name, isContains: true).Find(static other => other.CanServeAgain) is not { } instance) return false;
+        if (FindSpare(name) is not { } instance) return false;
         var kind = instance.effectType;
         if (kind is EffectType.Battle or EffectType.UI) instance.Owner.Active = true;
         loadEndAction?.Invoke(instance);
@@ -94,6 +116,12 @@ partial class MorxInstance
         EffectType.Gimmick => progMngStList is not [{ IsBound: true }, ..],
         _ => effectType == EffectType.Field,
     };
+
+    // What the effect was to go with may have gone while it loaded.
+    void PlaceIfMovable(Vector3 position, Vector3 rotation, Transform? bind)
+    {
+        if (isTransformUpdate) Place(position, OrZero(rotation), bind?.Owner.OrNull());
+    }
 
     void Place(Vector3 position, Vector3 rotation, SceneObject? bind)
     {
@@ -131,8 +159,15 @@ partial class MorxInstance
     {
         Owner.SetParent(to);
         Transform.SetLocal(Vector3.Zero, Rotations.FromEuler(rotation), scale);
-        if (MirroredBySide.Any(name.Contains) && !MirrorBySide()) return;
+        if (IsMirroredBySide() && !MirrorBySide()) return;
         bindTargetActor = to.GetInParents<Actor>();
+    }
+
+    bool IsMirroredBySide()
+    {
+        foreach (var mirrored in MirroredBySide)
+            if (name.Contains(mirrored)) return true;
+        return false;
     }
 
     bool MirrorBySide()

@@ -28,7 +28,7 @@ partial class MorxInstance
     bool isUpdate;
     bool isInVain;
 
-    public List<EffectProxy.progMngSt> progMngStList { get; } = [];
+    public List<EffectProxy.progMngSt> progMngStList { get; } = new(capacity: 1);
 
     /// <summary>The number under which the client's own renderer knows the same effect of the core.</summary>
     public int tinaParticleNo { get; set; } = NoParticle;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Actors;
@@ -20,6 +19,8 @@ partial class MorxInstance
 
     /// <summary>The heading of monster 70's effects, by the x at which they stand.</summary>
     static readonly (float X, float Heading)[] Monster70Headings = [(75.3f, 31), (175.3f, 83), (-74.5f, 200), (-177.5f, 268)];
+
+    int startStepFrame, framesWithoutParticleNo;
 
     public TargetRingType ringType { get; private set; } = TargetRingType.Missing;
 
@@ -54,26 +55,34 @@ partial class MorxInstance
         return value > color.B ? trigger : BlueTrigger;
     }
 
-    IEnumerator TargetRingStartSettingYieldo()
+    /// <summary>Goes on with a start that waits, once in each frame after its first.</summary>
+    internal void ContinueStart()
+    {
+        if (!isUpdate && startStepFrame != World.Clock.Frame) StepStart();
+    }
+
+    // Not a routine: effects start all through a fight, and each routine takes new memory.
+    void BeginStart()
     {
         isUpdate = false;
         targetVelinEffect = null;
+        framesWithoutParticleNo = 0;
         SetShow(false);
+        StepStart();
+    }
+
+    void StepStart()
+    {
+        startStepFrame = World.Clock.Frame;
+        var isCage = effectType == EffectType.UI && IsCageOnWorldMap;
+        if ((isCage || effectType == EffectType.Battle) && progMngStList.Count == 0) return;
         if (effectType == EffectType.Battle)
         {
-            while (progMngStList.Count == 0) yield return null;
-            var record = progMngStList[0];
-            if (record.IsTargetRing) yield return FindRing(record);
-            if (record is { m_pdtID: 1, m_fpno: 114 or 115 }) TakeColor(record);
-            if (record is not { m_pdtID: 5, m_fpno: 50 or 51 } || AimAtRing())
-            {
-                if (record.pdt_name == "eff_m070/m070") StandFixed(record.ParLoc);
-                LightSetting(true);
-            }
+            if (progMngStList[0].IsTargetRing && tinaParticleNo < 0 && framesWithoutParticleNo++ < FramesForParticleNo) return;
+            LearnFrom(progMngStList[0]);
         }
-        else if (effectType == EffectType.UI && IsCageOnWorldMap)
+        else if (isCage)
         {
-            while (progMngStList.Count == 0) yield return null;
             Owner.SetLayer((Owner.Parent ?? Owner).Layer, needSetChildrens: true);
             KickTrigger(StartTrigger);
             LightSetting(true);
@@ -87,12 +96,20 @@ partial class MorxInstance
         OnUpdate();
     }
 
-    IEnumerator FindRing(EffectProxy.progMngSt record)
+    void LearnFrom(EffectProxy.progMngSt record)
     {
-        for (var frame = 0; frame < FramesForParticleNo && tinaParticleNo < 0; frame++) yield return null;
+        if (record.IsTargetRing) FindRing(record);
+        if (record is { m_pdtID: 1, m_fpno: 114 or 115 }) TakeColor(record);
+        if (record is { m_pdtID: 5, m_fpno: 50 or 51 } && !AimAtRing()) return;
+        if (record.pdt_name == "eff_m070/m070") StandFixed(record.ParLoc);
+        LightSetting(true);
+    }
+
+    void FindRing(EffectProxy.progMngSt record)
+    {
         var renderer = Velin.Instance;
         if (tinaParticleNo >= 0) targetVelinEffect = renderer?.EffectDictionary.GetValueOrDefault(tinaParticleNo);
-        if (record.m_fpno > 78) yield break;
+        if (record.m_fpno > 78) return;
         var isRidden = record.m_fpno >= 75;
         ringType = isRidden ? TargetRingType.Default : renderer?.ChangeTargetRingColor?.GetTargetRingType(record) ?? TargetRingType.Default;
         if (RingTrigger(ringType) is { } trigger) KickTrigger(trigger);

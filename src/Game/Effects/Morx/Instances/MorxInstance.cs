@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Effects;
@@ -13,6 +14,12 @@ public sealed partial class MorxInstance : MorxInstanceBase
 
     const int DrawParts = 16, NoParticle = -1;
 
+    /// <summary>Switched-off copies of one name; as many may play at once without new memory.</summary>
+    const int MostSpares = 8;
+
+    /// <summary>With more instances than this one copy of each name is enough, so that the runtime doesn't fill up.</summary>
+    const int Crowd = MorxConfig.MaxInstanceCount * 3 / 4;
+
     [Setting] public EffectType effectType;
     [Setting] public bool doNotCache;
 
@@ -21,6 +28,7 @@ public sealed partial class MorxInstance : MorxInstanceBase
     [Setting] public float AutoShowHideUpdateInterval = 0.3f;
 
     Light? targetLight;
+    float ownOpacity;
 
     public enum EffectType
     {
@@ -73,7 +81,7 @@ public sealed partial class MorxInstance : MorxInstanceBase
         for (var part = 0; part < DrawParts; part++) SetShow(part, show);
     }
 
-    /// <summary>Ends the effect. One switched-off copy of each name is enough.</summary>
+    /// <summary>Ends the effect. A few switched-off copies of each name are kept.</summary>
     public void CacheOrDelete()
     {
         LightSetting(false);
@@ -84,14 +92,14 @@ public sealed partial class MorxInstance : MorxInstanceBase
         }
         tinaParticleNo = NoParticle;
         if (effectType is EffectType.Field or EffectType.Gimmick) return;
-        foreach (var other in ListData.ThisList)
+        if (CountSpares() >= (ListData.ThisList.Count > Crowd ? 1 : MostSpares))
         {
-            if (other == this || other.Owner.Active || other.name != name) continue;
             Owner.Destroy();
             return;
         }
         Owner.Active = false;
         progMngStList.Clear();
+        LeaveActor();
     }
 
     public IEnumerator LoadVfxbAsync()
@@ -119,6 +127,7 @@ public sealed partial class MorxInstance : MorxInstanceBase
     {
         if (AutoShowHideDistance > 0) Owner.GetOrAdd<MorxDistanceClip>().Initialize(this, AutoShowHideDistance, AutoShowHideUpdateInterval);
         InitRef();
+        ownOpacity = Opacity;
         if (IsLoadOnAwake) MorxSystem.Instance.StartRoutine(LoadVfxbAsync());
         ListData.ThisList.Add(this);
         targetLight = Owner.GetInChildren<Light>(includeInactive: true);
@@ -128,7 +137,7 @@ public sealed partial class MorxInstance : MorxInstanceBase
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        StartRoutine(TargetRingStartSettingYieldo());
+        BeginStart();
     }
 
     protected override void OnDisabled()
@@ -141,6 +150,23 @@ public sealed partial class MorxInstance : MorxInstanceBase
     {
         base.OnDestroyed();
         ListData.ThisList.Remove(this);
+    }
+
+    int CountSpares()
+    {
+        var count = 0;
+        foreach (var other in ListData.ThisList)
+            if (other != this && !other.Owner.Active && other.name == name) count++;
+        return count;
+    }
+
+    // A copy that stayed on its bone would go with the monster.
+    void LeaveActor()
+    {
+        if (bindTargetActor is null || ObjectHolder.Instance is not { } holder) return;
+        bindTargetActor = null;
+        Opacity = ownOpacity;
+        Owner.SetParent(holder.Owner, keepWorldPlacement: false);
     }
 
     sealed class Shared

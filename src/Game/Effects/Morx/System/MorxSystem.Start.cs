@@ -35,7 +35,11 @@ partial class MorxSystem
     /// <summary>Lets the system work with another runtime than the program's. Before the first use only.</summary>
     internal static void Use(MorxPluginInterface plugin) => Launch(plugin);
 
-    protected override void OnCreated() => Initialize();
+    protected override void OnCreated()
+    {
+        Initialize();
+        World.Join(FramePhase.Routines, ContinueStarts);
+    }
 
     protected override void OnStarted()
     {

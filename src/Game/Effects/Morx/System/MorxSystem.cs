@@ -99,6 +99,14 @@ public sealed partial class MorxSystem : Component
     protected override void OnLateFrame() =>
         UpdateAll(TimeUpdateMode == eTimeUpdateMode.FixedTime ? TimeUpdateFixedStep : World.Clock.Delta);
 
+    // From the back, since an effect may end in its start.
+    static void ContinueStarts()
+    {
+        var instances = State.Instances;
+        for (var i = instances.Count - 1; i >= 0; i--)
+            if (i < instances.Count) (instances[i] as MorxInstance)?.ContinueStart();
+    }
+
     static void UpdateInstanceArray()
     {
         var state = State;
