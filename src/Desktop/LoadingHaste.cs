@@ -11,10 +11,10 @@ namespace Velmor.Desktop;
 sealed class LoadingHaste(Client client)
 {
     /// <summary>For one load; a dialog that comes up in its middle is soon back at the usual pace.</summary>
-    const int MostFrames = 120;
+    const int MostFrames = 200;
 
-    /// <summary>Between two drawn frames.</summary>
-    static readonly TimeSpan Room = TimeSpan.FromMilliseconds(20);
+    /// <summary>Between two drawn frames. In software each of them takes the cores from the loading.</summary>
+    static readonly TimeSpan Room = TimeSpan.FromMilliseconds(100);
 
     int framesLeft;
 
