@@ -24,22 +24,39 @@ static class KeyCaps
         (Four("▲◀▼▶"), ["ARROW", "padicon_18"]),
     ];
 
+    /// <summary>The keys that take over while the letters type.</summary>
+    static readonly Dictionary<string, Action<SKCanvas>> TypingKeys = new()
+    {
+        ["B"] = Cap("Esc", size: 24),
+        ["Y"] = Backspace,
+        ["L"] = Cap("PgUp", size: 17),
+        ["R"] = Cap("PgDn", size: 17),
+        ["STICK_L"] = Four("▲◀▼▶"),
+    };
+
     /// <summary>Gives each button on a sheet its key.</summary>
     public static SpriteSheet WithKeyCaps(this SpriteSheet sheet)
     {
         foreach (var (key, pictures) in Keys)
             foreach (var picture in pictures.Where(sheet.Has))
+            {
                 sheet.AddKeyCap(picture, Size, Size, key);
+                if (TypingKeys.TryGetValue(pictures[0], out var typingKey)) sheet.AddTypingKeyCap(picture, Size, Size, typingKey);
+            }
         return sheet;
     }
 
     /// <summary>The key that stands in for a picture of a pad.</summary>
     public static Action<SKCanvas> For(string picture) => Keys.First(key => key.Pictures.Contains(picture)).Key;
 
-    static Action<SKCanvas> Cap(string letter) => canvas =>
+    /// <summary>The same while text is typed.</summary>
+    public static Action<SKCanvas> WhileTyping(string picture) =>
+        TypingKeys.GetValueOrDefault(Keys.First(key => key.Pictures.Contains(picture)).Pictures[0]) ?? For(picture);
+
+    static Action<SKCanvas> Cap(string letter, float size = 36) => canvas =>
     {
         Blank(canvas, new SKRect(4, 4, 60, 60), 4);
-        Letter(canvas, letter, 32, 29, 36);
+        Letter(canvas, letter, 32, 29, size);
     };
 
     static void Enter(SKCanvas canvas)
@@ -49,6 +66,16 @@ static class KeyCaps
         using var arrow = new SKPath();
         arrow.AddPoly([new(45, 17), new(45, 32), new(19, 32)], close: false);
         arrow.AddPoly([new(27, 24), new(19, 32), new(27, 40)], close: false);
+        canvas.DrawPath(arrow, ink);
+    }
+
+    static void Backspace(SKCanvas canvas)
+    {
+        Blank(canvas, new SKRect(4, 4, 60, 60), 4);
+        using var ink = Drawing.Line(Palette.Ink, 5);
+        using var arrow = new SKPath();
+        arrow.AddPoly([new(48, 28), new(16, 28)], close: false);
+        arrow.AddPoly([new(25, 19), new(16, 28), new(25, 37)], close: false);
         canvas.DrawPath(arrow, ink);
     }
 

@@ -90,6 +90,9 @@ static class GuidePictures
         [Aim, Shear, Choose, Back],
     ];
 
+    /// <summary>The numbers of those that stand below a keyboard or a keypad.</summary>
+    static readonly int[] GuidesOfEntries = [10, 14];
+
     [Bundle("ui/padhelpfastmobile_tex.{language}")]
     static void Draw(BundleMaker bundle)
     {
@@ -102,6 +105,8 @@ static class GuidePictures
             Hint[] touched = [.. hints.Where(hint => hint.Touch is not null).DefaultIfEmpty(Pick)];
             sheet.Add(name, Width, Height, 0, Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]));
             sheet.AddKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]));
+            if (GuidesOfEntries.Contains(index + 1))
+                sheet.AddTypingKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.WhileTyping)]));
             sheet.Add($"{name}_touch", Width, Height, 0, Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]));
         }
         bundle.Add("PadHelpFastmobile", sheet.Make());

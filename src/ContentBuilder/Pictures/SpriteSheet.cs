@@ -31,6 +31,10 @@ public sealed class SpriteSheet
     public void AddKeyCap(string button, int width, int height, Action<SKCanvas> draw) =>
         Add(button + KeyCapEnding, width, height, 0, draw);
 
+    /// <summary>Adds the key that stands in for a button's key cap while text is typed.</summary>
+    public void AddTypingKeyCap(string button, int width, int height, Action<SKCanvas> draw) =>
+        AddKeyCap(button + KeyCapEnding, width, height, draw);
+
     public SpriteAtlas Make()
     {
         var size = 64;

@@ -23,6 +23,16 @@ sealed class Hands(Client client, Stepper stepper)
         ["Right"] = (Key.Right, PadButton.Right),
     };
 
+    /// <summary>The keys that take over while the letters type.</summary>
+    static readonly Dictionary<Key, Key> WhileTyping = new()
+    {
+        [Key.Space] = Key.Enter,
+        [Key.X] = Key.Escape,
+        [Key.V] = Key.Backspace,
+        [Key.Q] = Key.PageUp,
+        [Key.E] = Key.PageDown,
+    };
+
     /// <summary>The keys that walk, each with its direction.</summary>
     static readonly (Key Key, Vector2 Way)[] Steps = [(Key.W, new(0, 1)), (Key.S, new(0, -1)), (Key.A, new(-1, 0)), (Key.D, new(1, 0))];
 
@@ -69,9 +79,10 @@ sealed class Hands(Client client, Stepper stepper)
     {
         if (!Buttons.TryGetValue(button, out var control))
             throw new DriveException($"there is no button '{button}', only {string.Join(' ', ButtonNames)}");
+        var key = client.Input.IsTyping ? WhileTyping.GetValueOrDefault(control.Key, control.Key) : control.Key;
         var down = Only == Tool.Pad && control.Pad is { } pad
             ? new WindowEvent(WindowEventKind.PadDown) { PadButton = pad }
-            : new WindowEvent(WindowEventKind.KeyDown) { Key = control.Key };
+            : new WindowEvent(WindowEventKind.KeyDown) { Key = key };
         client.Input.Post(down);
         stepper.Step(frames);
         client.Input.Post(down with { Kind = down.Kind == WindowEventKind.PadDown ? WindowEventKind.PadUp : WindowEventKind.KeyUp });

@@ -16,7 +16,10 @@ public sealed class Sprite : Asset, IPacked<Sprite>
     /// <summary>The point that is placed, in parts of the size.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>For the picture of a pad's button: the key that images and texts show in its place while no pad is used.</summary>
+    /// <summary>
+    /// For the picture of a pad's button: the key that images and texts show in its place while no pad is used. For such a key: the
+    /// one that stands in for it while text is typed.
+    /// </summary>
     public Sprite? KeyCap { get; init; }
 
     /// <summary>The area in parts of the texture's size.</summary>
@@ -42,8 +45,11 @@ public sealed class Sprite : Asset, IPacked<Sprite>
     }
 
     /// <summary>This sprite or its key cap, by the device that the player used last.</summary>
-    internal Sprite ShownIn(World world) =>
-        KeyCap.Exists() && world.GetOrNull<InputState>() is { LastDevice: not InputDevice.Pad } ? KeyCap : this;
+    internal Sprite ShownIn(World world)
+    {
+        if (!KeyCap.Exists() || world.GetOrNull<InputState>() is not { LastDevice: not InputDevice.Pad } input) return this;
+        return input.IsTyping ? KeyCap.KeyCap.OrNull() ?? KeyCap : KeyCap;
+    }
 }
 
 /// <summary>Sprites by name that share few textures.</summary>

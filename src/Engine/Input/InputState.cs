@@ -26,6 +26,7 @@ public sealed class InputState
     readonly Dictionary<string, NamedControl> controls = [];
     readonly NamedControl[] controlList;
     readonly List<Touch> touches = [];
+    object? typist;
 
     public InputState(World world, IWindow window, IEnumerable<InputBinding> bindings)
     {
@@ -36,7 +37,7 @@ public sealed class InputState
         world.Join(FramePhase.Input, Sample);
     }
 
-    /// <summary>Raised when the player turns to another device.</summary>
+    /// <summary>Raised when the player turns to another device, and when the keys begin or cease to type.</summary>
     public event Action? DeviceChanged;
 
     /// <summary>What the player pressed, pushed or touched last. A mouse that only moves doesn't count.</summary>
@@ -57,6 +58,9 @@ public sealed class InputState
     /// <summary>What was typed in this frame.</summary>
     public string TypedText { get; private set; } = "";
 
+    /// <summary>True while a field takes text: the keys then type, and the bindings use others.</summary>
+    public bool IsTyping => typist is not null;
+
     /// <summary>What an input method shows before it is settled.</summary>
     public string ComposedText { get; private set; } = "";
 
@@ -71,6 +75,18 @@ public sealed class InputState
 
     /// <summary>Adds an event to the next frame as if it came from the window.</summary>
     public void Post(in WindowEvent e) => waiting.Enqueue(e);
+
+    /// <summary>Tells whether a field takes text now. Only the one that began last can end the typing.</summary>
+    public void SetTyping(object field, bool takesText)
+    {
+        if (takesText == ReferenceEquals(typist, field)) return;
+        typist = takesText ? field : null;
+        // A key that is still held must not count as pressed in its new meaning.
+        keys.Clear();
+        if (takesText) window.BeginTextEntry(default);
+        else window.EndTextEntry();
+        DeviceChanged?.Invoke();
+    }
 
     public bool IsHeld(Key key) => keys.IsHeld(key);
 
@@ -133,6 +149,8 @@ public sealed class InputState
             case WindowEventKind.TouchMoved: return SetTouch(e.Device, TouchPhase.Moved, e.Position);
             case WindowEventKind.TouchUp: return SetTouch(e.Device, TouchPhase.Ended, e.Position);
             case WindowEventKind.TouchCanceled: return SetTouch(e.Device, TouchPhase.Canceled, e.Position);
+            // Fields take a frame's text before its keys, so what follows a deletion waits.
+            case WindowEventKind.TextEntered when keys.WentDown(Key.Backspace): return false;
             case WindowEventKind.TextEntered: TypedText += e.Text; break;
             case WindowEventKind.TextComposed: ComposedText = e.Text; break;
             case WindowEventKind.FocusGained: ChangeFocus(true); break;
@@ -218,7 +236,7 @@ public sealed class InputState
 
     void Update(NamedControl control)
     {
-        var binding = control.Binding;
+        var binding = IsTyping ? control.TypingBinding : control.Binding;
         var digital = (keys.AnyHeld(binding.Keys) || padButtons.AnyHeld(binding.Buttons) ? 1f : 0f)
             - (keys.AnyHeld(binding.NegativeKeys) || padButtons.AnyHeld(binding.NegativeButtons) ? 1f : 0f);
         var analog = binding.Axis is { } axis ? padAxes[(int)axis] : 0f;
@@ -234,6 +252,7 @@ public sealed class InputState
     sealed class NamedControl(InputBinding binding)
     {
         public readonly InputBinding Binding = binding;
+        public readonly InputBinding TypingBinding = binding.WhileTyping();
         public float Raw;
         public float Smooth;
         public bool IsHeld;

@@ -7,6 +7,7 @@ namespace Velmor.Engine;
 /// </summary>
 public sealed class UserInterface
 {
+    readonly List<Graphic> allGraphics = [];
     readonly World world;
     readonly IWindow window;
     readonly List<Canvas> running = [];
@@ -93,13 +94,13 @@ public sealed class UserInterface
 
     void RenewButtonPictures()
     {
-        var graphics = new List<Graphic>();
-        world.FindAll(graphics, includeInactive: true);
-        foreach (var graphic in graphics)
+        world.FindAll(allGraphics, includeInactive: true);
+        foreach (var graphic in allGraphics)
         {
             if (graphic is Image { Sprite.KeyCap: not null }) graphic.MarkShape();
             else if (graphic is Label { Sprites: not null } label) label.RenewSprites();
         }
+        allGraphics.Clear();
     }
 
     void Draw()

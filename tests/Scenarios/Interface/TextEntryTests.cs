@@ -27,6 +27,38 @@ public sealed class TextEntryTests : IDisposable
         Assert.Equal([expected], answers);
     }
 
+    [Theory]
+    [InlineData(LanguageType.US, " Ex\u0416 qé<Ash!", "Ex qéAs")]
+    [InlineData(LanguageType.JP, "がA 1漢", "がＡ　１")]
+    public void The_machines_keyboard_types_what_the_keys_offer_and_its_letters_are_no_buttons(
+        LanguageType language, string typed, string expected)
+    {
+        OpenKeyboard(language, "");
+        foreach (var key in new[] { Key.Space, Key.X, Key.E, Key.V, Key.S })
+        {
+            run.Client.Input.Post(new(WindowEventKind.KeyDown) { Key = key });
+            run.Client.Input.Post(new(WindowEventKind.KeyUp) { Key = key });
+        }
+        run.Play("wait 6\ntype z");
+        run.Client.Input.Post(new(WindowEventKind.KeyDown) { Key = Key.Backspace });
+        run.Client.Input.Post(new(WindowEventKind.TextEntered) { Text = typed });
+        run.Play("wait 2\npress A");
+        Assert.Equal([expected], answers);
+        Assert.False(run.Client.Input.IsTyping);
+    }
+
+    [Fact]
+    public void Digits_are_typed_into_the_keypad_and_the_keys_are_buttons_again_once_it_is_gone()
+    {
+        var keypad = OpenKeypad(isValue: true);
+        run.Play("type 04x2\npress A");
+        Assert.Equal(["42"], answers);
+        run.Do(_ => keypad.Init(10, null, answers.Add, null, isNumInput: true));
+        run.Play("wait 2");
+        run.Do(_ => keypad.Owner.DestroyNow());
+        Assert.False(run.Client.Input.IsTyping);
+    }
+
     [Fact]
     public void At_the_seventh_character_the_cursor_jumps_to_OK_and_nothing_typed_is_logged()
     {

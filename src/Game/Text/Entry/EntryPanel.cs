@@ -76,6 +76,9 @@ public abstract class EntryPanel : FocusObject
     /// <summary>False when the direction means nothing where the cursor stands.</summary>
     protected abstract bool CursorMove(MoveDirection direction);
 
+    /// <summary>Takes a character from the machine's own keyboard.</summary>
+    protected abstract void Type(char c);
+
     protected abstract void TextDelete();
 
     protected abstract void OkEnter();
@@ -151,10 +154,17 @@ public abstract class EntryPanel : FocusObject
 
     protected override void OnEnabled() => Refresh();
 
+    protected override void OnDisabled()
+    {
+        World.Get<InputState>().SetTyping(this, false);
+        base.OnDisabled();
+    }
+
     protected override void OnFrame()
     {
         // The press that opened the panel is not meant for it.
         if (!TakesInput || !CanControl() || focusedInFrame == World.Clock.Frame || PadController.Instance is not { } pad) return;
+        if (World.Get<InputState>().TypedText is { Length: > 0 } text) TypeAll(text);
         if (pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_UP | PadStatusFlag.PAD_BUTTON_DIGIT_UP)) Move(MoveDirection.Up);
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_DOWN | PadStatusFlag.PAD_BUTTON_DIGIT_DOWN)) Move(MoveDirection.Down);
         if (pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_LEFT | PadStatusFlag.PAD_BUTTON_DIGIT_LEFT)) Move(MoveDirection.Left);
@@ -162,8 +172,18 @@ public abstract class EntryPanel : FocusObject
         OnButtons(pad);
     }
 
-    protected override void OnLateFrame() =>
-        cursorObj.Owner.Active = TakesInput && Selected is not null && World.Get<InputState>().LastDevice != InputDevice.Pointer;
+    protected override void OnLateFrame()
+    {
+        var input = World.Get<InputState>();
+        input.SetTyping(this, TakesInput && CanControl());
+        cursorObj.Owner.Active = TakesInput && Selected is not null && input.LastDevice != InputDevice.Pointer;
+    }
+
+    void TypeAll(string text)
+    {
+        foreach (var c in text) Type(c);
+        Refresh();
+    }
 
     void Move(MoveDirection direction)
     {

@@ -74,21 +74,29 @@ static class KeyTables
 
     const string passNumJpTbl = "０１２３４５６７８９";
 
-    internal static char Of(InputMode mode, int key)
+    internal static char Of(InputMode mode, int key) => TableOf(mode) is var table && key < table.Length ? table[key] : Dead;
+
+    /// <summary>The character, or else its full-width form, if the keys of these modes can make it.</summary>
+    internal static char? Offered(List<InputMode> modes, char c)
     {
-        var table = mode switch
-        {
-            InputMode.HIRA => hiraTbl,
-            InputMode.KATA => kataTbl,
-            InputMode.ALPHA => alphaTbl,
-            InputMode.CHARA => charaTbl,
-            InputMode.EN1 => en1Tbl,
-            InputMode.EN2 => en2Tbl,
-            InputMode.EN3 => en3Tbl,
-            InputMode.PASS_EN => LanguageManager.IsJapanese ? passEnJpTbl : passEnTbl,
-            InputMode.PASS_NUM => LanguageManager.IsJapanese ? passNumJpTbl : passNumTbl,
-            _ => "",
-        };
-        return key < table.Length ? table[key] : Dead;
+        if (char.IsControl(c)) return null;
+        var all = string.Concat(modes.Select(TableOf));
+        if (all.Contains(Voicing.WithoutMark(c))) return c;
+        var wide = c == ' ' ? '\u3000' : (char)(c - '!' + '！');
+        return char.IsAscii(c) && all.Contains(wide) ? wide : null;
     }
+
+    static string TableOf(InputMode mode) => mode switch
+    {
+        InputMode.HIRA => hiraTbl,
+        InputMode.KATA => kataTbl,
+        InputMode.ALPHA => alphaTbl,
+        InputMode.CHARA => charaTbl,
+        InputMode.EN1 => en1Tbl,
+        InputMode.EN2 => en2Tbl,
+        InputMode.EN3 => en3Tbl,
+        InputMode.PASS_EN => LanguageManager.IsJapanese ? passEnJpTbl : passEnTbl,
+        InputMode.PASS_NUM => LanguageManager.IsJapanese ? passNumJpTbl : passNumTbl,
+        _ => "",
+    };
 }

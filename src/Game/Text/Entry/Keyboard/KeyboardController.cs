@@ -78,6 +78,20 @@ public sealed partial class KeyboardController : EntryPanel
 
     protected override bool CursorMove(MoveDirection direction) => cursor.Move(direction, HasText);
 
+    // The space bar confirms everywhere else, and may still be held from there.
+    protected override void Type(char c)
+    {
+        if (c == ' ' && !HasText) return;
+        if (IsFull || KeyTables.Offered(inputModes, c) is not { } offered)
+        {
+            Play(SE.BEEP);
+            return;
+        }
+        Play(SE.DECISION);
+        Typed += offered;
+        cursor.SelectOk();
+    }
+
     protected override void TextDelete()
     {
         Play(SE.CANCEL);

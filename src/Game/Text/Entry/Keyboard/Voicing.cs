@@ -14,6 +14,11 @@ static class Voicing
 
     internal static bool IsMark(char c) => c is sonantMark or pSoundSonantMark;
 
+    internal static char WithoutMark(char c) =>
+        (sonantMarkStrAfter + pSoundSonantMarkStrAfter).IndexOf(c) is >= 0 and var at
+            ? (sonantMarkStrBefore + pSoundSonantMarkStrBefore)[at]
+            : c;
+
     internal static string ConvertSonantMark(string str)
     {
         str = Join(str, sonantMark, sonantMarkStrBefore, sonantMarkStrAfter);

@@ -115,6 +115,13 @@ public sealed class NumKeyboardController : EntryPanel
 
     protected override bool CursorMove(MoveDirection direction) => cursor.Move(direction, HasText, hasDelete: deleteBtn.Owner.Active);
 
+    protected override void Type(char c)
+    {
+        if (!char.IsAsciiDigit(c)) return;
+        TypeDigit(c);
+        if (HasText) cursor.SelectOk();
+    }
+
     protected override void TextDelete()
     {
         Play(SE.CANCEL);
