@@ -25,7 +25,8 @@ public sealed class Company : IDisposable
     /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
     /// <param name="time">Their clock, where it is not the machine's.</param>
     /// <param name="debugToken">Opens their login for developers.</param>
-    public Company(bool hasSamples = false, TimeProvider? time = null, string debugToken = "") =>
+    public Company(bool hasSamples = false, TimeProvider? time = null, string debugToken = "")
+    {
         Services = new Services(new ServerOptions
         {
             Data = folder.FullName,
@@ -33,6 +34,9 @@ public sealed class Company : IDisposable
             Time = time ?? TimeProvider.System,
             DebugToken = debugToken,
         });
+        // A driven client sends nothing while a frame waits for its files, and on a busy machine that outlasts the services' patience.
+        Services.Realtime.BearSilence(true);
+    }
 
     public Services Services { get; }
 
@@ -68,12 +72,11 @@ public sealed class Company : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>From now on only frames count: they come as fast as they can, and the services wait for a silent client.</summary>
+    /// <summary>From now on only frames count: they come as fast as they can.</summary>
     internal void Hurry()
     {
         hurries = true;
         KeepsPace = false;
-        Services.Realtime.BearSilence();
     }
 
     internal void StepFrame(Client client, Action step)
@@ -117,7 +120,11 @@ public sealed class Company : IDisposable
         Services.Realtime.SetLag(RoomUid(client), TimeSpan.FromMilliseconds(milliseconds), TimeSpan.FromMilliseconds(jitter));
 
     /// <summary>Lets nothing more pass between a client and its room, without either being told, as a pulled cable would.</summary>
-    internal void Stall(Client client) => Services.Realtime.HoldBack(RoomUid(client), hold: true);
+    internal void Stall(Client client)
+    {
+        Services.Realtime.BearSilence(false);
+        Services.Realtime.HoldBack(RoomUid(client), hold: true);
+    }
 
     static UID RoomUid(Client client) =>
         client.Ask(_ => QuorlNetwork.isInitialized ? QuorlNetwork.instance.roomSession.uid : null)

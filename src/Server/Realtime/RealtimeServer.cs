@@ -45,8 +45,8 @@ public sealed class RealtimeServer : IDisposable
     /// <summary>Cuts the connections to the master server, as it may do with idle ones.</summary>
     public void DropMasterClients() => master.Loop.Post(master.DropClients);
 
-    /// <summary>Drops nobody for being slow any more, for clients that don't go by the machine's clock.</summary>
-    public void BearSilence() => Tell([master, .. rooms], server => server.BearsSilence = true);
+    /// <summary>While on, nobody is dropped for being slow: for clients that don't go by the machine's clock.</summary>
+    public void BearSilence(bool bears) => Tell([master, .. rooms], server => server.BearsSilence = bears);
 
     /// <summary>Cuts the connections to the room servers.</summary>
     public void DropRoomClients() => Tell(rooms, server => server.DropClients());
