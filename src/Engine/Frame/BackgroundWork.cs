@@ -21,6 +21,9 @@ public sealed class BackgroundWork(Log log, bool framesWait)
     {
         var result = new WorkResult<T>();
         var task = Task.Run(work);
+
+        // Or the rest of this frame would find an asset read in one run, and not yet in the next.
+        if (framesWait) ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
         jobs.Enqueue(new Job(task, () =>
         {
             result.Finish(task);
@@ -48,7 +51,6 @@ public sealed class BackgroundWork(Log log, bool framesWait)
         while (posted.TryDequeue(out var action)) Guard(action);
         while (jobs.TryPeek(out var job))
         {
-            if (framesWait) ((IAsyncResult)job.Task).AsyncWaitHandle.WaitOne();
             if (!job.Task.IsCompleted) return;
             jobs.Dequeue();
             Guard(job.Deliver);
