@@ -10,7 +10,7 @@ namespace Velmor.Desktop;
 public sealed record Options
 {
     static readonly string PlayersDataFolder = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmor");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Velmor");
 
     static readonly string? BuiltContent =
         typeof(Options).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().SingleOrDefault(a => a.Key == "ContentFolder")?.Value;
@@ -79,7 +79,8 @@ public sealed record Options
                 "--seed" => throw new ArgumentException($"--seed wants a whole number, not '{arguments[i]}'"),
                 "--language" => options with { Language = ReadLanguage(Value()) },
                 "--verbose" => options with { Verbose = true },
-                "--data" => options with { DataFolder = Value() },
+                "--data" when Value() is { Length: > 0 } folder => options with { DataFolder = folder },
+                "--data" => throw new ArgumentException("--data wants the name of a folder"),
                 var unknown => throw new ArgumentException($"There is no option '{unknown}'. README.md lists them."),
             };
         }

@@ -22,7 +22,8 @@ static class Launcher
             log?.Write(e.ToString());
             var advice = e is StartFailure ? e.Message : $"The game has met a fault and must close; {log?.Location} tells more.";
             Console.Error.WriteLine(advice);
-            if (!options.Headless) SdlWindow.ShowError(GameWindow.Title, advice);
+            // The library that is missing may be the one that shows the box.
+            if (!options.Headless && e.InnerException is not DllNotFoundException) SdlWindow.ShowError(GameWindow.Title, advice);
             return 1;
         }
     }
@@ -38,6 +39,10 @@ static class Launcher
             throw new StartFailure(e.HasDisplay
                 ? "The game needs OpenGL 3.3, which this machine doesn't offer: please install or update its graphics driver."
                 : "There is no display to open a window on: please start the game from a graphical desktop.", e);
+        }
+        catch (DllNotFoundException e)
+        {
+            throw StartFailure.OfContent(AppContext.BaseDirectory, e);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {

@@ -13,7 +13,7 @@ public sealed class ServiceFolder(string path)
 
     /// <summary>Where the services of this machine's player keep their data.</summary>
     public static ServiceFolder Usual => new(Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Velmor", "services"));
 
     /// <summary>Held by each game while it runs; null while a server is just ending.</summary>

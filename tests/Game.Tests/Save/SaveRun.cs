@@ -69,6 +69,7 @@ public abstract unsafe class SaveRun : TestRun
             (member.m_job, member.m_family, member.m_sex) = (random.Next(8), (ushort)random.Next(4), (ushort)random.Next(2));
             foreach (ref var item in member.m_equipPos_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
             foreach (ref var item in member.m_comlist_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
+            foreach (ref var item in member.m_item_array[..]) item = (short)random.Next(OrvelConstValue.ITEM_PACK_MAX);
         }
         var noise = new byte[SaveDataConst.ORVEL_GLOBAL_MAX * sizeof(long)];
         random.NextBytes(noise);

@@ -113,6 +113,7 @@ public class SlotTests : SaveRun
             slot => slot.caravan![0]!.Sex = 2,
             slot => slot.caravan![0]!.EquipPos![3] = 1100,
             slot => slot.caravan![0]!.CmdList![2] = -6451,
+            slot => slot.caravan![0]!.Item![1099] = 1001,
         ];
         foreach (var cut in cuts)
         {
