@@ -1,12 +1,14 @@
 using System.Diagnostics;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
+using Velmor.Game.Title;
 
 namespace Velmor.Desktop;
 
 /// <summary>
 /// Loading a stage is a chain of some dozen steps, each of which waits for the next frame. For a player who is alone, undrawn frames
 /// are slipped in behind the loading picture, so that it takes as long as its work does. A room keeps its pace.
+/// The start, up to its first picture, is such a chain too.
 /// </summary>
 sealed class LoadingHaste(Client client)
 {
@@ -16,9 +18,13 @@ sealed class LoadingHaste(Client client)
     /// <summary>Between two drawn frames. In software each of them takes the cores from the loading.</summary>
     static readonly TimeSpan Room = TimeSpan.FromMilliseconds(100);
 
-    int framesLeft;
+    int framesLeft = MostFrames;
 
-    bool IsLoading => client.Ask(static _ => RoomManager.IsSingleMode && OrvelEngine.Instance is { IsLoadingAScript: true });
+    bool IsLoading => IsStarting || IsLoadingAlone;
+
+    bool IsStarting => client.Ask(static world => world.Clock.Frame < MostFrames && LogoController.isFirst);
+
+    bool IsLoadingAlone => client.Ask(static _ => RoomManager.IsSingleMode && OrvelEngine.Instance is { IsLoadingAScript: true });
 
     internal void SlipFramesIn()
     {
