@@ -114,6 +114,38 @@ public class RoutineTests
         Assert.Equal(["left"], steps);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_waits_for_a_part_cleans_up_when_that_fails_or_ends_its_own_object(bool fails)
+    {
+        var owner = world.AddObject("owner").Add<Owner>();
+        IEnumerator Outer()
+        {
+            try
+            {
+                yield return Inner();
+            }
+            finally
+            {
+                steps.Add("cleaned up");
+            }
+        }
+        IEnumerator Inner()
+        {
+            yield return null;
+            if (fails) throw new InvalidOperationException("broken");
+            owner.Owner.DestroyNow();
+            steps.Add("ended the object");
+            yield return null;
+            steps.Add("went on");
+        }
+        var routine = owner.StartRoutine(Outer());
+        Frames(3);
+        Assert.Equal(fails ? ["cleaned up"] : ["ended the object", "cleaned up"], steps);
+        Assert.Equal((true, fails), (routine.IsDone, routine.HasFailed));
+    }
+
     [Fact]
     public void Results_of_background_work_arrive_in_order_before_the_frame()
     {

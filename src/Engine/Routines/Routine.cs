@@ -7,6 +7,7 @@ public sealed class Routine : IWaitable
 {
     // The routine itself lies at the bottom, the nested one that it waits for above it, and so on.
     readonly List<IEnumerator> nested = [];
+    readonly List<IEnumerator> stoppedInStep = [];
 
     internal Routine(IEnumerator steps, Component? owner)
     {
@@ -36,31 +37,19 @@ public sealed class Routine : IWaitable
         SteppedInFrame = frame;
         try
         {
-            while (nested.Count > 0)
-            {
-                var current = nested[^1];
-                if (!current.MoveNext())
-                {
-                    nested.Remove(current);
-                    // Whoever waited goes on in the same frame.
-                    continue;
-                }
-                if (nested.Count == 0) break;
-                WaitsFor = current.Current;
-                if (WaitsFor is not IEnumerator inner) break;
-                nested.Add(inner);
-            }
+            Advance();
         }
         catch
         {
             HasFailed = true;
-            nested.Clear();
             throw;
         }
         finally
         {
             IsStepping = false;
+            if (HasFailed) Leave(nested);
             if (nested.Count == 0) WaitsFor = null;
+            Leave(stoppedInStep);
         }
     }
 
@@ -70,19 +59,48 @@ public sealed class Routine : IWaitable
     /// </summary>
     internal void Stop(bool completely)
     {
-        if (IsStepping && !completely)
+        if (!IsStepping)
         {
-            if (nested.Count > 1) nested.RemoveAt(0);
-            else nested.Clear();
+            Leave(nested);
             return;
         }
-        if (IsStepping)
+        // The running code finishes its step first, also where nothing resumes it.
+        var count = completely ? nested.Count : Math.Min(nested.Count, 1);
+        stoppedInStep.AddRange(nested[..count]);
+        nested.RemoveRange(0, count);
+    }
+
+    void Advance()
+    {
+        while (nested.Count > 0)
         {
-            // The running code finishes its step; nothing resumes it.
-            nested.Clear();
-            return;
+            var current = nested[^1];
+            if (!current.MoveNext())
+            {
+                nested.Remove(current);
+                // Whoever waited goes on in the same frame.
+                continue;
+            }
+            if (nested.Count == 0) break;
+            WaitsFor = current.Current;
+            if (WaitsFor is not IEnumerator inner) break;
+            nested.Add(inner);
         }
-        for (var i = nested.Count - 1; i >= 0; i--) (nested[i] as IDisposable)?.Dispose();
-        nested.Clear();
+    }
+
+    /// <summary>Ends parts of the routine, the innermost first. Each cleans up after itself in its finally blocks.</summary>
+    static void Leave(List<IEnumerator> parts)
+    {
+        if (parts.Count == 0) return;
+        var part = parts[^1];
+        parts.RemoveAt(parts.Count - 1);
+        try
+        {
+            (part as IDisposable)?.Dispose();
+        }
+        finally
+        {
+            Leave(parts);
+        }
     }
 }

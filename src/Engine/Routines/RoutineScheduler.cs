@@ -24,13 +24,16 @@ public sealed class RoutineScheduler(Clock clock, Log log)
     /// Stops a routine with everything nested in it. Code that stops its own routine runs on to its end, and so does
     /// whatever waits for it inside the routine, except the routine's outermost part.
     /// </summary>
-    public void Stop(Routine? routine) => routine?.Stop(completely: false);
+    public void Stop(Routine? routine)
+    {
+        if (routine is not null) Stop(routine, completely: false);
+    }
 
     /// <summary>Stops all routines of a component; even running code isn't resumed.</summary>
     public void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
-            if (ReferenceEquals(running[i].Owner, owner)) running[i].Stop(completely: true);
+            if (ReferenceEquals(running[i].Owner, owner)) Stop(running[i], completely: true);
     }
 
     internal void StepAll()
@@ -62,7 +65,23 @@ public sealed class RoutineScheduler(Clock clock, Log log)
         }
         catch (Exception e)
         {
-            log.Error($"A routine of {routine.Owner?.Name ?? "the run"} ended with an error: {e}");
+            Report(routine, e);
         }
     }
+
+    void Stop(Routine routine, bool completely)
+    {
+        try
+        {
+            routine.Stop(completely);
+        }
+        catch (Exception e)
+        {
+            // Whoever stops several routines has to reach them all.
+            Report(routine, e);
+        }
+    }
+
+    void Report(Routine routine, Exception e) =>
+        log.Error($"A routine of {routine.Owner?.Name ?? "the run"} ended with an error: {e}");
 }

@@ -56,7 +56,7 @@ public sealed class World : IDisposable
         {
             if (field == value) return;
             field = value;
-            ActiveSceneChanged?.Invoke();
+            ActiveSceneChanged.Tell(Log, static l => l());
         }
     }
 
@@ -167,7 +167,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Tells everybody that a scene stands.</summary>
-    public void ReportLoaded(Scene scene, bool additive) => SceneLoaded?.Invoke(scene, additive);
+    public void ReportLoaded(Scene scene, bool additive) => SceneLoaded.Tell(Log, l => l(scene, additive));
 
     /// <summary>Destroys a scene with all its objects.</summary>
     public void Unload(Scene scene)
@@ -178,7 +178,7 @@ public sealed class World : IDisposable
         scene.IsLoaded = false;
         scenes.Remove(scene);
         if (ReferenceEquals(ActiveScene, scene) && scenes.Count > 0) ActiveScene = scenes[^1];
-        SceneUnloaded?.Invoke(scene);
+        SceneUnloaded.Tell(Log, l => l(scene));
     }
 
     /// <summary>Runs one frame. <paramref name="draw"/> is false when there is nothing to draw on: all else runs the same.</summary>

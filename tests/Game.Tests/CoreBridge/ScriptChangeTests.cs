@@ -120,6 +120,18 @@ public sealed unsafe class ScriptChangeTests : JourneyTest
     }
 
     [Fact]
+    public void A_listener_that_fails_keeps_neither_the_others_nor_the_script_waiting()
+    {
+        var hasHeard = false;
+        OrvelEngine.onChangeScript += () => throw new InvalidOperationException("broken");
+        OrvelEngine.onChangeScript += () => hasHeard = true;
+        Driver.ChangeScript("village_0", 0, 0);
+        Frames(LongEnough);
+        Assert.True(hasHeard);
+        Assert.Equal(["ScriptChanged(village_0.cft, 1)"], Loaded);
+    }
+
+    [Fact]
     public void Asking_for_the_title_twice_starts_one_return_which_ends_the_stepping()
     {
         Play("village_0");

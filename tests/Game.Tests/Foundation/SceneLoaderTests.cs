@@ -75,6 +75,17 @@ public class SceneLoaderTests : TestContent
         Assert.False(Loader.IsLoading);
     }
 
+    [Fact]
+    public void A_callback_that_fails_leaves_no_load_behind()
+    {
+        PackScene("scenes/game", "Game");
+        SceneLoader.RegisterChangeSceneAsync("Game", (_, _) => throw new InvalidOperationException("broken"), LoadSceneMode.Single);
+        SceneLoader.RegisterChangeSceneAsync("Game", Note, LoadSceneMode.Additive);
+        Frames(10);
+        Assert.Equal(["Game"], loaded);
+        Assert.Contains("broken", Complaints.Single());
+    }
+
     SceneLoad? Load(string name) => Loader.LoadSceneAsync(name, Note, LoadSceneMode.Single, force: false);
 
     void Note(Scene scene, LoadSceneMode mode) => loaded.Add(scene.Name);

@@ -1,4 +1,6 @@
 using Velmor.Boundary;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -26,11 +28,12 @@ partial class OrvelEngine
         remove => Run.Current.Get<Announcements>().LoadWorldmap -= value;
     }
 
-    internal static void AnnounceChangeScript() => Run.Current.Get<Announcements>().ChangeScript?.Invoke();
+    internal static void AnnounceChangeScript() => Run.Current.Get<Announcements>().ChangeScript.Tell(Current.Log, static l => l());
 
-    internal static void AnnouncePostChangedScript(string script) => Run.Current.Get<Announcements>().PostChangedScript?.Invoke(script);
+    internal static void AnnouncePostChangedScript(string script) =>
+        Run.Current.Get<Announcements>().PostChangedScript.Tell(Current.Log, l => l(script));
 
-    internal static void AnnounceLoadWorldmap() => Run.Current.Get<Announcements>().LoadWorldmap?.Invoke();
+    internal static void AnnounceLoadWorldmap() => Run.Current.Get<Announcements>().LoadWorldmap.Tell(Current.Log, static l => l());
 
     sealed class Announcements
     {

@@ -1,5 +1,6 @@
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 
 namespace Velmor.Game.CoreBridge;
@@ -40,7 +41,7 @@ partial class OrvelEngine
             if (isPause) state.prevTimeScale = Current.Clock.Scale;
             Current.Clock.Scale = isPause ? 0 : state.prevTimeScale;
         }
-        engine.onPauseCallbacks?.Invoke(isPause, isSinglePlay);
+        engine.onPauseCallbacks.Tell(Current.Log, l => l(isPause, isSinglePlay));
     }
 
     public static void RegisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Add(process);

@@ -26,6 +26,7 @@ partial class OrvelEngine
     [Setting] ShaderList? shaderVariantCollectionEd;
 
     ScriptChange? nextChange;
+    Routine? runningChange;
     string currentScript = "";
     bool isResumeDataStartFlg;
 
@@ -134,7 +135,12 @@ partial class OrvelEngine
         ScriptRequests.Dispatch();
         if (loadStatus == ScriptLoadStatus.Ready && nextChange is { } change)
         {
-            StartYieldo(change.LoadScript(), ScriptChangeMask);
+            runningChange = StartYieldo(change.LoadScript(), ScriptChangeMask);
+        }
+        else if (loadStatus == ScriptLoadStatus.Failed && runningChange is { HasFailed: true })
+        {
+            runningChange = null;
+            nextChange?.GiveUp();
         }
         else if (loadStatus == ScriptLoadStatus.Completed)
         {

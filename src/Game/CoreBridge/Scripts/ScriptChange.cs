@@ -61,6 +61,7 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         yield return CoreFiles.LoadScript(file, read => bytes = read);
         if (bytes is null)
         {
+            Current.Log.Error($"The script {file} can't be read.");
             GiveUp();
             yield break;
         }
@@ -143,9 +144,9 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         }
     }
 
-    void GiveUp()
+    /// <summary>Without the script there is only the way back to the title.</summary>
+    public void GiveUp()
     {
-        Current.Log.Error($"The script {file} can't be read.");
         engine.NotifyScriptInitialized();
         engine.loadStatus = ScriptLoadStatus.Failed;
         NowLoadingIndicator.Instance?.Hide();
