@@ -37,16 +37,28 @@ public sealed class Logger
     }
 
     /// <summary>Writes a line about a single step.</summary>
+    public void Trace(string message) => Log(Level.TRACE, message);
+
+    /// <summary>The same, for a text that is costly to make.</summary>
     public void Trace(Func<string> message) => Log(Level.TRACE, message);
 
     /// <summary>Writes a line for finding faults.</summary>
+    public void Debug(string message) => Log(Level.DEBUG, message);
+
+    /// <summary>The same, for a text that is costly to make.</summary>
     public void Debug(Func<string> message) => Log(Level.DEBUG, message);
 
     /// <summary>Writes a line about a normal event.</summary>
     public void Info(string message) => Log(Level.INFO, message);
 
+    /// <summary>The same, for a text that is costly to make.</summary>
+    public void Info(Func<string> message) => Log(Level.INFO, message);
+
     /// <summary>Writes a line about something odd that does no harm.</summary>
     public void Warning(string message) => Log(Level.WARNING, message);
+
+    /// <summary>The same, for a text that is costly to make.</summary>
+    public void Warning(Func<string> message) => Log(Level.WARNING, message);
 
     /// <summary>Writes a line about a failure.</summary>
     public void Error(string message) => Log(Level.ERROR, message);

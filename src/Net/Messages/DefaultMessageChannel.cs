@@ -74,20 +74,25 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
     bool ISocketChannelListener.OnReceive(ISocketChannel channel)
     {
         var buffer = channel.ReadBuffer!;
-        if (buffer.ReadableSize < sizeof(int)) return false;
-        var length = buffer.PeekInt();
+        if (buffer.GetReadableSize() < sizeof(int)) return false;
+        buffer.MarkRead();
+        var length = BinaryPrimitives.ReverseEndianness(buffer.ReadInt());
         if (length < 0 || length > channel.MaxReceiveSize)
         {
             channel.Drop(new IOException($"message length is {(length < 0 ? "negative" : "too large")}. length = {length}"));
             return false;
         }
-        if (buffer.ReadableSize - sizeof(int) < length) return false;
+        if (buffer.GetReadableSize() < length)
+        {
+            buffer.ResetRead();
+            return false;
+        }
         var frame = ArrayPool<byte>.Shared.Rent(length);
-        buffer.Skip(sizeof(int));
         buffer.Read(frame.AsSpan(0, length));
+        buffer.UnmarkRead();
         Deliver(frame.AsMemory(0, length));
         ArrayPool<byte>.Shared.Return(frame);
-        return buffer.ReadableSize >= sizeof(int);
+        return buffer.GetReadableSize() >= sizeof(int);
     }
 
     void ISocketChannelListener.OnReceiveFrom(ISocketChannel channel, ReadOnlyMemory<byte> frame)

@@ -14,13 +14,11 @@ public sealed class DefaultMessageChannelProcessor(ISocketProcessor? socketProce
         return channel.Connect(socketProcessor, config) ? channel : null;
     }
 
-    /// <summary>Accepts connections. Each gets the listener that <paramref name="accept"/> makes for it.</summary>
+    /// <summary>Accepts connections. An address that isn't free is an exception.</summary>
     public IServerSocketChannel Listen(
-        ServerSocketChannelConfig config,
-        Func<IMessageChannel, IMessageChannelListener> accept,
-        DefaultSerializationManager? serializationManager = null) =>
-        socketProcessor.Listen(config, socketChannel =>
-            new DefaultMessageChannel(serializationManager ?? DefaultSerializationManager.DefaultInstance, accept, socketChannel));
+        ServerSocketChannelConfig config, IServerMessageChannelListener listener, DefaultSerializationManager? serialization = null) =>
+        socketProcessor.Listen(
+            config, new ServerMessageChannelAdapter(listener, serialization ?? DefaultSerializationManager.DefaultInstance));
 
     public void Process() => socketProcessor.Process();
 

@@ -20,6 +20,9 @@ static class PacketFormat
     /// <summary>The flag byte and the header's length.</summary>
     public const int CONTROL_FIELD_SIZE = 2;
 
+    /// <summary>The packet's own number and the one that it acknowledges.</summary>
+    public const int HEADER_LENGTH_FIELD_SIZE = 2;
+
     static readonly byte[] Nul = [FLAG_NUL];
     static readonly byte[] Rst = [FLAG_RST];
 
@@ -29,10 +32,13 @@ static class PacketFormat
     /// <summary>Tells that the sender has closed the connection.</summary>
     public static ReadOnlySpan<byte> RstPacket => Rst;
 
+    /// <summary>Bytes before the content of a numbered packet.</summary>
+    public static int GetHeaderSize(SequenceNumbers numbers) => CONTROL_FIELD_SIZE + (HEADER_LENGTH_FIELD_SIZE * numbers.Width);
+
     /// <summary>Writes flag, header length, the packet's number and the number acknowledged with it; gives the header's length.</summary>
     public static int WriteHeader(Span<byte> packet, byte flag, SequenceNumbers numbers, int sequence, int acknowledged, int listed = 0)
     {
-        var size = CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        var size = GetHeaderSize(numbers);
         packet[0] = flag;
         packet[1] = (byte)(size + (listed * numbers.Width));
         numbers.Write(packet[CONTROL_FIELD_SIZE..], sequence);

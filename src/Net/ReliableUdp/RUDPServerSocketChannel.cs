@@ -11,15 +11,16 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
     readonly Socket socket;
     readonly ReliabilityLayerConfig reliability;
     readonly ServerSocketChannelConfig config;
-    readonly Func<ISocketChannel, ISocketChannelListener> accept;
+    readonly IServerSocketChannelListener listener;
     readonly ConcurrentDictionary<IPEndPoint, RUDPSocketChannel> sockets = new();
+    int isClosed;
 
     public RUDPServerSocketChannel(
-        ServerSocketChannelConfig config, ReliabilityLayerConfig reliability, Func<ISocketChannel, ISocketChannelListener> accept)
+        ServerSocketChannelConfig config, ReliabilityLayerConfig reliability, IServerSocketChannelListener listener)
     {
         this.config = config;
         this.reliability = reliability;
-        this.accept = accept;
+        this.listener = listener;
         var address = config.Address;
         socket = new Socket(address.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
         try
@@ -32,17 +33,28 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
             throw;
         }
         LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
-
-        // A peer that is gone may be reported here as an error of the shared socket; it doesn't concern the others.
-        _ = DatagramReceiver.Run(socket, address, Handle, static _ => { });
+        listener.OnServerListen(this);
+        _ = DatagramReceiver.Run(socket, address, Handle, Fail);
     }
+
+    public bool IsOpen => Volatile.Read(ref isClosed) == 0;
 
     public IPEndPoint LocalAddress { get; }
 
     public void Close()
     {
+        if (Interlocked.Exchange(ref isClosed, 1) != 0) return;
         foreach (var peer in sockets.Values) peer.Close();
         socket.Dispose();
+        listener.OnServerClose(this);
+    }
+
+    void Fail(SocketException error)
+    {
+        // One peer that is gone, or one datagram that is too large, doesn't concern the others.
+        if (error.SocketErrorCode is SocketError.ConnectionReset or SocketError.NetworkReset or SocketError.MessageSize) return;
+        listener.OnServerError(this, error);
+        Close();
     }
 
     void Handle(IPEndPoint from, ReadOnlySpan<byte> packet)
@@ -52,9 +64,10 @@ sealed class RUDPServerSocketChannel : IServerSocketChannel
             // Only a request for a connection makes a peer; what else comes from strangers belongs to connections long closed.
             if (packet.IsEmpty || packet[0] != PacketFormat.FLAG_SYN) return;
             peer = new RUDPSocketChannel(
-                socket, from, RUDPSocketChannelMode.SERVER, reliability, accept, config.Limits, config.Dispatch,
+                socket, from, RUDPSocketChannelMode.SERVER, reliability, config.Limits, config.Dispatch,
                 () => sockets.TryRemove(from, out _));
             sockets[from] = peer;
+            peer.Introduce(listener);
         }
         peer.ProcessMessage(packet);
     }

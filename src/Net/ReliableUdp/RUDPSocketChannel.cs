@@ -16,8 +16,8 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
 
     public RUDPSocketChannel(
         Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability,
-        Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch, Action closed)
-        : base(listen, limits, dispatch)
+        ChannelLimits limits, Action<Action>? dispatch, Action closed)
+        : base(limits, dispatch)
     {
         this.socket = socket;
         this.closed = closed;
@@ -88,7 +88,7 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
         {
             var frame = rest[..MeasureFrame(rest.Span)];
             rest = rest[frame.Length..];
-            if (!IsDropped) Listener.OnReceiveFrom(this, frame);
+            if (!IsDropped) Listener?.OnReceiveFrom(this, frame);
             if (!IsDropped && !rest.IsEmpty) return true;
             Interlocked.Add(ref unheardSize, -delivery.Footprint);
             delivery.Return();

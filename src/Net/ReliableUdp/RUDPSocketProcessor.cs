@@ -27,8 +27,10 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
             return null;
         }
         var channel = new RUDPSocketChannel(
-            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, _ => listener, config.Limits, events.DispatchFor(config),
-            socket.Dispose);
+            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, config.Limits, events.DispatchFor(config), socket.Dispose)
+        {
+            Listener = listener,
+        };
         try
         {
             // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
@@ -44,8 +46,8 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
         return channel;
     }
 
-    public IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept) =>
-        new RUDPServerSocketChannel(config, ReliabilityConfig, accept);
+    public IServerSocketChannel Listen(ServerSocketChannelConfig config, IServerSocketChannelListener listener) =>
+        new RUDPServerSocketChannel(config, ReliabilityConfig, listener);
 
     public void Process() => events.Process();
 

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
+using Velmor.Net.Logging;
 
 namespace Velmor.Net.ReliableUdp;
 
@@ -16,6 +17,8 @@ sealed class ReliabilityLayer
     const int ManyUnacknowledged = 200;
 
     const long Never = long.MaxValue;
+
+    static readonly Logger Logger = Logger.GetLogger(nameof(ReliabilityLayer));
 
     readonly RUDPSocketChannelMode mode;
     readonly IDatagramChannel channel;
@@ -42,6 +45,7 @@ sealed class ReliabilityLayer
     long synDue = Never;
     long connectEnds = Never;
     bool closed;
+    bool hasSkipped;
 
     public ReliabilityLayer(ReliabilityLayerConfig config, RUDPSocketChannelMode mode, IDatagramChannel channel, TimeProvider? time = null)
     {
@@ -85,7 +89,7 @@ sealed class ReliabilityLayer
         if (mode == RUDPSocketChannelMode.CLIENT && sent.Count > ManyUnacknowledged) Thread.Sleep(1);
         lock (thisLock)
         {
-            var header = config.IsReliable ? PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width) : 1;
+            var header = config.IsReliable ? PacketFormat.GetHeaderSize(numbers) : 1;
             if (!IsSynced || header + sizeof(int) + body.Length > LargestSendable) return false;
             var packet = Datagram.Rent(header + sizeof(int) + body.Length);
             packet.Span[0] = PacketFormat.FLAG_ACK;
@@ -121,6 +125,7 @@ sealed class ReliabilityLayer
             if ((flags & PacketFormat.FLAG_RST) != 0) ended = true;
             else if ((flags & PacketFormat.FLAG_NUL) != 0) ResendUnacknowledged();
             else if ((flags & PacketFormat.FLAG_SYN) != 0) ended = !TrySynchronize(packet, out synchronized);
+            else if (flags == 0) Skip();
             else if (IsSynced) HandleNumbered(flags, packet, deliveries, takesMessages);
             Arm();
         }
@@ -142,6 +147,13 @@ sealed class ReliabilityLayer
             sent.Clear();
             received.Clear();
         }
+    }
+
+    /// <summary>Said once: a stranger could fill the log with it.</summary>
+    void Skip()
+    {
+        if (!hasSkipped) Logger.Warning($"{mode} skip wrong message");
+        hasSkipped = true;
     }
 
     /// <summary>False when the packet is no valid beginning of a connection.</summary>
@@ -190,11 +202,12 @@ sealed class ReliabilityLayer
             if (isMessage) deliveries.Add(Datagram.Copy(packet[1..]));
             return;
         }
-        var header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        var header = PacketFormat.GetHeaderSize(numbers);
         if (packet.Length < header) return;
         var sequence = numbers.Read(packet[PacketFormat.CONTROL_FIELD_SIZE..]);
-        ApplyAcknowledgement(numbers.Read(packet[(PacketFormat.CONTROL_FIELD_SIZE + numbers.Width)..]));
         var content = packet[header..];
+        if (config.HandleStandardMessageHook?.Invoke(content, sequence) == true) return;
+        ApplyAcknowledgement(numbers.Read(packet[(PacketFormat.CONTROL_FIELD_SIZE + numbers.Width)..]));
         if ((flags & PacketFormat.FLAG_EACK) != 0)
         {
             var listed = Math.Min(content.Length / numbers.Width, PacketFormat.MAX_EACKS_IN_PACKET);
@@ -275,7 +288,7 @@ sealed class ReliabilityLayer
 
     void SendEack()
     {
-        var header = PacketFormat.CONTROL_FIELD_SIZE + (2 * numbers.Width);
+        var header = PacketFormat.GetHeaderSize(numbers);
         var listSize = PacketFormat.MAX_EACKS_IN_PACKET * numbers.Width;
         var listed = received.ListMissing(scratch.AsSpan(header, listSize), numbers);
         lastEackSendTime = Now;

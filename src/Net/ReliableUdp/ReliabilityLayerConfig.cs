@@ -7,6 +7,9 @@ public enum RUDPSequenceCounterType
     TWO_BYTES = 1,
 }
 
+/// <summary>Sees the content and the number of each packet that arrives, mere acknowledgements too. True takes it away.</summary>
+public delegate bool HandleStandardMessageHook(ReadOnlySpan<byte> content, int sequence);
+
 /// <summary>How a connection repairs what the network loses. The server's settings hold for both ends. Times are in milliseconds.</summary>
 public sealed record ReliabilityLayerConfig
 {
@@ -38,4 +41,7 @@ public sealed record ReliabilityLayerConfig
 
     /// <summary>The largest gap that is given up when packets need not keep their order.</summary>
     public ushort MaxPacketsNotInOrder { get; set; } = 4;
+
+    /// <summary>To watch or disturb this end of a reliable connection. It is called within a lock and must not send.</summary>
+    public HandleStandardMessageHook? HandleStandardMessageHook { get; set; }
 }

@@ -14,12 +14,11 @@ abstract class AbstractSocketChannel : ISocketChannel
     volatile State state;
     volatile bool isDropped;
 
-    protected AbstractSocketChannel(Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch)
+    protected AbstractSocketChannel(ChannelLimits limits, Action<Action>? dispatch)
     {
         Limits = limits;
         MaxReceiveSize = limits.MaxFrameSize;
         mailbox = new Mailbox(dispatch);
-        Listener = listen(this);
         backlog = new Backlog(this, limits);
     }
 
@@ -48,7 +47,8 @@ abstract class AbstractSocketChannel : ISocketChannel
         set => mailbox.IsPaused = value && !isDropped;
     }
 
-    protected ISocketChannelListener Listener { get; }
+    /// <summary>To be set before anything can happen to the channel, except that it may be closed.</summary>
+    public ISocketChannelListener? Listener { get; set; }
 
     protected ChannelLimits Limits { get; }
 
@@ -59,6 +59,20 @@ abstract class AbstractSocketChannel : ISocketChannel
     protected abstract long BacklogSize { get; }
 
     public abstract bool Send(ReadOnlySpan<byte> body);
+
+    /// <summary>Asks the server's listener who is to hear this connection. Without an answer it ends.</summary>
+    public void Introduce(IServerSocketChannelListener server)
+    {
+        try
+        {
+            Listener = server.CreateSocketChannelListener(this);
+        }
+        catch
+        {
+            Close();
+            throw;
+        }
+    }
 
     public void Close() => Close(null);
 
@@ -82,8 +96,8 @@ abstract class AbstractSocketChannel : ISocketChannel
         Disconnect();
         mailbox.Add(Once(ReleaseBuffers));
         mailbox.Add(Once(backlog.Close));
-        if (error != null) mailbox.Add(Once(() => Listener.OnError(this, error)));
-        if (wasOpen) mailbox.Add(Once(() => Listener.OnClose(this)));
+        if (error != null) mailbox.Add(Once(() => Listener?.OnError(this, error)));
+        if (wasOpen) mailbox.Add(Once(() => Listener?.OnClose(this)));
         mailbox.Run();
     }
 
@@ -94,7 +108,7 @@ abstract class AbstractSocketChannel : ISocketChannel
         {
             if (state != State.Connecting) return;
             state = State.Open;
-            mailbox.Add(Once(() => Listener.OnConnect(this)));
+            mailbox.Add(Once(() => Listener?.OnConnect(this)));
         }
         mailbox.Run();
     }

@@ -1,25 +1,24 @@
 using System.Net;
 using System.Net.Sockets;
-using Velmor.Net.Logging;
 
 namespace Velmor.Net.Transport;
 
 /// <summary>Accepts TCP connections.</summary>
 sealed class DefaultServerSocketChannel : IServerSocketChannel
 {
-    static readonly Logger Logger = Logger.GetLogger(nameof(DefaultServerSocketChannel));
-
     readonly Socket socket;
-    readonly Action<Socket> accepted;
-    volatile bool open = true;
+    readonly ServerSocketChannelConfig config;
+    readonly IServerSocketChannelListener listener;
+    int isClosed;
 
-    public DefaultServerSocketChannel(IPEndPoint address, Action<Socket> accepted)
+    public DefaultServerSocketChannel(ServerSocketChannelConfig config, IServerSocketChannelListener listener)
     {
-        this.accepted = accepted;
-        socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        this.config = config;
+        this.listener = listener;
+        socket = new Socket(config.Address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         try
         {
-            socket.Bind(address);
+            socket.Bind(config.Address);
             socket.Listen();
         }
         catch
@@ -28,35 +27,48 @@ sealed class DefaultServerSocketChannel : IServerSocketChannel
             throw;
         }
         LocalAddress = (IPEndPoint)socket.LocalEndPoint!;
+        listener.OnServerListen(this);
         _ = AcceptAsync();
     }
+
+    public bool IsOpen => Volatile.Read(ref isClosed) == 0;
 
     public IPEndPoint LocalAddress { get; }
 
     public void Close()
     {
-        open = false;
+        if (Interlocked.Exchange(ref isClosed, 1) != 0) return;
         socket.Dispose();
+        listener.OnServerClose(this);
     }
 
     async Task AcceptAsync()
     {
-        while (open)
+        while (IsOpen)
         {
             try
             {
-                accepted(await socket.AcceptAsync().ConfigureAwait(false));
+                Start(await socket.AcceptAsync().ConfigureAwait(false));
             }
-            catch (Exception) when (!open)
+            catch (Exception) when (!IsOpen)
             {
                 return;
             }
             catch (Exception e)
             {
                 // A client that gave up meanwhile, or no free file handle: the next one may do better.
-                Logger.Error("Accepting a connection failed " + e.Message);
+                listener.OnServerError(this, e);
                 await Task.Delay(10).ConfigureAwait(false);
             }
         }
+    }
+
+    void Start(Socket accepted)
+    {
+        // What a server passes on is small and urgent; the system would keep it until the last was acknowledged.
+        accepted.NoDelay = true;
+        var channel = new DefaultSocketChannel(accepted, config.Limits, config.Dispatch) { DeferSending = config.Dispatch };
+        channel.Introduce(listener);
+        channel.Start();
     }
 }

@@ -25,11 +25,11 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
     long bytesSent;
     long bytesReceived;
 
-    public DefaultSocketChannel(
-        Socket socket, Func<ISocketChannel, ISocketChannelListener> listen, ChannelLimits limits, Action<Action>? dispatch)
-        : base(listen, limits, dispatch)
+    public DefaultSocketChannel(Socket socket, ChannelLimits limits, Action<Action>? dispatch)
+        : base(limits, dispatch)
     {
         this.socket = socket;
+        if (socket.Connected) TakeAddresses();
         deliver = Deliver;
         flush = () => _ = SendAsync();
     }
@@ -41,9 +41,9 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
     /// <summary>Puts sending off, so that a busy sender's frames go out together. Without it each goes out at once.</summary>
     public Action<Action>? DeferSending { get; init; }
 
-    protected override long BacklogSize => ReadBuffer.ReadableSize + writeBuffer.ReadableSize;
+    protected override long BacklogSize => ReadBuffer.GetReadableSize() + writeBuffer.GetReadableSize();
 
-    bool IsReadBufferFull => ReadBuffer.ReadableSize - sizeof(int) >= MaxReceiveSize;
+    bool IsReadBufferFull => ReadBuffer.GetReadableSize() - sizeof(int) >= MaxReceiveSize;
 
     public override bool Send(ReadOnlySpan<byte> body)
     {
@@ -74,6 +74,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
         {
             using var patience = new CancellationTokenSource(timeout > 0 ? timeout : -1);
             await socket.ConnectAsync(address, patience.Token).ConfigureAwait(false);
+            TakeAddresses();
             Start();
         }
         catch (OperationCanceledException)
@@ -89,8 +90,6 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
     /// <summary>Says that the channel is connected, and begins to receive.</summary>
     public void Start()
     {
-        LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
-        RemoteAddress = (IPEndPoint?)socket.RemoteEndPoint;
         Open();
         ResumeReceiving();
     }
@@ -114,10 +113,16 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
         writeBuffer.Abandon();
     }
 
+    void TakeAddresses()
+    {
+        LocalAddress = (IPEndPoint?)socket.LocalEndPoint;
+        RemoteAddress = (IPEndPoint?)socket.RemoteEndPoint;
+    }
+
     bool Deliver()
     {
-        if (IsDropped) return false;
-        var hasMore = Listener.OnReceive(this);
+        if (IsDropped || Listener is not { } listener) return false;
+        var hasMore = listener.OnReceive(this);
         CheckBacklog();
         ResumeReceiving();
         return hasMore;
@@ -159,7 +164,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
                     Close();
                     return;
                 }
-                ReadBuffer.Commit(received);
+                ReadBuffer.SetWritePosition(received);
                 CheckBacklog();
                 PostReceived(deliver);
                 Interlocked.Add(ref bytesReceived, received);
@@ -183,7 +188,7 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
                 var sent = sending is [var only]
                     ? await socket.SendAsync(only.AsMemory()).ConfigureAwait(false)
                     : await socket.SendAsync(sending, SocketFlags.None).ConfigureAwait(false);
-                writeBuffer.Skip(sent);
+                writeBuffer.SetReadPosition(sent);
                 CheckBacklog();
             }
         }

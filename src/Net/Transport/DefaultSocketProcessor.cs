@@ -14,7 +14,7 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         {
             var address = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
             var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-            var channel = new DefaultSocketChannel(socket, _ => listener, config.Limits, events.DispatchFor(config));
+            var channel = new DefaultSocketChannel(socket, config.Limits, events.DispatchFor(config)) { Listener = listener };
             _ = channel.ConnectAsync(address, config.Timeout);
             return channel;
         }
@@ -25,13 +25,8 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         }
     }
 
-    public IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept) =>
-        new DefaultServerSocketChannel(config.Address, socket =>
-        {
-            // What a server passes on is small and urgent; the system would keep it until the last was acknowledged.
-            socket.NoDelay = true;
-            new DefaultSocketChannel(socket, accept, config.Limits, config.Dispatch) { DeferSending = config.Dispatch }.Start();
-        });
+    public IServerSocketChannel Listen(ServerSocketChannelConfig config, IServerSocketChannelListener listener) =>
+        new DefaultServerSocketChannel(config, listener);
 
     public void Process() => events.Process();
 

@@ -6,8 +6,8 @@ public interface ISocketProcessor
     /// <summary>Starts to connect. Null when the host is not found; every other outcome is an event of the channel.</summary>
     ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener);
 
-    /// <summary>Accepts connections. Each gets the listener that <paramref name="accept"/> makes for it.</summary>
-    IServerSocketChannel Listen(ServerSocketChannelConfig config, Func<ISocketChannel, ISocketChannelListener> accept);
+    /// <summary>Accepts connections. An address that isn't free is an exception.</summary>
+    IServerSocketChannel Listen(ServerSocketChannelConfig config, IServerSocketChannelListener listener);
 
     /// <summary>Delivers the queued events, oldest first, on the calling thread.</summary>
     void Process();

@@ -56,7 +56,7 @@ sealed class ClientConnection : IMessageChannelListener
     public int Port => Socket.RemoteAddress!.Port;
 
     /// <summary>The bytes sent to the client, and those of its bytes that have been heard.</summary>
-    public Traffic Handled => new(Socket.Traffic.Sent, Socket.Traffic.Received - (Socket.ReadBuffer?.ReadableSize ?? 0));
+    public Traffic Handled => new(Socket.Traffic.Sent, Socket.Traffic.Received - (Socket.ReadBuffer?.GetReadableSize() ?? 0));
 
     ISocketChannel Socket => channel.SocketChannel!;
 

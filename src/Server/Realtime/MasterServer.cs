@@ -33,7 +33,7 @@ sealed class MasterServer : RequestServer
 
     void SearchNodes(ClientConnection client, SearchMessage<CustomizableMatchServerNode> search)
     {
-        var all = nodes.Select(node => MakeNode(node, client));
+        var all = nodes.Where(node => node.IsListening).Select(node => MakeNode(node, client));
         var found = new ModelSearch(client, this).FindPage(search, all, node => node.primaryKey, node => node.properties);
         client.Answer(search, new SearchResponse<CustomizableMatchServerNode> { modelCollection = found });
     }

@@ -10,7 +10,7 @@ using Velmor.Net.Transport;
 namespace Velmor.Server.Realtime;
 
 /// <summary>Lets clients log in and gives each of their requests exactly one answer, on a loop of its own.</summary>
-abstract class RequestServer : IDisposable
+abstract class RequestServer : IServerMessageChannelListener, IDisposable
 {
     static readonly Logger Logger = Logger.GetLogger(nameof(RequestServer));
 
@@ -44,6 +44,9 @@ abstract class RequestServer : IDisposable
     /// <summary>The port at which the server listens.</summary>
     public int Port => listener?.LocalAddress.Port ?? 0;
 
+    /// <summary>Whether clients can still connect.</summary>
+    public bool IsListening => listener is { IsOpen: true };
+
     public IReadOnlySet<ClientConnection> Clients => admission.Clients;
 
     /// <summary>How much longer each message takes, there and back.</summary>
@@ -59,7 +62,7 @@ abstract class RequestServer : IDisposable
             Dispatch = Loop.Post,
         };
         var processor = new DefaultMessageChannelProcessor(transport);
-        listener = processor.Listen(config, channel => new ClientConnection(channel, this), serialization);
+        listener = processor.Listen(config, this, serialization);
     }
 
     /// <summary>Sets what is done with requests of this class: answer them, or throw a <see cref="RefusalException"/>.</summary>
@@ -108,6 +111,12 @@ abstract class RequestServer : IDisposable
         });
         Loop.Dispose();
     }
+
+    IMessageChannelListener IServerMessageChannelListener.CreateMessageChannelListener(IMessageChannel channel) =>
+        new ClientConnection(channel, this);
+
+    void IServerMessageChannelListener.OnServerError(IServerSocketChannel server, Exception exception) =>
+        Logger.Error($"Accepting connections at {server.LocalAddress} failed. {exception.Message}");
 
     /// <summary>The error code, if the request is refused.</summary>
     int? Handle(ClientConnection client, DefaultRequestMessage request)

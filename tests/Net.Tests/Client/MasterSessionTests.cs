@@ -1,6 +1,5 @@
-using System.Net;
 using Velmor.Net.Client.Sessions;
-using Velmor.Net.Transport;
+using Velmor.Net.Messages;
 
 namespace Velmor.Net.Tests.Client;
 
@@ -9,15 +8,10 @@ public class MasterSessionTests
     [Fact]
     public void A_server_that_hangs_up_is_tried_twice()
     {
-        var accepted = 0;
-        var server = new DefaultServerSocketChannel(new IPEndPoint(IPAddress.Loopback, 0), socket =>
-        {
-            accepted++;
-            socket.Dispose();
-        });
+        using var server = new UnwillingServer();
         var session = new MasterSession();
         var failures = 0;
-        session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () => Assert.Fail("connected"), _ => failures++, 5000);
+        session.Connect("127.0.0.1", server.Port, "TCP", () => Assert.Fail("connected"), _ => failures++, 5000);
         SpinWait.SpinUntil(
             () =>
             {
@@ -25,7 +19,22 @@ public class MasterSessionTests
                 return failures > 0;
             },
             TimeSpan.FromSeconds(10));
-        Assert.Equal((1, 2), (failures, accepted));
-        server.Close();
+        Assert.Equal((1, 2), (failures, server.Accepted));
+    }
+
+    sealed class UnwillingServer : FakeServer
+    {
+        public int Accepted { get; private set; }
+
+        public override IMessageChannelListener CreateMessageChannelListener(IMessageChannel channel)
+        {
+            Accepted++;
+            channel.Close();
+            return this;
+        }
+
+        public override void OnMessage(IMessageChannel channel, object message, int byteSize)
+        {
+        }
     }
 }

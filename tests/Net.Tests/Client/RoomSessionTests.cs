@@ -1,4 +1,3 @@
-using System.Net;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Rooms;
 using Velmor.Net.Client.Rooms.Messages;
@@ -12,13 +11,13 @@ public class RoomSessionTests
     [Fact]
     public void The_last_words_of_a_server_do_not_reach_into_the_next_connection()
     {
-        var server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new TalkativeServer());
+        using var server = new TalkativeServer();
         var session = new RoomSession();
         var isConnected = false;
-        session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () =>
+        session.Connect("127.0.0.1", server.Port, "TCP", () =>
         {
             isConnected = true;
-            session.Connect("localhost", server.LocalAddress.Port, "TCP", null, null, 5000);
+            session.Connect("localhost", server.Port, "TCP", null, null, 5000);
         }, null, 5000);
         for (var i = 0; i < 500 && !isConnected; i++)
         {
@@ -29,13 +28,12 @@ public class RoomSessionTests
         Assert.True(isConnected);
         Assert.Null(session.room);
         session.Disconnect();
-        server.Close();
     }
 
     /// <summary>Lets everybody in, and speaks of a room right after.</summary>
-    sealed class TalkativeServer : IMessageChannelListener
+    sealed class TalkativeServer : FakeServer
     {
-        public void OnMessage(IMessageChannel channel, object message, int byteSize)
+        public override void OnMessage(IMessageChannel channel, object message, int byteSize)
         {
             channel.Send(new LoginResponse { requestId = ((LoginMessage)message).requestId });
             channel.Send(new RoomSetNotification<CustomizableMatchRoom> { room = new CustomizableMatchRoom() });

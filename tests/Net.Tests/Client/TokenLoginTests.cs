@@ -5,22 +5,16 @@ using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
 using Velmor.Net.Client.Sessions;
 using Velmor.Net.Messages;
-using Velmor.Net.Transport;
 
 namespace Velmor.Net.Tests.Client;
 
 public sealed class TokenLoginTests : IDisposable
 {
-    readonly IServerSocketChannel roomServer;
     readonly TcpListener tokenServer = new(IPAddress.Loopback, 0);
     readonly RoomSession session = new() { authorizationAccessToken = "secret" };
-    readonly RestoringServer restoring = new();
+    readonly RestoringServer roomServer = new();
 
-    public TokenLoginTests()
-    {
-        roomServer = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => restoring);
-        tokenServer.Start();
-    }
+    public TokenLoginTests() => tokenServer.Start();
 
     [Fact]
     public async Task An_access_token_is_exchanged_for_a_session()
@@ -30,7 +24,7 @@ public sealed class TokenLoginTests : IDisposable
 
         Assert.EndsWith("""{"access_token":"secret"}""", await asked);
         Assert.Equal(new SharedUID { id = 5 }, session.uid);
-        var parts = restoring.SessionToken!.Split('&');
+        var parts = roomServer.SessionToken!.Split('&');
         Assert.Equal(["id", "once"], parts[..2]);
         Assert.Equal([22, 43], parts[2..].Select(part => part.Length));
     }
@@ -49,7 +43,7 @@ public sealed class TokenLoginTests : IDisposable
     public void Dispose()
     {
         session.Disconnect();
-        roomServer.Close();
+        roomServer.Dispose();
         tokenServer.Dispose();
     }
 
@@ -57,7 +51,7 @@ public sealed class TokenLoginTests : IDisposable
     {
         var isOver = false;
         Exception? failure = null;
-        session.Connect("127.0.0.1", roomServer.LocalAddress.Port, "TCP", authUrl, () => isOver = true, cause =>
+        session.Connect("127.0.0.1", roomServer.Port, "TCP", authUrl, () => isOver = true, cause =>
         {
             failure = cause;
             isOver = true;
@@ -89,11 +83,11 @@ public sealed class TokenLoginTests : IDisposable
     }
 
     /// <summary>Takes every session up.</summary>
-    sealed class RestoringServer : IMessageChannelListener
+    sealed class RestoringServer : FakeServer
     {
         public string? SessionToken { get; private set; }
 
-        public void OnMessage(IMessageChannel channel, object message, int byteSize)
+        public override void OnMessage(IMessageChannel channel, object message, int byteSize)
         {
             if (message is RestoreSessionMessage restore)
             {

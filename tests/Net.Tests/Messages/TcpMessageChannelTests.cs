@@ -292,18 +292,9 @@ public class TcpMessageChannelTests
         public void Dispose() => listener.Dispose();
     }
 
-    /// <summary>Accepts clients and sends every message back.</summary>
-    sealed class EchoServer : IMessageChannelListener, IDisposable
+    /// <summary>Sends every message back.</summary>
+    sealed class EchoServer : FakeServer
     {
-        readonly Velmor.Net.Transport.IServerSocketChannel server;
-
-        public EchoServer() =>
-            server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => this);
-
-        public int Port => server.LocalAddress.Port;
-
-        public void OnMessage(IMessageChannel channel, object message, int byteSize) => channel.Send(message);
-
-        public void Dispose() => server.Close();
+        public override void OnMessage(IMessageChannel channel, object message, int byteSize) => channel.Send(message);
     }
 }

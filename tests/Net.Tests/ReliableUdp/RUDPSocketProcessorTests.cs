@@ -14,18 +14,14 @@ public class RUDPSocketProcessorTests
     {
         var atServer = new Listener();
         var atClient = new Listener();
-        ISocketChannel? accepted = null;
-        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), channel =>
-        {
-            accepted = channel;
-            return atServer;
-        });
+        var door = new Door(atServer);
+        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), door);
         var client = processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, EventQueue = true }, atClient)!;
 
-        Until(() => accepted is { IsOpen: true } && client.IsOpen, deliver: false);
+        Until(() => door.Accepted is { IsOpen: true } && client.IsOpen, deliver: false);
         Assert.Empty(atClient.Events);
         processor.Process();
-        Assert.True(client.Send([1, 2, 3]) && accepted!.Send([4, 5]));
+        Assert.True(client.Send([1, 2, 3]) && door.Accepted!.Send([4, 5]));
         Until(() => atServer.Events.Count == 2 && atClient.Events.Count == 2);
         client.Close();
         client.Close();
@@ -33,12 +29,14 @@ public class RUDPSocketProcessorTests
         Assert.Equal(["open", "00000003010203", "closed"], atServer.Events);
         Assert.Equal(["open", "000000020405", "closed"], atClient.Events);
         server.Close();
+        server.Close();
+        Assert.Equal(["listens True", "accepts", "ends False"], door.Events);
     }
 
     [Fact]
     public void A_port_where_nobody_listens_gives_one_error_and_no_close()
     {
-        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new Listener());
+        var server = processor.Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), new Door(new Listener()));
         server.Close();
         var listener = new Listener();
         processor.Connect(new SocketChannelConfig { Port = server.LocalAddress.Port, Timeout = 200 }, listener);
@@ -55,6 +53,24 @@ public class RUDPSocketProcessorTests
             if (deliver) processor.Process();
         }
         Assert.True(condition());
+    }
+
+    sealed class Door(ISocketChannelListener listener) : IServerSocketChannelListener
+    {
+        public List<string> Events { get; } = [];
+
+        public ISocketChannel? Accepted { get; private set; }
+
+        public ISocketChannelListener CreateSocketChannelListener(ISocketChannel channel)
+        {
+            Events.Add("accepts");
+            Accepted = channel;
+            return listener;
+        }
+
+        public void OnServerListen(IServerSocketChannel server) => Events.Add("listens " + server.IsOpen);
+
+        public void OnServerClose(IServerSocketChannel server) => Events.Add("ends " + server.IsOpen);
     }
 
     sealed class Listener : ISocketChannelListener

@@ -98,6 +98,26 @@ public class ReliabilityLayerTests
         Assert.Equal(2, link.Server.Sent.Count(packet => packet.Length > 1000));
     }
 
+    [Fact]
+    public void What_the_hook_takes_away_counts_as_lost()
+    {
+        List<int> seen = [];
+        var link = Connected(new ReliabilityLayerConfig
+        {
+            HandleStandardMessageHook = (content, _) =>
+            {
+                if (!content.IsEmpty) seen.Add(content[^1]);
+                return seen.Count == 1;
+            },
+        });
+        link.Client.Layer.Send([7]);
+        link.Advance(150);
+        Assert.Empty(link.Server.Received);
+        link.Advance(100);
+        Assert.Single(link.Server.Received);
+        Assert.Equal([7, 7], seen);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
