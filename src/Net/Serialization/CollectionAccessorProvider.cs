@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Globalization;
 
@@ -13,16 +14,19 @@ public static class CollectionAccessorProvider
 
     static ICollectionAccessor? Choose(Type type)
     {
-        if (type.IsInterface && type.GetGenericArguments() is [var element])
+        if (type.IsInterface)
         {
-            var kind = type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>);
-            var replacement = kind.MakeGenericType(element);
+            var kind = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ISet<>) ? typeof(HashSet<>) : typeof(List<>);
+            var replacement = kind.MakeGenericType(type.GetGenericArguments() is [var element] ? element : typeof(object));
             return type.IsAssignableFrom(replacement) ? GetAccessorFor(replacement) : null;
         }
-        var container = BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer);
-        if (container == null) return null;
-        var accessor = typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments());
-        return (ICollectionAccessor)Activator.CreateInstance(accessor, type)!;
+        if (BasesOf(type).Concat(type.GetInterfaces()).FirstOrDefault(IsContainer) is { } container)
+        {
+            var accessor = typeof(CollectionAccessor<>).MakeGenericType(container.GetGenericArguments());
+            return (ICollectionAccessor)Activator.CreateInstance(accessor, type)!;
+        }
+        Type[] untyped = [typeof(IList), typeof(Queue), typeof(Stack)];
+        return untyped.Any(kind => kind.IsAssignableFrom(type)) ? new UntypedCollectionAccessor(type) : null;
     }
 
     static bool IsContainer(Type type) => type.IsGenericType
@@ -68,5 +72,24 @@ public static class CollectionAccessorProvider
             null when default(T) is null => default!,
             _ => (T)Convert.ChangeType(item, typeof(T), CultureInfo.InvariantCulture)!,
         };
+    }
+
+    sealed class UntypedCollectionAccessor(Type type) : ICollectionAccessor
+    {
+        public object Create() => Activator.CreateInstance(type)!;
+
+        public void Add(object collection, object? item)
+        {
+            if (collection is Queue queue) queue.Enqueue(item);
+            else if (collection is Stack stack) stack.Push(item);
+            else ((IList)collection).Add(item);
+        }
+
+        public void Clear(object collection)
+        {
+            if (collection is Queue queue) queue.Clear();
+            else if (collection is Stack stack) stack.Clear();
+            else ((IList)collection).Clear();
+        }
     }
 }

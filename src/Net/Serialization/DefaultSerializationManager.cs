@@ -98,7 +98,7 @@ public class DefaultSerializationManager
     ISerializer Choose(Type type) =>
         type.IsArray ? (ISerializer)Activator.CreateInstance(typeof(ArraySerializer<>).MakeGenericType(type.GetElementType()!), this)!
         : type.IsEnum ? new EnumSerializer()
-        : typeof(IDictionary).IsAssignableFrom(type) ? new MapSerializer(this, type)
+        : FormatHelper.GetFormatFromClass(type) == Format.Map ? new MapSerializer(this, type)
         : typeof(IEnumerable).IsAssignableFrom(type) ? new CollectionSerializer(this, type)
         : new GenericObjectSerializer(this, type);
 }

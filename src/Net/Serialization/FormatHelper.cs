@@ -47,7 +47,8 @@ public static class FormatHelper
         if (type.IsEnum) return Format.Int;
         if (typeof(IEnumerable).IsAssignableFrom(type))
         {
-            return typeof(IDictionary).IsAssignableFrom(type) ? Format.Map
+            return typeof(IDictionary).IsAssignableFrom(type) || Implements(type, typeof(IReadOnlyDictionary<,>))
+                || Implements(type, typeof(IDictionary<,>)) ? Format.Map
                 : Implements(type, typeof(ISet<>)) ? Format.Set
                 : Format.List;
         }

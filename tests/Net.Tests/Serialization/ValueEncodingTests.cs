@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections;
 using Velmor.Net.Serialization;
 
 namespace Velmor.Net.Tests.Serialization;
@@ -52,6 +53,12 @@ public class ValueEncodingTests
         { typeof(HashSet<string>), new HashSet<string> { "a" }, "91 A1 61" },
         { typeof(Queue<int>), new Queue<int>([1, 2, 3]), "93 01 02 03" },
         { typeof(Stack<int>), new Stack<int>([1, 2, 3]), "93 01 02 03" },
+        { typeof(ArrayList), new ArrayList { 1, "a" }, "92 D4 04 00 01 D4 0D 00 A1 61" },
+        { typeof(Queue), new Queue(new[] { 1, 2 }), "92 D4 04 00 01 D4 04 00 02" },
+        { typeof(Stack), new Stack(new[] { 1, 2 }), "92 D4 04 00 01 D4 04 00 02" },
+        { typeof(Hashtable), new Hashtable { [1] = true }, "81 D4 04 00 01 D4 01 00 C3" },
+        { typeof(IList<int>), new List<int> { 1, 2 }, "92 01 02" },
+        { typeof(IReadOnlyDictionary<string, int>), new Dictionary<string, int> { ["a"] = 1 }, "81 A1 61 01" },
         { typeof(Dictionary<int, object>), new Dictionary<int, object> { [7] = "x" }, "81 07 D4 0D 00 A1 78" },
         { typeof(object), 5, "D4 04 00 05" },
         { typeof(object), "abc", "D4 0D 00 A3 61 62 63" },

@@ -14,7 +14,7 @@ sealed class CollectionSerializer : ISerializer
     {
         this.manager = manager;
         elementType = type.GetGenericArguments() is [var element] ? element : typeof(object);
-        isStack = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Stack<>);
+        isStack = IsStack(type);
         isSet = FormatHelper.GetFormatFromClass(type) == Format.Set;
     }
 
@@ -46,4 +46,7 @@ sealed class CollectionSerializer : ISerializer
         }
         return collection;
     }
+
+    static bool IsStack(Type? type) => type != null
+        && (type == typeof(Stack) || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Stack<>)) || IsStack(type.BaseType));
 }

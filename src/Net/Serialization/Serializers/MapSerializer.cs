@@ -38,7 +38,7 @@ sealed class MapSerializer : ISerializer
     public object Deserialize(MessagePackDecoder decoder, Type type, object? target)
     {
         var count = decoder.ReadMapBegin();
-        var map = (IDictionary)(type.IsInstanceOfType(target) ? target : Activator.CreateInstance(type)!);
+        var map = (IDictionary)(type.IsInstanceOfType(target) ? target : Create(type));
         map.Clear();
         map = (IDictionary)KeyHashing.Protect(map, count);
         for (var i = 0; i < count; i++)
@@ -49,4 +49,7 @@ sealed class MapSerializer : ISerializer
         }
         return map;
     }
+
+    object Create(Type type) =>
+        Activator.CreateInstance(type.IsAbstract ? typeof(Dictionary<,>).MakeGenericType(keyType, valueType) : type)!;
 }
