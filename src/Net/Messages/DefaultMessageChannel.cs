@@ -57,6 +57,7 @@ sealed class DefaultMessageChannel : IMessageChannel, ISocketChannelListener
             Logger.Warning("Write is not possible");
             return false;
         }
+        if (Logger.IsLogEnabled(Level.TRACE)) Logger.Trace("Send " + message.GetType().FullName);
         listeners.OnMessageSent(this, message, byteSize);
         return true;
     }

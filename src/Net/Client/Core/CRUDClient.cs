@@ -3,28 +3,50 @@ using Velmor.Net.Client.Search;
 namespace Velmor.Net.Client.Core;
 
 /// <summary>The requests that are the same for every kind of model. Each ends in one of its two handlers.</summary>
-public abstract class CRUDClient<M>(RequestDispatcher requests)
+public abstract class CRUDClient<M>(RequestDispatcher requests) : RequestClient(requests)
 {
-    private protected RequestDispatcher Requests { get; } = requests;
+    /// <summary>Asks for a new model.</summary>
+    public void Create(CreateMessage<M> message, Action<M>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        Request<CreateResponse<M>>(
+            message,
+            response =>
+            {
+                OnCreateResponse(response);
+                handler?.Invoke(response.model);
+            },
+            failureHandler,
+            config);
 
-    /// <summary>Asks for one model.</summary>
+    /// <summary>Asks for one model; null when there is none with this key.</summary>
     public void Get(long primaryKey, Action<M?> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<GetResponse<M>>(
+        Request<GetResponse<M>>(
             new GetMessage<M> { primaryKey = primaryKey }, response => handler(response.model), failureHandler, config);
 
     /// <summary>Counts the models that meet a condition.</summary>
     public void GetCount(ICondition? condition, Action<long> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<GetCountResponse<M>>(
+        Request<GetCountResponse<M>>(
             new GetCountMessage<M> { condition = condition }, response => handler(response.count), failureHandler, config);
 
     /// <summary>Lists the models that a search finds.</summary>
     public void Search(
         SearchMessage<M> message, Action<List<M>> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<SearchResponse<M>>(message, response => handler(response.modelCollection), failureHandler, config);
+        Request<SearchResponse<M>>(message, response => handler(response.modelCollection), failureHandler, config);
 
-    /// <summary>Changes all models that meet a condition.</summary>
+    /// <summary>Changes fields of a model.</summary>
+    public void Set(SetMessage<M> message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        Request<SetResponse<M>>(
+            message,
+            _ =>
+            {
+                OnSetResponse(message);
+                handler?.Invoke();
+            },
+            failureHandler,
+            config);
+
+    /// <summary>Changes those models that meet a condition and that this client may change. The answer has them.</summary>
     public void SetBy(SetByMessage<M> message, Action<List<M>>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<SetByResponse<M>>(
+        Request<SetByResponse<M>>(
             message,
             response =>
             {
@@ -34,10 +56,15 @@ public abstract class CRUDClient<M>(RequestDispatcher requests)
             failureHandler,
             config);
 
-    /// <summary>Removes all models that meet a condition; the answer has their keys.</summary>
+    /// <summary>Removes a model.</summary>
+    public virtual void Delete(long primaryKey, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
+        Request<DeleteResponse<M>>(
+            new DeleteMessage<M> { primaryKey = primaryKey }, _ => handler?.Invoke(), failureHandler, config);
+
+    /// <summary>Removes those models that meet a condition and that this client may remove. The answer has their keys.</summary>
     public void DeleteBy(
         DeleteByMessage<M> message, Action<List<long>>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<DeleteByResponse<M>>(
+        Request<DeleteByResponse<M>>(
             message,
             response =>
             {
@@ -46,6 +73,14 @@ public abstract class CRUDClient<M>(RequestDispatcher requests)
             },
             failureHandler,
             config);
+
+    private protected virtual void OnCreateResponse(CreateResponse<M> response)
+    {
+    }
+
+    private protected virtual void OnSetResponse(SetMessage<M> request)
+    {
+    }
 
     private protected virtual void OnSetByResponse(List<M> models)
     {

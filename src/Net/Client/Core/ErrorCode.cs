@@ -1,30 +1,32 @@
+using System.Collections.Concurrent;
 using System.ComponentModel;
-using System.Reflection;
 
 namespace Velmor.Net.Client.Core;
 
 /// <summary>Names the failures of the realtime service.</summary>
 public static class ErrorCode
 {
-    static readonly Type[] Families =
+    static readonly ConcurrentQueue<IErrorFormatter> Formatters = new(
     [
-        typeof(StandardErrorCode),
-        typeof(AuthErrorCode),
-        typeof(SessionErrorCode),
-        typeof(NodeErrorCode),
-        typeof(RoomErrorCode),
-        typeof(ReplicaErrorCode),
-        typeof(MatchErrorCode),
-    ];
+        new ErrorFormatter<StandardErrorCode>(),
+        new ErrorFormatter<AuthErrorCode>(),
+        new ErrorFormatter<SessionErrorCode>(),
+        new ErrorFormatter<NodeErrorCode>(),
+        new ErrorFormatter<RoomErrorCode>(),
+        new ErrorFormatter<ReplicaErrorCode>(),
+        new ErrorFormatter<MatchErrorCode>(),
+    ]);
+
+    /// <summary>Makes one more family known, behind the others.</summary>
+    public static void AddFormatter(IErrorFormatter formatter) => Formatters.Enqueue(formatter);
 
     /// <summary>The name of a failure, or null when the number stands for none.</summary>
-    public static string? GetErrorCodeName(int code) => Find(code) is { } failure ? $"{failure.DeclaringType!.Name}.{failure.Name}" : null;
+    public static string? GetErrorCodeName(int code) => Find(code)?.GetErrorCodeName(code);
 
     /// <summary>A failure in plain words, or null when the number stands for none.</summary>
-    public static string? GetErrorDescription(int code) => Find(code)?.GetCustomAttribute<DescriptionAttribute>()!.Description;
+    public static string? GetErrorDescription(int code) => Find(code)?.GetErrorDescription(code);
 
-    static FieldInfo? Find(int code) =>
-        Array.Find(Families, family => Enum.IsDefined(family, code)) is { } family ? family.GetField(Enum.GetName(family, code)!) : null;
+    static IErrorFormatter? Find(int code) => Formatters.FirstOrDefault(formatter => formatter.GetErrorCodeName(code) != null);
 }
 
 /// <summary>Failures that any request can have.</summary>

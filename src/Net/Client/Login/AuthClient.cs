@@ -3,7 +3,7 @@ using Velmor.Net.Client.Core;
 namespace Velmor.Net.Client.Login;
 
 /// <summary>Logs a connection in, and remembers what the server calls it.</summary>
-public sealed class AuthClient(RequestDispatcher requests)
+public sealed class AuthClient(RequestDispatcher requests) : RequestClient(requests)
 {
     LoginMessage? lastLogin;
 
@@ -14,7 +14,7 @@ public sealed class AuthClient(RequestDispatcher requests)
     public void Login(LoginMessage message, Action<UID?>? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
         lastLogin = message;
-        requests.Request<LoginResponse>(
+        Request<LoginResponse>(
             message,
             response =>
             {
@@ -32,8 +32,8 @@ public sealed class AuthClient(RequestDispatcher requests)
 
     /// <summary>Asks for a new account.</summary>
     public void Register(RegisterMessage message, Action<UID?>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<RegisterResponse>(message, response => handler?.Invoke(response.uid), failureHandler, config);
+        Request<RegisterResponse>(message, response => handler?.Invoke(response.uid), failureHandler, config);
 
     /// <summary>Forgets the login.</summary>
-    public void ResetData() => Uid = null;
+    public override void ResetData() => Uid = null;
 }

@@ -3,20 +3,20 @@ using Velmor.Net.Client.Core;
 namespace Velmor.Net.Client.Login;
 
 /// <summary>Takes up a session that was opened elsewhere, in place of a login.</summary>
-public sealed class SessionClient(RequestDispatcher requests)
+public sealed class SessionClient(RequestDispatcher requests) : RequestClient(requests)
 {
     /// <summary>The name under which the session was last taken up, or null.</summary>
     public UID? Uid { get; private set; }
 
     /// <summary>Asks for a nonce.</summary>
     public void Challenge(Action<string?> handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<SessionChallengeResponse>(
+        Request<SessionChallengeResponse>(
             new SessionChallengeMessage(), response => handler(response.nonce), failureHandler, config);
 
     /// <summary>Shows the token of a session.</summary>
     public void RestoreSession(
         RestoreSessionMessage message, Action<UID?>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        requests.Request<RestoreSessionResponse>(
+        Request<RestoreSessionResponse>(
             message,
             response =>
             {
@@ -27,5 +27,5 @@ public sealed class SessionClient(RequestDispatcher requests)
             config);
 
     /// <summary>Forgets the session.</summary>
-    public void ResetData() => Uid = null;
+    public override void ResetData() => Uid = null;
 }

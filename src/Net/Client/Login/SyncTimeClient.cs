@@ -3,7 +3,7 @@ using Velmor.Net.Client.Core;
 namespace Velmor.Net.Client.Login;
 
 /// <summary>Keeps the difference between the server's clock and this machine's.</summary>
-public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time)
+public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time) : RequestClient(requests)
 {
     SyncTimeMessage? awaited;
     long? lastSyncTime;
@@ -23,12 +23,17 @@ public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time
     /// <summary>Asks for the time when the period is over. To be called once a frame.</summary>
     public void Update()
     {
-        if (lastSyncTime is { } last && time.GetElapsedTime(last).TotalMilliseconds < SyncPeriod) return;
+        if (lastSyncTime is not { } last || time.GetElapsedTime(last).TotalMilliseconds >= SyncPeriod) SyncTime(null, null);
+    }
+
+    /// <summary>Asks for the time now; the next period begins here.</summary>
+    public void SyncTime(Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
+    {
         var sentAt = time.GetTimestamp();
         var message = new SyncTimeMessage();
         lastSyncTime = sentAt;
         awaited = message;
-        requests.Request<SyncTimeResponse>(
+        Request<SyncTimeResponse>(
             message,
             response =>
             {
@@ -38,12 +43,14 @@ public sealed class SyncTimeClient(RequestDispatcher requests, TimeProvider time
                     RTT = (int)time.GetElapsedTime(sentAt).TotalMilliseconds;
                     Offset = response.time + (RTT / 2) - time.GetUtcNow().ToUnixTimeMilliseconds();
                 }
+                handler?.Invoke();
             },
-            null);
+            failureHandler,
+            config);
     }
 
     /// <summary>Forgets the server's clock.</summary>
-    public void ResetData()
+    public override void ResetData()
     {
         awaited = null;
         lastSyncTime = null;

@@ -20,14 +20,14 @@ public class Node : NodeInfo;
 
 /// <summary>A room server as the master server lists it.</summary>
 [QuorlClass(Wire.MatchNode + "MatchServerNode")]
-public class MatchServerNode : Node
+public class MatchServerNode : Node, IModel
 {
     public long primaryKey;
 }
 
 /// <summary>The same, with properties.</summary>
 [QuorlClass(Wire.MatchNode + "CustomizableMatchServerNode")]
-public sealed class CustomizableMatchServerNode : MatchServerNode, IModel
+public sealed class CustomizableMatchServerNode : MatchServerNode
 {
     [NeverAbsent]
     public Dictionary<string, object?> internalProperties = [];

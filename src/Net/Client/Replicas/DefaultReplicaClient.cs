@@ -17,7 +17,7 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
         notifications.AddMessageHandler<ReplicaSetNotification<Replica>>(OnReplicaSetNotification);
         notifications.AddMessageHandler<ReplicaDeleteNotification<Replica>>(notification => Remove(notification.replicaId));
         notifications.AddMessageHandler<ReplicaChangeOwnerNotification<Replica>>(OnReplicaChangeOwnerNotification);
-        roomClient.RoomLeft += room => RemoveReplicasByRoomId(room.primaryKey);
+        roomClient.RoomLeft += (room, _) => RemoveReplicasByRoomId(room.primaryKey);
         roomClient.RoomDeleted += room => RemoveReplicasByRoomId(room.primaryKey);
         roomClient.MatchRoomKickNotified += RemoveReplicasByRoomId;
     }
@@ -40,7 +40,7 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
     /// <summary>Creates a replica; the answer tells its id.</summary>
     public void Create(
         ReplicaCreateMessage<Replica> message, Action<Replica>? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<ReplicaCreateResponse<Replica>>(
+        Request<ReplicaCreateResponse<Replica>>(
             message,
             response =>
             {
@@ -52,7 +52,7 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
 
     /// <summary>Changes properties of a replica of this member.</summary>
     public void Set(ReplicaSetMessage<Replica> message, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null) =>
-        Requests.Request<SetResponse<Replica>>(
+        Request<SetResponse<Replica>>(
             message,
             response =>
             {
@@ -63,15 +63,14 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
             config);
 
     /// <summary>Deletes a replica of this member. Here it is gone at once.</summary>
-    public void Delete(long replicaId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
+    public override void Delete(long replicaId, Action? handler, Action<Exception>? failureHandler, RequestConfig? config = null)
     {
         replicaById.Remove(replicaId);
-        Requests.Request<DeleteResponse<Replica>>(
-            new DeleteMessage<Replica> { primaryKey = replicaId }, _ => handler?.Invoke(), failureHandler, config);
+        base.Delete(replicaId, handler, failureHandler, config);
     }
 
     /// <summary>Forgets all replicas.</summary>
-    public void ResetData() => replicaById.Clear();
+    public override void ResetData() => replicaById.Clear();
 
     private protected override void OnSetByResponse(List<Replica> models) =>
         models.ForEach(replica => replicaById[replica.primaryKey] = replica);

@@ -5,7 +5,7 @@ namespace Velmor.Net.Client.Rooms;
 
 /// <summary>What every room has.</summary>
 [QuorlClass(Wire.MatchRoom + "model.MatchRoom")]
-public class MatchRoom
+public class MatchRoom : IModel
 {
     [Customizable]
     public int capacity;
@@ -24,7 +24,7 @@ public class MatchRoom
 
 /// <summary>A room with keys to search it by and properties that only the game understands.</summary>
 [QuorlClass(Wire.MatchRoom + "model.CustomizableMatchRoom")]
-public sealed class CustomizableMatchRoom : MatchRoom, IModel
+public sealed class CustomizableMatchRoom : MatchRoom
 {
     [Customizable]
     public double key1;

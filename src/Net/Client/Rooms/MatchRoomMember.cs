@@ -5,7 +5,7 @@ namespace Velmor.Net.Client.Rooms;
 
 /// <summary>What every member of a room has.</summary>
 [QuorlClass(Wire.MatchRoom + "model.MatchRoomMember")]
-public class MatchRoomMember
+public class MatchRoomMember : IModel
 {
     [Customizable]
     public string? name;
@@ -16,7 +16,7 @@ public class MatchRoomMember
 
 /// <summary>A member with properties that only the game understands.</summary>
 [QuorlClass(Wire.MatchRoom + "model.CustomizableMatchRoomMember")]
-public sealed class CustomizableMatchRoomMember : MatchRoomMember, IModel
+public sealed class CustomizableMatchRoomMember : MatchRoomMember
 {
     [Customizable]
     [Untrusted]

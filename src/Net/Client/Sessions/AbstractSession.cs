@@ -23,9 +23,9 @@ public abstract class AbstractSession : IMessageChannelListener
     private protected AbstractSession(TimeProvider time)
     {
         Logger = Logger.GetLogger(GetType().Name);
-        Requests = new RequestDispatcher(Send, time);
-        authClient = new AuthClient(Requests);
-        sessionClient = new SessionClient(Requests);
+        requestDispatcher = new RequestDispatcher(Send, time);
+        authClient = new AuthClient(requestDispatcher);
+        sessionClient = new SessionClient(requestDispatcher);
     }
 
     /// <summary>The session has logged in, also on a connection that was opened anew unnoticed.</summary>
@@ -52,6 +52,12 @@ public abstract class AbstractSession : IMessageChannelListener
     /// <summary>Takes up a session in place of a login.</summary>
     public SessionClient sessionClient { get; }
 
+    /// <summary>Sends the requests of all clients of this session, and of any that is made for it.</summary>
+    public RequestDispatcher requestDispatcher { get; }
+
+    /// <summary>Hands on what the server says unasked, for which others may listen too: one handler for each class.</summary>
+    public MessageDispatcher messageDispatcher { get; } = new();
+
     /// <summary>The channel of the last connection, or null.</summary>
     public IMessageChannel? messageChannel => channel;
 
@@ -70,10 +76,6 @@ public abstract class AbstractSession : IMessageChannelListener
     private protected bool IsLoggedIn { get; private set; }
 
     private protected Logger Logger { get; }
-
-    private protected RequestDispatcher Requests { get; }
-
-    private protected MessageDispatcher Notifications { get; } = new();
 
     /// <summary>
     /// Connects and logs in, unless that has happened. Exactly one of the handlers is called, once. A connection to
@@ -133,16 +135,21 @@ public abstract class AbstractSession : IMessageChannelListener
     public virtual void Process()
     {
         processor?.Process();
-        Requests.CheckTimeout();
+        requestDispatcher.CheckTimeout();
     }
 
-    void IMessageChannelListener.OnConnect(IMessageChannel channel) => Login();
+    void IMessageChannelListener.OnConnect(IMessageChannel channel)
+    {
+        Logger.Debug(() => $"OnConnect {channel.SocketChannel?.RemoteAddress}");
+        Login();
+    }
 
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
         if (channel != this.channel) return;
-        var isAnswer = Requests.Dispatch(message);
-        var isNotification = Notifications.Dispatch(message);
+        if (Logger.IsLogEnabled(Level.TRACE)) Logger.Trace("OnMessage " + message.GetType().Name);
+        var isAnswer = requestDispatcher.Dispatch(message);
+        var isNotification = messageDispatcher.Dispatch(message);
         if (!isAnswer && !isNotification) Logger.Debug(() => "Message dispatch failed for " + message.GetType().Name);
     }
 
@@ -213,7 +220,7 @@ public abstract class AbstractSession : IMessageChannelListener
     {
         Logger.Info($"{(IsLoggedIn ? "Connection error." : "Connection failed.")} {host}:{port} {cause.Message}");
         var waiting = TakeConnecting();
-        Requests.Clear();
+        requestDispatcher.Clear();
         if (isLogin || waiting.Length > 0) TellConnectFailed(waiting, cause);
         else ErrorThrown?.Invoke(new QuorlNetworkErrorEventArgs(this, cause));
     }
@@ -239,7 +246,7 @@ public abstract class AbstractSession : IMessageChannelListener
     void GiveUp()
     {
         var waiting = TakeConnecting();
-        Requests.Clear();
+        requestDispatcher.Clear();
         ResetData();
         if (waiting.Length > 0) TellConnectFailed(waiting, new ErrorCodeException((int)StandardErrorCode.ConnectionError));
     }

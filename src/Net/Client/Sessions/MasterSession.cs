@@ -13,7 +13,7 @@ public sealed class MasterSession : AbstractSession
     public MasterSession(TimeProvider? time = null)
         : base(time ?? TimeProvider.System)
     {
-        nodeClient = new CustomizableMatchNodeClient(Requests);
+        nodeClient = new CustomizableMatchNodeClient(requestDispatcher);
     }
 
     /// <summary>Searches room servers and rooms.</summary>

@@ -15,9 +15,9 @@ public sealed class RoomSession : AbstractSession
     public RoomSession(TimeProvider? time = null)
         : base(time ?? TimeProvider.System)
     {
-        roomClient = new CustomizableMatchRoomClient(Requests, Notifications);
-        replicaClient = new DefaultReplicaClient(Requests, Notifications, roomClient);
-        syncTimeClient = new SyncTimeClient(Requests, time ?? TimeProvider.System);
+        roomClient = new CustomizableMatchRoomClient(requestDispatcher, messageDispatcher);
+        replicaClient = new DefaultReplicaClient(requestDispatcher, messageDispatcher, roomClient);
+        syncTimeClient = new SyncTimeClient(requestDispatcher, time ?? TimeProvider.System);
     }
 
     /// <summary>Proves who the player is, for room servers that ask; "" logs in with the application id.</summary>
