@@ -188,6 +188,18 @@ public sealed unsafe class DialogueTests : IDisposable
     }
 
     [Fact]
+    public void In_the_ending_the_page_of_the_third_turn_hangs_from_its_place_and_the_last_one_stands_around_it()
+    {
+        run.Play("start kq44_3\nwait 30");
+        Display($"a{Wait}05{Turn}b{Wait}05{Turn}c{Wait}05{Turn}d{Wait}05{Turn}{Wait}05{AutoEnd}", MAINMES_TRANSPARENT);
+        foreach (var (page, pivot) in new[] { ("b", 0.5f), ("c", 1f), ("d", 0.5f) })
+        {
+            run.Play($"until message={page} 60");
+            Assert.Equal(pivot, Words.Rect.Pivot.Y);
+        }
+    }
+
+    [Fact]
     public void A_value_that_is_set_while_the_message_waits_lets_it_go_on()
     {
         Display($"{Count}01{Line}a{Until}03{AutoEnd}");

@@ -10,7 +10,7 @@ namespace Velmor.Game.Text;
 // The way through the pages of an open window, and what ends each of them.
 partial class MessageWindow
 {
-    /// <summary>The first pages of the ending stand around their place; later ones hang from it.</summary>
+    /// <summary>The pages of the ending that these turns end stand around their place; later ones hang from it.</summary>
     const int CentredEndingTurns = 2;
 
     List<MessagePage> pages = [];
@@ -37,6 +37,7 @@ partial class MessageWindow
         foreach (var page in pages)
         {
             if (page.Ending == TAG_AUTOEND) tapTarget.TakesTouches = false;
+            if (Kind.IsEnding) CheckEndingTextAlignment(page);
             // A last page that waits for A can be skipped, although its window then closes by itself.
             var isLastToWait = page.Ending == TAG_P && PageBuilder.IsNextAutoEnd(message.characterList, page.End);
             message.canSkip |= isLastToWait;
@@ -52,7 +53,7 @@ partial class MessageWindow
                     yield return TurnByInput(keepsPage: false);
                     break;
                 case TAG_AUTOPAGE:
-                    yield return TurnByItself(page);
+                    yield return TurnByItself();
                     break;
                 case TAG_AUTOEND:
                     yield return WaitForVar();
@@ -78,14 +79,13 @@ partial class MessageWindow
         PlayVoice(isMale: true);
     }
 
-    IEnumerator TurnByItself(MessagePage page)
+    IEnumerator TurnByItself()
     {
         yield return WaitForVar();
         if (FollowsNarration())
             while (AudioManager.Instance?.IsNarrationPlaying() == true) yield return null;
         yield return Fadeout();
         ClearMessageWindow();
-        if (Kind.IsEnding) CheckEndingTextAlignment(page);
         currentPageNo++;
         if (Kind.noSound) yield break;
         if (Kind.IsNarration) AudioManager.Instance?.PlayNarration(Kind.messageTag, currentPageNo);
@@ -147,11 +147,14 @@ partial class MessageWindow
         (ApplicationController.Instance is not { IsJpVoice: false } options || options.GetTextLanguage() != LanguageType.US)
         && AudioManager.Instance?.InUnsynchronizableNarration(Kind.messageTag, currentPageNo) == false;
 
-    void CheckEndingTextAlignment(MessagePage turned)
+    void CheckEndingTextAlignment(MessagePage page)
     {
-        var turns = pages.Take(currentPageNo + 1).Count(static page => page.Ending == TAG_AUTOPAGE);
-        if (turns == CentredEndingTurns + 1) frame.HangText(byItsTop: true);
-        if (!Kind.isJapanese && turned.End == message.characterList.Count - 3) frame.HangText(byItsTop: false);
+        var records = message.characterList;
+        var turns = records.Take(page.End + 1).Count(static record => record.tag == TAG_AUTOPAGE);
+        // A western text whose last turn has one record behind it, a wait, closes with a centred page.
+        var lastTurn = records.Count - 3;
+        var closes = !Kind.isJapanese && page.End >= lastTurn && records.ElementAtOrDefault(lastTurn)?.tag == TAG_AUTOPAGE;
+        frame.HangText(byItsTop: turns > CentredEndingTurns && !closes);
     }
 
     void PlayVoice(bool isMale) => AudioManager.Instance?.PlayMessageVoice(Kind.messageTag, currentPageNo, Kind.npcName, isMale);
