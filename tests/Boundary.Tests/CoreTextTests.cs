@@ -12,13 +12,14 @@ public class CoreTextTests
     [InlineData("4182", "A\u30FB")] // cut short
     [InlineData("41004B", "A\0K")]
     [InlineData("F0408054A041FD00", "\uE000\u0080\uF8F0\uF8F1")]
-    public void Shift_JIS_reads(string bytes, string text) => Assert.Equal(text, ShiftJis.Decode(Convert.FromHexString(bytes), false));
+    public void Shift_JIS_reads(string bytes, string text) =>
+        Assert.Equal(text, ToEncoding.SJIS2Unicode(Convert.FromHexString(bytes), false));
 
     [Fact]
     public void Shift_JIS_reads_up_to_the_zero()
     {
-        Assert.Equal("あ", ShiftJis.Decode([0x82, 0xA0, 0, 0x41], true));
-        Assert.Equal("ｱ", ShiftJis.Decode([0xB1, 0, 0x41], true));
+        Assert.Equal("あ", ToEncoding.SJIS2Unicode([0x82, 0xA0, 0, 0x41], true));
+        Assert.Equal("ｱ", ToEncoding.SJIS2Unicode([0xB1, 0, 0x41], true));
     }
 
     [Theory]
@@ -31,7 +32,7 @@ public class CoreTextTests
     public void Shift_JIS_writes(string text, string bytes)
     {
         byte[] buffer = new byte[32];
-        int length = ShiftJis.Encode(text, buffer, out _);
+        int length = ToEncoding.Unicode2SJIS(text, buffer, out _);
         Assert.Equal(bytes, Convert.ToHexString(buffer, 0, length));
     }
 
@@ -43,7 +44,7 @@ public class CoreTextTests
         for (int c = 0x80; c <= 0xFFFF; c++)
         {
             string text = ((char)c).ToString();
-            if (ShiftJis.Encode(text, buffer, out _) == 2 && ShiftJis.Decode(buffer, false) == text)
+            if (ToEncoding.Unicode2SJIS(text, buffer, out _) == 2 && ToEncoding.SJIS2Unicode(buffer, false) == text)
                 characters++;
         }
         Assert.Equal(9402 - 0x80, characters);
@@ -53,7 +54,7 @@ public class CoreTextTests
     public void Shift_JIS_cuts_no_character_in_half()
     {
         byte[] buffer = [9, 9];
-        Assert.Equal(1, ShiftJis.Encode("Aあ", buffer, out char? cut));
+        Assert.Equal(1, ToEncoding.Unicode2SJIS("Aあ", buffer, out char? cut));
         Assert.Equal([0x41, 0], buffer);
         Assert.Equal('あ', cut);
     }
@@ -61,9 +62,9 @@ public class CoreTextTests
     [Fact]
     public void Western_dashes_have_two_codes()
     {
-        Assert.Equal("A—B€", Western.Decode([0x41, 0xB1, 0x42, 0x80]));
+        Assert.Equal("A—B€", ToEncoding.Latin2Unicode([0x41, 0xB1, 0x42, 0x80]));
         byte[] buffer = new byte[3];
-        Assert.Equal(3, Western.Encode("—±éé", buffer));
+        Assert.Equal(3, ToEncoding.Unicode2Latin("—±éé", buffer));
         Assert.Equal([0x97, 0xB1, 0xE9], buffer);
     }
 

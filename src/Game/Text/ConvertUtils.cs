@@ -15,12 +15,12 @@ public static unsafe class ConvertUtils
     const string FullWidth =
         "　！”＃＄％＆’（）＊＋，－．／０１２３４５６７８９：；＜＝＞？＠ＡＢＣＤＥＦＧＨＩＪＫＬＭＮＯＰＱＲＳＴＵＶＷＸＹＺ［￥］＾＿　ａｂｃｄｅｆｇｈｉｊｋｌｍｎｏｐｑｒｓｔｕｖｗｘｙｚ｛｜｝～　";
 
-    public static string SJISToUnicode(ReadOnlySpan<byte> bytes, bool isNullEnd) => ShiftJis.Decode(bytes, isNullEnd);
+    public static string SJISToUnicode(ReadOnlySpan<byte> bytes, bool isNullEnd) => ToEncoding.SJIS2Unicode(bytes, isNullEnd);
 
-    public static string SJISToUnicode(nint ptr, int size, bool isNullEnd) => ShiftJis.Decode(Bytes(ptr, size), isNullEnd);
+    public static string SJISToUnicode(nint ptr, int size, bool isNullEnd) => ToEncoding.SJIS2Unicode(Bytes(ptr, size), isNullEnd);
 
     /// <summary>Reads up to the first zero byte.</summary>
-    public static string SJISStringToUnicode(ReadOnlySpan<byte> bytes) => ShiftJis.Decode(bytes, isNullEnd: true);
+    public static string SJISStringToUnicode(ReadOnlySpan<byte> bytes) => ToEncoding.SJIS2Unicode(bytes, isNullEnd: true);
 
     /// <summary>Reads up to the first zero byte.</summary>
     public static string SJISStringToUnicode(nint ptr) => SJISStringToUnicode(Terminated(ptr));
@@ -33,22 +33,22 @@ public static unsafe class ConvertUtils
 
     public static string LatinCharacterToUnicodeCharacter(nint ptr) => Encoding.Latin1.GetString(Bytes(ptr, 1));
 
-    public static string Latin2Unicode(ReadOnlySpan<byte> bytes) => Western.Decode(bytes);
+    public static string Latin2Unicode(ReadOnlySpan<byte> bytes) => ToEncoding.Latin2Unicode(bytes);
 
     /// <summary>Without a size reads up to the first zero byte.</summary>
-    public static string LatinToUnicode(nint ptr, int size) => Western.Decode(size > 0 ? Bytes(ptr, size) : Terminated(ptr));
+    public static string LatinToUnicode(nint ptr, int size) => ToEncoding.Latin2Unicode(size > 0 ? Bytes(ptr, size) : Terminated(ptr));
 
     /// <summary>Writes what fits, without a closing zero, and answers the number of bytes.</summary>
     public static int UnicodeToSJIS(string unicode, Span<byte> bytes)
     {
-        int length = ShiftJis.Encode(unicode, bytes, out char? cut);
+        int length = ToEncoding.Unicode2SJIS(unicode, bytes, out char? cut);
         if (cut != null)
             Current.Log.Warning($"{unicode}, {cut}をSJISに変換する出力先のメモリサイズが不足しています。SJIS文字列を切り捨てます。 length = {bytes.Length}");
         return length;
     }
 
     /// <summary>Writes what fits, without a closing zero, and answers the number of bytes.</summary>
-    public static int UnicodeToLatin(string unicode, Span<byte> bytes) => Western.Encode(unicode, bytes);
+    public static int UnicodeToLatin(string unicode, Span<byte> bytes) => ToEncoding.Unicode2Latin(unicode, bytes);
 
     /// <summary>Reads in the encoding of the text language.</summary>
     public static string SJISandLATIN_stringAutoConvert(nint p, int len) =>

@@ -12,12 +12,12 @@ static class TextCode
     public static byte[] Encode(string text, int language)
     {
         var bytes = new byte[text.Length * 2];
-        var length = IsJapanese(language) ? ShiftJis.Encode(text, bytes, out _) : Western.Encode(text, bytes);
+        var length = IsJapanese(language) ? ToEncoding.Unicode2SJIS(text, bytes, out _) : ToEncoding.Unicode2Latin(text, bytes);
         return bytes[..length];
     }
 
     /// <summary>Writes a line for the log with its closing zero: Shift-JIS in every language.</summary>
-    public static void EncodeLog(string text, Span<byte> into) => into[ShiftJis.Encode(text, into[..^1], out _)] = 0;
+    public static void EncodeLog(string text, Span<byte> into) => into[ToEncoding.Unicode2SJIS(text, into[..^1], out _)] = 0;
 
     /// <summary>Copies a text with its closing zero; what does not fit is left out. Answers the bytes before the zero.</summary>
     public static int Copy(ReadOnlySpan<byte> text, Span<byte> into)

@@ -1,4 +1,3 @@
-using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
@@ -46,12 +45,5 @@ public static unsafe class MessageNames
     {
         if (OrvelEngine.Instance?.GetVillageName() is { Length: > 0 } name) return name;
         return LanguageManager.IsJapanese ? "ルロウ" : "Lurrow";
-    }
-
-    /// <summary>The caravan member in the local player's seat.</summary>
-    public static int GetCaravanNumber()
-    {
-        if (RoomManager.IsSingleMode || OrvelEngine.Instance?.IsWorldMap() == true) return GetTrgCaravanNo();
-        return GameProxy.gameWork == null ? -1 : GameProxy.gameWork->m_player_top[Player.GetMyPlayer()?.GetNo() ?? 0];
     }
 }

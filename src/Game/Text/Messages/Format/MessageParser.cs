@@ -1,5 +1,4 @@
 using System.Text;
-using Velmor.Boundary.Core;
 using static Velmor.Game.Text.MessageWindow;
 using static Velmor.Game.Text.MessageWindow.MessageTags;
 
@@ -78,7 +77,7 @@ public sealed partial class MessageParser
             return length;
         }
         if (bytes[0] < ' ') return 1;
-        var single = bytes[0] < 0x80 ? ConvertUtils.AsciiToMulti((char)bytes[0]).ToString() : ShiftJis.Decode(bytes[..1], false);
+        var single = bytes[0] < 0x80 ? ConvertUtils.AsciiToMulti((char)bytes[0]).ToString() : ConvertUtils.SJISToUnicode(bytes[..1], false);
         AddCharacter(single.Normalize(NormalizationForm.FormKC), currentColor);
         return 1;
     }

@@ -1,13 +1,13 @@
 namespace Velmor.Boundary.Core;
 
-/// <summary>The core's texts in Japanese: Shift-JIS by the two fixed tables.</summary>
-public static class ShiftJis
+// The core's texts in Japanese: Shift-JIS by the two fixed tables.
+partial class ToEncoding
 {
     /// <summary>
     /// Reads all bytes, or with <paramref name="isNullEnd"/> those up to the first zero byte. Every byte from 0x80 on counts as
     /// the first of two; a lone one at the end reads as if a zero followed.
     /// </summary>
-    public static string Decode(ReadOnlySpan<byte> bytes, bool isNullEnd)
+    public static string SJIS2Unicode(ReadOnlySpan<byte> bytes, bool isNullEnd)
     {
         Span<char> text = bytes.Length <= 1024 ? stackalloc char[bytes.Length] : new char[bytes.Length];
         int length = 0;
@@ -33,7 +33,7 @@ public static class ShiftJis
     /// Writes as much of the text as there is room for and answers the number of bytes. No zero byte follows, unless a character
     /// of two bytes was cut (<paramref name="cut"/>): then a zero, which does not count, stands in its place.
     /// </summary>
-    public static int Encode(ReadOnlySpan<char> text, Span<byte> bytes, out char? cut)
+    public static int Unicode2SJIS(ReadOnlySpan<char> text, Span<byte> bytes, out char? cut)
     {
         cut = null;
         int length = 0;
