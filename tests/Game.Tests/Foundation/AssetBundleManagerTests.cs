@@ -168,6 +168,8 @@ public class AssetBundleManagerTests : TestContent
         Assert.True(PermanentAssetLoader.IsCompleted);
         Assert.Equal(["n915", "f018", "f034", "f039", "f043", "f051", "f061", "f073"], cache.Children.Select(copy => copy.Name));
         Assert.Contains("f008", Complaints.Single());
+        Assert.Equal("f018", PermanentAssetLoader.GetAsset("f018", "f018", typeof(Template))?.Name);
+        Assert.Null(PermanentAssetLoader.GetAsset("f008", "f008", typeof(Template)));
     }
 
     static AssetBundleLoadAssetOperation Load(string bundle, string key) =>

@@ -18,12 +18,17 @@ public static class Vector3Extension
 
     public static float SafeNormalize(Vector3 v, out Vector3 result)
     {
+        if (v.Length() > kEpsilon) return Normalize(v, out result);
+        result = Vector3.Zero;
+        return 0;
+    }
+
+    /// <summary>The same for a vector that surely has a direction.</summary>
+    public static float Normalize(this ref Vector3 v) => Normalize(v, out v);
+
+    public static float Normalize(Vector3 v, out Vector3 result)
+    {
         float length = v.Length();
-        if (length <= kEpsilon)
-        {
-            result = Vector3.Zero;
-            return 0;
-        }
         result = v / length;
         return length;
     }

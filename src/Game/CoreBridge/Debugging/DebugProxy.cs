@@ -60,5 +60,8 @@ public static unsafe class DebugProxy
     static string? Decode(nint text) => text == 0 ? null : ConvertUtils.SJISStringToUnicode(text);
 
     [StructLayout(LayoutKind.Sequential)]
-    public readonly record struct DebugMessage(int x, int y, nint msg);
+    public readonly record struct DebugMessage(int x, int y, nint msg)
+    {
+        public override string ToString() => $" x: {x} | y: {y} | msg: {Decode(msg)} ";
+    }
 }

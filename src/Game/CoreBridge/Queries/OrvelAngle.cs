@@ -1,3 +1,5 @@
+using static Velmor.Game.Foundation.MathUtils;
+
 namespace Velmor.Game.CoreBridge;
 
 /// <summary>The direction of a light as a horizontal and a vertical angle. A new one is not set.</summary>
@@ -12,7 +14,4 @@ public sealed class OrvelAngle
     public bool Equals(OrvelAngle? other) => other is not null && Approximately(h, other.h) && Approximately(v, other.v);
 
     public bool IsValid() => !(Approximately(h, NotSet) && Approximately(v, NotSet));
-
-    static bool Approximately(float a, float b) =>
-        MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 }

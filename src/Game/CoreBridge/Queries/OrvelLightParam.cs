@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -13,9 +14,9 @@ public sealed class OrvelLightParam
     /// <summary>The core's colours are half as bright as they are meant.</summary>
     public void CorrectColor()
     {
-        (ambient, diffuse0, diffuse1, diffuse2) = (Doubled(ambient), Doubled(diffuse0), Doubled(diffuse1), Doubled(diffuse2));
-
-        static Color32 Doubled(Color32 color) => new(Twice(color.R), Twice(color.G), Twice(color.B), color.A);
-        static byte Twice(byte channel) => byte.CreateSaturating(channel * 2);
+        ambient = ambient.Correct();
+        diffuse0 = diffuse0.Correct();
+        diffuse1 = diffuse1.Correct();
+        diffuse2 = diffuse2.Correct();
     }
 }

@@ -54,8 +54,8 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
     void OnSceneLoaded(Scene scene, LoadSceneMode loadMode)
     {
         OrvelEngine.onChangeScript -= Cancel;
-        if (willActiveScene && !IsCancelled) scene.World.ActiveScene = scene;
-        onDone?.Invoke(scene, loadMode, willActiveScene, IsCancelled);
         if (IsCancelled) scene.World.Get<SceneLoads>().Unload(scene);
+        else if (willActiveScene) scene.World.ActiveScene = scene;
+        onDone?.Invoke(scene, loadMode, willActiveScene, IsCancelled);
     }
 }

@@ -17,7 +17,11 @@ public static class PermanentAssetLoader
     static readonly string[] ActorModels = ["n915", "f008", "f018", "f034", "f039", "f043", "f051", "f061", "f073", "f077"];
 
     /// <summary>How many loads are still under way.</summary>
-    public static int RestCount => Run.Current.Get<Progress>().RestCount;
+    public static int RestCount
+    {
+        get => Run.Current.Get<Progress>().RestCount;
+        set => Run.Current.Get<Progress>().RestCount = value;
+    }
 
     public static bool IsCompleted => RestCount == 0;
 
@@ -50,12 +54,19 @@ public static class PermanentAssetLoader
         }
     }
 
+    /// <summary>Something of the permanent bundles; null before it is loaded.</summary>
+    public static Asset? GetAsset(string bundleName, string assetName, Type type) =>
+        AssetBundleManager.FindAssetFromCache(bundleName, assetName, type)?[0];
+
+    /// <summary>Prepares the shaders that were loaded.</summary>
+    public static void WarmUpShader(AssetBundleLoadAssetOperation op) => op.GetAsset<ShaderList>()?.WarmUp(Current.World);
+
     static AssetBundleLoadAssetOperation Load(string bundle, string asset, Type? type) =>
         AssetBundleManager.LoadAssetAsync(bundle, asset, type, kPermanentAssetDictionaryKey);
 
     static void WarmUpShaderAndCacheActor(AssetBundleLoadAssetOperation op)
     {
-        op.GetAsset<ShaderList>()?.WarmUp(Current.World);
+        WarmUpShader(op);
         foreach (var model in ActorModels)
             RegisterLoadOperation(Load(model, model, typeof(Template)), CacheActor);
     }

@@ -56,7 +56,7 @@ public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
     [Setting]
     public ImitationInfoAsset? imitationInfoAsset { get; set; }
 
-    public MapListAsset DebugMapList { get; } = new();
+    public MapListAsset DebugMapList { get; set; } = new();
 
     /// <summary>Null until the world map has loaded the rows.</summary>
     public Dictionary<int, DiaryController.DiaryEntryMasterData>? DiaryEntryData { get; set; }

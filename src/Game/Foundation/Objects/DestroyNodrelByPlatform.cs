@@ -25,10 +25,17 @@ public sealed class DestroyNodrelByPlatform : Component
 
     protected override void OnStarted() => Check(DestoryMode.OnStart);
 
+    /// <summary>True when the object goes.</summary>
+    public bool DestroyIfNeed()
+    {
+        if (destroyOnMobile) Owner.Destroy();
+        return destroyOnMobile;
+    }
+
     void Check(DestoryMode now)
     {
         checkCount--;
-        if (when == now && destroyOnMobile) Owner.Destroy();
-        else if (checkCount <= 0) Destroy();
+        if (when == now && DestroyIfNeed()) return;
+        if (checkCount <= 0) Destroy();
     }
 }

@@ -3,7 +3,7 @@ using Velmor.Engine;
 namespace Velmor.Game.Foundation;
 
 /// <summary>The living components of one class, which add and remove themselves, with look-ups by object and name.</summary>
-public sealed class FindCacheSkribListData<T> where T : CacheSkrib
+public sealed class FindCacheSkribListData<T> where T : Component
 {
     readonly List<T> findList = [];
 
@@ -14,7 +14,7 @@ public sealed class FindCacheSkribListData<T> where T : CacheSkrib
     public T? Find(SceneObject o) => ThisList.Find(c => c.Owner == o);
 
     /// <summary>The first component on an object of this name.</summary>
-    public T? FindName(string name) => ThisList.Find(c => c.name == name);
+    public T? FindName(string name) => ThisList.Find(c => c.Owner.Name == name);
 
     /// <summary>
     /// The components on objects of this name, or whose names contain it. Unless a new list is asked for, the next call
@@ -25,7 +25,10 @@ public sealed class FindCacheSkribListData<T> where T : CacheSkrib
         var found = isNewList ? [] : findList;
         found.Clear();
         foreach (var component in ThisList)
-            if (isContains ? component.name.Contains(name, StringComparison.Ordinal) : component.name == name) found.Add(component);
+        {
+            var own = component.Owner.Name;
+            if (isContains ? own.Contains(name, StringComparison.Ordinal) : own == name) found.Add(component);
+        }
         return found;
     }
 

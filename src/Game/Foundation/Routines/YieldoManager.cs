@@ -31,6 +31,17 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
         Infinity = 32,
     }
 
+    /// <summary>Numbers the bits of <see cref="DisposeMask"/>.</summary>
+    public enum DisposeFlag
+    {
+        OnComplete,
+        OnLoadScript,
+        OnLoadWorldmap,
+        OnResetGame,
+        OnTimeoutNetwork,
+        Infinity,
+    }
+
     /// <summary>
     /// Starts a job, whose first step runs inside this call. Null when the table is full; the routine then doesn't start.
     /// </summary>
