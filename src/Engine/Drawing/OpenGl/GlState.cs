@@ -9,18 +9,21 @@ sealed class GlState(GL gl)
 
     (int Source, int Target, int Operation) blend = (-1, 0, 0);
     (int Test, bool Write) depth = (-1, false);
+    (int Slope, int Steps)? depthOffset;
     (int Test, int Reference, int Operation) stencil = (-1, 0, 0);
     int cull = -1;
     int colors = -1;
     bool isMirrored;
 
     /// <summary>Others have changed the state: nothing is taken for granted any more.</summary>
-    internal void Forget() => (blend.Source, depth.Test, stencil.Test, cull, colors) = (-1, -1, -1, -1, -1);
+    internal void Forget() =>
+        (blend.Source, depth.Test, depthOffset, stencil.Test, cull, colors) = (-1, -1, null, -1, -1, -1);
 
     internal void Set(RenderState state, in GlProgram.Inputs inputs, bool mirrored, bool hasDepth = true)
     {
         SetBlend((Read(state.BlendSource, inputs), Read(state.BlendTarget, inputs), Read(state.BlendOperation, inputs)));
         SetDepth(hasDepth ? (Read(state.DepthTest, inputs), Read(state.DepthWrite, inputs) != 0) : NoDepth);
+        SetDepthOffset((Read(state.DepthSlopeOffset, inputs), Read(state.DepthStepOffset, inputs)));
         SetCull(Read(state.Cull, inputs), mirrored);
         SetColors(Read(state.ColorWrite, inputs));
         SetStencil((Read(state.StencilTest, inputs), Read(state.StencilReference, inputs), Read(state.StencilOperation, inputs)));
@@ -81,6 +84,15 @@ sealed class GlState(GL gl)
         else gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc((DepthFunction)Function(wanted.Test));
         gl.DepthMask(wanted.Write);
+    }
+
+    void SetDepthOffset((int Slope, int Steps) wanted)
+    {
+        if (depthOffset == wanted) return;
+        depthOffset = wanted;
+        gl.PolygonOffset(wanted.Slope, wanted.Steps);
+        if (wanted == default) gl.Disable(EnableCap.PolygonOffsetFill);
+        else gl.Enable(EnableCap.PolygonOffsetFill);
     }
 
     void SetCull(int wanted, bool mirrored)

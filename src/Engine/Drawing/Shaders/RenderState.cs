@@ -74,6 +74,14 @@ public sealed record RenderState
 
     public StateValue DepthWrite { get; init; } = new(1);
 
+    /// <summary>
+    /// Brings what is drawn nearer when it is negative, so that what lies on the ground isn't lost in it: by so many times its slope,
+    /// and by so many of the smallest steps.
+    /// </summary>
+    public StateValue DepthSlopeOffset { get; init; }
+
+    public StateValue DepthStepOffset { get; init; }
+
     /// <summary>Bits for red 8, green 4, blue 2 and alpha 1.</summary>
     public StateValue ColorWrite { get; init; } = new(15);
 

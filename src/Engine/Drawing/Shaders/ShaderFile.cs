@@ -131,6 +131,7 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         "cull" => state with { Cull = Value<CullSide>(words[1]) },
         "depthtest" => state with { DepthTest = Value<Comparison>(words[1]) },
         "depthwrite" => state with { DepthWrite = Value<Switch>(words[1]) },
+        "depthoffset" => state with { DepthSlopeOffset = Value<Switch>(words[1]), DepthStepOffset = Value<Switch>(words[2]) },
         "colorwrite" => state with { ColorWrite = Value<Switch>(words[1]) },
         "stencil" => state with
         {

@@ -6,7 +6,8 @@ namespace Velmor.Morx;
 /// <summary>All of the device's state that drawing particles changes, to be put back afterwards.</summary>
 readonly unsafe struct GlKeptState : IDisposable
 {
-    static readonly EnableCap[] Switches = [EnableCap.Blend, EnableCap.CullFace, EnableCap.DepthTest, EnableCap.StencilTest];
+    static readonly EnableCap[] Switches =
+        [EnableCap.Blend, EnableCap.CullFace, EnableCap.DepthTest, EnableCap.StencilTest, EnableCap.PolygonOffsetFill];
 
     readonly GL gl;
     readonly int program, vertexArray, buffer, activeTexture, depthFunction, depthMask, switches;

@@ -56,6 +56,7 @@ sealed unsafe class GlSurface : IDisposable
         gl.BindSampler(DepthUnit, exact);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.StencilTest);
+        gl.Disable(EnableCap.PolygonOffsetFill);
         gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.ColorMask(true, true, true, true);

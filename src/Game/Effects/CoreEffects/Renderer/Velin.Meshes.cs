@@ -84,7 +84,9 @@ unsafe partial class Velin
     void UpdateMorphMeshFromInfo()
     {
         var info = Info<MorphInfo>();
-        var positions = new ReadOnlySpan<Vector3>((void*)info.positions, info.vertexCount);
+        buffer.Clear();
+        foreach (var place in new ReadOnlySpan<Vector3>((void*)info.positions, info.vertexCount))
+            buffer.AddVector3(place.X, place.Y, place.Z);
         var node = TakeNode(BuildObjectName(s_modelName, s_modelNameSuffix), GetModelTextureName(s_modelName), s_drawEnv.IsShadowOnly);
         SetTransformFromMatrix(node.Transform, ObjectToWorld);
         var mesh = node.Get<MeshRenderer>()?.Mesh ?? CopyModelInto(node);
@@ -95,6 +97,7 @@ unsafe partial class Velin
             return;
         }
         if (mesh.Positions.Length != MorphTable.Length) mesh.Positions = new Vector3[MorphTable.Length];
+        var positions = buffer.Vector3Buffer[..info.vertexCount];
         for (var i = 0; i < MorphTable.Length; i++) mesh.Positions[i] = positions[MorphTable[i]];
         mesh.FindBounds();
         mesh.Changed();

@@ -37,6 +37,7 @@ public sealed partial class VelinSharedBuffer(int indexListNum)
         NormalList.Clear();
         ColorList.Clear();
         UvList.Clear();
+        vector3Count = vector2Count = colorCount = 0;
     }
 
     /// <summary>The mesh's arrays only grow: what is not needed of them repeats the first vertex, in triangles without area.</summary>

@@ -6,6 +6,9 @@ texture _CameraColorTexture Black
 vector _BiasColor 0.5 0.5 0.5 0.5
 float _BumpScale 1
 float _CutOff 0
+// The core's colours are half as strong as they count, and its alphas a quarter.
+float _ColorAmp 2
+float _AlphaAmp 4
 
 pass "draw"
 blend SourceAlpha OneMinusSourceAlpha

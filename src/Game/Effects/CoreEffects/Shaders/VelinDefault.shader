@@ -9,6 +9,7 @@ blendoperation [_BlendOp]
 cull [_Cull]
 depthtest [_ZTest]
 depthwrite [_ZWrite]
+depthoffset [_OffsetFactor] [_OffsetUnits]
 vertex
 #include "velin-vertex.glsl"
 fragment

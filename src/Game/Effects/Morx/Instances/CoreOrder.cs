@@ -9,5 +9,7 @@ readonly record struct CoreOrder(EffectProxy.progMngSt Record, int ParticleNo, b
         effect.progMngStList.Add(Record);
         effect.tinaParticleNo = ParticleNo;
         effect.IgnoreVelinIsDraw |= IsFree;
+        // It shows the picture of this moment, whatever happens in front of the camera afterwards.
+        if (effect.DrawLayer == MorxSystem.DrawLayerSnapshot) MorxCameraRT.MainCameraAttachedInstance?.RequestColorSnapshot();
     }
 }

@@ -44,29 +44,64 @@ partial class MorxSystem
 
     static MorxInstanceBase? Listener(int id) => MorxConfig.IsCallInstanceCallback ? GetInstanceFromID(id) : null;
 
+    // A record that was not ended would come again in every frame, and a handler that throws would stop all effects.
     void ExecuteCallbackEvent(MorxPluginInterface plugin)
     {
         if (MorxConfig.IsEnableClipEventCallback && ClipCallEventCallback is { } onClip)
         {
-            for (CLIPEVENTDATA clip = default; plugin.GetClipEventData(ref clip) is not 0 and var token; plugin.EndClipEventData(token))
-                onClip(clip);
+            for (CLIPEVENTDATA clip = default; plugin.GetClipEventData(ref clip) is not 0 and var token;)
+            {
+                try
+                {
+                    onClip(clip);
+                }
+                finally
+                {
+                    plugin.EndClipEventData(token);
+                }
+            }
         }
         if (MorxConfig.IsEnableQuendCollision && CollisionCheckCallback is { } check)
         {
             for (COLLISIONDATA ray = default; plugin.GetCollisionData(ref ray) is not 0 and var token;)
-                plugin.EndCollisionData(token, check(ref ray), ref ray);
+            {
+                var isHit = false;
+                try
+                {
+                    isHit = check(ref ray);
+                }
+                finally
+                {
+                    plugin.EndCollisionData(token, isHit, ref ray);
+                }
+            }
         }
         if (MorxConfig.IsEnableSoundCallback && SoundPlayCallback is { } onSound)
         {
-            for (SOUNDDATA sound = default; plugin.GetSoundData(ref sound) is not 0 and var token; plugin.EndSoundData(token))
-                onSound(sound);
+            for (SOUNDDATA sound = default; plugin.GetSoundData(ref sound) is not 0 and var token;)
+            {
+                try
+                {
+                    onSound(sound);
+                }
+                finally
+                {
+                    plugin.EndSoundData(token);
+                }
+            }
         }
         if (MorxConfig.IsEnablePositionNotificationCallback && PositionNotificationCallback is { } onPosition)
         {
             for (POSITIONNOTIFICATION_DATA place = default; plugin.GetPositionNotificationData(ref place) is not 0 and var token;)
             {
-                onPosition(place);
-                plugin.EndPositionNotificationData(token);
+                try
+                {
+                    onPosition(place);
+                }
+                finally
+                {
+                    plugin.EndPositionNotificationData(token);
+                }
             }
         }
     }
