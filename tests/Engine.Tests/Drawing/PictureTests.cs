@@ -64,6 +64,31 @@ public class PictureTests
         Assert.Equal(shows ? White : Black, stage.Draw(side * 0.5f, 0.5f));
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("depthoffset 0 [_Steps]", true)]
+    public void What_lies_on_the_ground_can_be_kept_from_sinking_into_it(string state, bool shows)
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Shaders.Add("lying", $$"""
+            shader "Lying"
+            vector _Color 1 1 1 1
+            float _Steps 0
+
+            pass "draw"
+            {{state}}
+            vertex
+            #include "surface-vertex.glsl"
+            fragment
+            layout(location = 0) out vec4 Result;
+            void main() { Result = _Color; }
+            """);
+        var mark = stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5.001f), White, "Lying").Materials[0]!;
+        mark.SetFloat(ShaderProperty.Id("_Steps"), -1000);
+        stage.Add(DrawnStage.Square(), new Vector3(0, 0, 5), Green, "Lying");
+        Assert.Equal(shows ? White : Green, stage.Draw(0.5f, 0.5f));
+    }
+
     [Fact]
     public void Transparent_things_are_drawn_from_far_to_near_unless_their_order_says_otherwise()
     {

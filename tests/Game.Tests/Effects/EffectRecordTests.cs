@@ -86,6 +86,17 @@ public unsafe class EffectRecordTests
         Assert.Equal([new(1, 2, 3, 2)], shape.shapes3[0].sprite);
     }
 
+    [Fact]
+    public void A_pool_grows_by_a_step_and_begins_anew_after_clearing()
+    {
+        var buffer = new VelinSharedBuffer(1);
+        for (var i = 0; i <= 2048; i++) buffer.AddVector3(i, 0, 0);
+        Assert.Equal((4096, 2048f, 0f), (buffer.Vector3Buffer.Length, buffer.Vector3Buffer[2048].X, buffer.Vector3Buffer[2049].X));
+        buffer.Clear();
+        buffer.AddVector3(7, 0, 0);
+        Assert.Equal((4096, 7f, 1f), (buffer.Vector3Buffer.Length, buffer.Vector3Buffer[0].X, buffer.Vector3Buffer[1].X));
+    }
+
     static byte[] Chunk(string tag, ReadOnlySpan<byte> body, uint? size = null) =>
         [.. Encoding.ASCII.GetBytes(tag).Reverse(), .. BitConverter.GetBytes(size ?? (uint)body.Length), .. body,
             .. new byte[-body.Length & 3]];

@@ -16,6 +16,9 @@ sealed unsafe class FakeMorx : MorxPluginNull, MorxPluginInterface
 
     public int RefusedTrigger { get; set; }
 
+    /// <summary>How many sounds wait for their end.</summary>
+    public int Sounds { get; set; }
+
     public (Matrix4x4 World, bool MirrorsX) Placed { get; private set; }
 
     public List<(int Id, DRAWPARAMETER Draw)> Draws { get; } = [];
@@ -65,6 +68,10 @@ sealed unsafe class FakeMorx : MorxPluginNull, MorxPluginInterface
     }
 
     public new void SetDrawParameter(int id, DRAWPARAMETER draw) => Draws.Add((id, draw));
+
+    public new nint GetSoundData(ref SOUNDDATA data) => Sounds;
+
+    public new void EndSoundData(nint token) => Sounds--;
 
     [UnmanagedCallersOnly]
     static void Render(int id) { }

@@ -134,6 +134,32 @@ public class MorxInstanceTests : TestRun
         Assert.False(blur.HasWork);
     }
 
+    [Fact]
+    public void A_listener_that_throws_hears_of_a_sound_once_and_stops_no_effect()
+    {
+        MorxConfig.IsEnableSoundCallback = true;
+        MorxSystem.Instance.SoundPlayCallback = _ => throw new InvalidOperationException("deaf");
+        runtime.Sounds = 1;
+        Assert.Equal("loaded, play, speed 1", After(1));
+        Assert.Equal("place", After(1));
+        Assert.Single(Complaints, complaint => complaint.Contains("deaf"));
+    }
+
+    [Fact]
+    public void An_effect_of_the_snapshot_layer_asks_for_the_picture_in_which_it_begins()
+    {
+        var eye = World.AddObject("Camera");
+        eye.Tag = "MainCamera";
+        eye.Add<Camera>();
+        var camera = eye.Add<MorxCameraRT>();
+        var lens = World.AddObject("Lens").Add<MorxInstance>();
+        new CoreOrder(default, 1, IsFree: false).GiveTo(lens);
+        Assert.False(camera.HasWork);
+        lens.DrawLayer = MorxSystem.DrawLayerSnapshot;
+        new CoreOrder(default, 1, IsFree: false).GiveTo(lens);
+        Assert.True(camera.HasWork);
+    }
+
     string After(int frames)
     {
         Frames(frames);

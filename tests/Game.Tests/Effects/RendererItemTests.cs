@@ -115,7 +115,7 @@ public unsafe class RendererItemTests : RendererRun
     [InlineData(FORMAT_A8, 2, 0, -2, "Default", 2, 5, 1, 8, 1, 0)]
     [InlineData(FORMAT_A8, 3, 0, 0, "Default", 0, 0, 10, 4, 1, -100)]
     [InlineData(FORMAT_BUMP, 2, 0, -2, "Bump", 0, 5, 10, 8, 1, 0)]
-    [InlineData(FORMAT_DXT, 1, 2, 0, "Crystal", 0, 5, 10, 4, 1, 0)]
+    [InlineData(FORMAT_DXT, 1, 2, 0, "Crystal", 0, 5, 10, 4, 2, 0)]
     public void The_draw_environment_sets_the_material(
         Velin.TextureFormatQARN format, byte blend, byte textureMode, float zoff,
         string shader, int operation, int source, int target, int depthTest, int amplification, int queue)

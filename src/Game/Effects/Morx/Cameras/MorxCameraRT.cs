@@ -26,6 +26,7 @@ public sealed partial class MorxCameraRT : MorxCameraBase, IImageStep
     readonly List<MorxMeshRenderer> MeshRendererList = [];
     MorxCameraSub? SubMorxCamera;
     bool ColorSnapshotRequested;
+    bool hasSnapshot;
     bool NeedsDrawColorSnapshotEffects;
     int NeedsDrawBeforeTransparent;
 
@@ -74,6 +75,7 @@ public sealed partial class MorxCameraRT : MorxCameraBase, IImageStep
         ColorTextureSnapshot?.Destroy();
         DepthTextureCopy?.Destroy();
         ColorTextureCopy = ColorTextureSnapshot = DepthTextureCopy = null;
+        hasSnapshot = false;
     }
 
     public void Process(DrawingSystem drawing, RenderTexture source, RenderTexture target)
@@ -88,7 +90,12 @@ public sealed partial class MorxCameraRT : MorxCameraBase, IImageStep
         drawing.SetTarget(source);
         foreach (var renderer in MeshRendererList) renderer.Render();
 
-        if (ColorSnapshotRequested) drawing.Copy(source, ColorTextureSnapshot!);
+        // Where nobody has asked, and after a change of size, this picture serves.
+        if (ColorSnapshotRequested || NeedsDrawColorSnapshotEffects && !hasSnapshot)
+        {
+            drawing.Copy(source, ColorTextureSnapshot!);
+            hasSnapshot = true;
+        }
         ColorSnapshotRequested = false;
         if (NeedsDrawColorSnapshotEffects && DrawLayersSnapshot.Count > 0) Draw(drawing, source, DrawLayersSnapshot, ColorTextureSnapshot);
         NeedsDrawColorSnapshotEffects = false;
