@@ -11,6 +11,12 @@ public sealed class SpriteSheet
     /// <summary>Clear pixels around each picture: neighbours must not show at its edges when it is stretched.</summary>
     const int Gap = 2;
 
+    /// <summary>Widths that are tried are multiples of this.</summary>
+    const int WidthStep = 16;
+
+    /// <summary>The widest and highest texture that every machine draws.</summary>
+    const int Largest = 4096;
+
     const string KeyCapEnding = " key";
 
     readonly List<Drawing> drawings = [];
@@ -37,10 +43,9 @@ public sealed class SpriteSheet
 
     public SpriteAtlas Make()
     {
-        var size = 64;
-        while (!Place(size)) size *= 2;
-        var picture = new Picture(size, size);
-        using var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (width, height) = Place();
+        var picture = new Picture(width, height);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             foreach (var drawing in drawings)
@@ -60,24 +65,39 @@ public sealed class SpriteSheet
         {
             Name = d.Name,
             Texture = picture,
-            Area = new Rect(d.X, size - d.Y - d.Height, d.Width, d.Height),
+            Area = new Rect(d.X, height - d.Y - d.Height, d.Width, d.Height),
             Border = d.Border,
             KeyCap = drawings.Find(key => key.Name == d.Name + KeyCapEnding) is { } cap ? SpriteOf(cap) : null,
         };
     }
 
-    bool Place(int size)
+    /// <summary>Finds the width that leaves the least of the texture empty, since the player's machine holds the empty part too.</summary>
+    (int Width, int Height) Place()
+    {
+        var narrowest = drawings.Max(d => d.Width) + 2 * Gap;
+        var best = Enumerable.Range(0, Largest / WidthStep)
+            .Select(i => narrowest + i * WidthStep)
+            .TakeWhile(width => width == narrowest || width <= Largest)
+            .Select(width => (Width: width, Height: Place(width)))
+            .Where(size => size.Height <= Largest)
+            .MinBy(size => (long)size.Width * size.Height);
+        if (best.Width == 0) throw new InvalidOperationException($"{drawings.Count} pictures don't fit on a sheet of {Largest} pixels");
+        Place(best.Width);
+        return best;
+    }
+
+    /// <summary>Places all pictures in rows, from high ones to low ones, and answers how high they stand together.</summary>
+    int Place(int width)
     {
         var (x, y, rowHeight) = (Gap, Gap, 0);
         foreach (var drawing in drawings.OrderByDescending(d => d.Height))
         {
-            if (x + drawing.Width + Gap > size) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
-            if (x + drawing.Width + Gap > size || y + drawing.Height + Gap > size) return false;
+            if (x + drawing.Width + Gap > width) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
             (drawing.X, drawing.Y) = (x, y);
             x += drawing.Width + Gap;
             rowHeight = Math.Max(rowHeight, drawing.Height);
         }
-        return true;
+        return y + rowHeight + Gap;
     }
 
     // Skia multiplies colours with their alpha, textures don't. A clear pixel takes the colour of a neighbour, since it shows
