@@ -9,8 +9,9 @@ namespace Velmor.Content.Interface;
 /// <summary>The pictures that ui/guide/Guides.data names, each for a pad, for keys and for the pointer.</summary>
 static class GuidePictures
 {
-    const int Width = 1020;
+    const int MostWidth = 1020;
     const int Height = 56;
+    const int Margin = 4;
     const int IconSize = 64;
     const float IconWidth = 50;
     const float WordGap = 7;
@@ -103,37 +104,63 @@ static class GuidePictures
         {
             var name = $"help_guide_mobile{index + 1:00}";
             Hint[] touched = [.. hints.Where(hint => hint.Touch is not null).DefaultIfEmpty(Pick)];
-            sheet.Add(name, Width, Height, 0, Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]));
-            sheet.AddKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]));
-            if (GuidesOfEntries.Contains(index + 1))
-                sheet.AddTypingKeyCap(name, Width, Height, Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.WhileTyping)]));
-            sheet.Add($"{name}_touch", Width, Height, 0, Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]));
+            var pad = new Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]);
+            var keys = new Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]);
+            var typing = new Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.WhileTyping)]);
+            var pointer = new Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]);
+
+            // These take one another's place in the same rectangle.
+            var width = Math.Max(pad.Width, Math.Max(keys.Width, typing.Width));
+            sheet.Add(name, width, Height, 0, pad.Draw(width));
+            sheet.AddKeyCap(name, width, Height, keys.Draw(width));
+            if (GuidesOfEntries.Contains(index + 1)) sheet.AddTypingKeyCap(name, width, Height, typing.Draw(width));
+            sheet.Add($"{name}_touch", pointer.Width, Height, 0, pointer.Draw(pointer.Width));
         }
         bundle.Add("PadHelpFastmobile", sheet.Make());
     }
 
-    /// <summary>Hints side by side around the middle, in letters as large as there is room for.</summary>
-    static Action<SKCanvas> Row(Hint[] hints, int language, Func<Hint, Action<SKCanvas>[]> iconsOf) => canvas =>
+    /// <summary>Hints side by side, in letters as large as there is room for.</summary>
+    sealed class Row
     {
-        using var font = new SKFont(InstalledFonts.Find("ExtraBold"), LargestFont);
-        using var ink = Drawing.Fill(Palette.Ink);
-        while (Length() > Width) font.Size--;
-        canvas.Translate((Width - Length()) / 2, 0);
-        foreach (var hint in hints)
+        readonly Hint[] hints;
+        readonly int language;
+        readonly Func<Hint, Action<SKCanvas>[]> iconsOf;
+        readonly float fontSize = LargestFont;
+        readonly float length;
+
+        internal Row(Hint[] hints, int language, Func<Hint, Action<SKCanvas>[]> iconsOf)
         {
-            foreach (var icon in iconsOf(hint))
-            {
-                canvas.Place(0, (Height - IconWidth) / 2, IconWidth / IconSize, icon);
-                canvas.Translate(IconWidth, 0);
-            }
-            canvas.DrawText(hint.Words[language], WordGap, Height / 2f + font.Size * 0.36f, SKTextAlign.Left, font, ink);
-            canvas.Translate(WordLength(hint), 0);
+            (this.hints, this.language, this.iconsOf) = (hints, language, iconsOf);
+            using var font = Font();
+            while ((length = hints.Sum(hint => iconsOf(hint).Length * IconWidth + WordLength(hint, font)) - HintGap) > MostWidth)
+                font.Size = --fontSize;
         }
 
-        float WordLength(Hint hint) => WordGap + font.MeasureText(hint.Words[language]) + HintGap;
+        /// <summary>Always even, so that the middle doesn't fall between two pixels.</summary>
+        internal int Width => ((int)length + 2 * Margin) / 2 * 2;
 
-        float Length() => hints.Sum(hint => iconsOf(hint).Length * IconWidth + WordLength(hint)) - HintGap;
-    };
+        /// <summary>Draws the hints around the middle of a picture of this width.</summary>
+        internal Action<SKCanvas> Draw(int width) => canvas =>
+        {
+            using var font = Font();
+            using var ink = Drawing.Fill(Palette.Ink);
+            canvas.Translate((width - length) / 2, 0);
+            foreach (var hint in hints)
+            {
+                foreach (var icon in iconsOf(hint))
+                {
+                    canvas.Place(0, (Height - IconWidth) / 2, IconWidth / IconSize, icon);
+                    canvas.Translate(IconWidth, 0);
+                }
+                canvas.DrawText(hint.Words[language], WordGap, Height / 2f + font.Size * 0.36f, SKTextAlign.Left, font, ink);
+                canvas.Translate(WordLength(hint, font), 0);
+            }
+        };
+
+        SKFont Font() => new(InstalledFonts.Find("ExtraBold"), fontSize);
+
+        float WordLength(Hint hint, SKFont font) => WordGap + font.MeasureText(hint.Words[language]) + HintGap;
+    }
 
     /// <param name="Touch">The picture for the pointer; null leaves the hint out there.</param>
     sealed record Hint(string[] Buttons, string? Touch, string[] Words);

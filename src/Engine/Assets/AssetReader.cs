@@ -7,7 +7,8 @@ namespace Velmor.Engine;
 /// <summary>Gives back what <see cref="AssetWriter"/> took down. Data that is too short or makes no sense throws.</summary>
 /// <param name="world">The world that the assets are for, if any.</param>
 /// <param name="find">Finds an asset that is referred to by its address and class.</param>
-public sealed class AssetReader(byte[] data, World? world, Func<AssetAddress, Type, Asset?> find)
+/// <param name="readAgain">Gives the same data once more, for assets that don't keep all of it.</param>
+public sealed class AssetReader(byte[] data, World? world, Func<AssetAddress, Type, Asset?> find, Func<byte[]>? readAgain = null)
 {
     int position;
 
@@ -35,11 +36,11 @@ public sealed class AssetReader(byte[] data, World? world, Func<AssetAddress, Ty
     }
 
     /// <summary>The bytes of what <see cref="ReadAll{T}"/> would read, where they lie.</summary>
-    internal ReadOnlyMemory<byte> ReadAllInPlace(int itemSize)
+    internal PackedBytes ReadAllInPlace(int itemSize)
     {
         var length = ReadCount(itemSize) * itemSize;
         position += length;
-        return data.AsMemory(position - length, length);
+        return new(data, position - length, length, readAgain);
     }
 
     /// <summary>Reads the number of items that follow, each at least this many bytes long.</summary>

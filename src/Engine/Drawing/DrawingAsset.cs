@@ -19,6 +19,9 @@ public abstract class DrawingAsset : Asset
         copies = copy;
     }
 
+    /// <summary>The device has its copy, or wants none: what only served to make it can go.</summary>
+    internal virtual void OnPrepared() { }
+
     protected override void OnDestroyed()
     {
         for (var copy = copies; copy is not null; copy = copy.Next) copy.Free();

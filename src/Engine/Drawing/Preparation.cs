@@ -17,6 +17,7 @@ sealed class Preparation(IDrawingDevice device, BackgroundWork work)
     internal void Add(DrawingAsset asset)
     {
         if (device.Kind != DrawingDeviceKind.None) waiting.Enqueue(asset);
+        else asset.OnPrepared();
     }
 
     internal void GoOn()
@@ -24,6 +25,10 @@ sealed class Preparation(IDrawingDevice device, BackgroundWork work)
         var start = Stopwatch.GetTimestamp();
         while (waiting.TryPeek(out var asset)
             && (work.FramesWait || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame))
-            if (asset.IsDestroyed || device.Prepare(asset)) waiting.Dequeue();
+        {
+            if (!asset.IsDestroyed && !device.Prepare(asset)) continue;
+            waiting.Dequeue();
+            asset.OnPrepared();
+        }
     }
 }

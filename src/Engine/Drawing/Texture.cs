@@ -37,8 +37,8 @@ public sealed class Picture : Texture, IPacked<Picture>
 
     readonly Lock taking = new();
 
-    /// <summary>The pixels as they were read. Many pictures are loaded and never looked at, and a font's is large.</summary>
-    ReadOnlyMemory<byte> unread;
+    /// <summary>The pixels as they were packed. Most pictures are only drawn, and then the device's copy is enough.</summary>
+    readonly PackedBytes? packed;
     Color32[]? pixels;
 
     public Picture(int width, int height, Color32[]? pixels = null)
@@ -50,15 +50,18 @@ public sealed class Picture : Texture, IPacked<Picture>
         this.pixels = pixels ?? new Color32[width * height];
     }
 
-    Picture(int width, int height, ReadOnlyMemory<byte> bytes)
+    Picture(int width, int height, PackedBytes bytes)
     {
         if (width < 1 || height < 1 || bytes.Length != (long)width * height * PixelBytes)
             throw new InvalidDataException($"{bytes.Length} bytes don't fill {width} x {height}");
-        (Width, Height, unread) = (width, height, bytes);
+        (Width, Height, packed) = (width, height, bytes);
     }
 
     /// <summary>Call <see cref="Changed"/> after writing here.</summary>
     public Color32[] Pixels => pixels ?? TakePixels();
+
+    /// <summary>The same for a glance, without a copy that stays.</summary>
+    internal ReadOnlySpan<Color32> PixelsToRead => pixels ?? MemoryMarshal.Cast<byte, Color32>(packed!.Span);
 
     /// <summary>Smaller copies for far surfaces; off for pictures that are rewritten or drawn to the pixel.</summary>
     public bool Mipmaps { get; init; }
@@ -85,12 +88,15 @@ public sealed class Picture : Texture, IPacked<Picture>
         writer.Write((int)Wrap);
     }
 
+    /// <summary>Pixels that nobody but the device has asked for can be read again from their package.</summary>
+    internal override void OnPrepared() => packed?.LetGo();
+
     Color32[] TakePixels()
     {
         lock (taking)
         {
-            pixels ??= MemoryMarshal.Cast<byte, Color32>(unread.Span).ToArray();
-            unread = default;
+            pixels ??= MemoryMarshal.Cast<byte, Color32>(packed!.Span).ToArray();
+            packed?.LetGo();
             return pixels;
         }
     }

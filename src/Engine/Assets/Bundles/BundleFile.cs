@@ -90,6 +90,14 @@ sealed class BundleFile : IDisposable
         return stored.Length == entry.Length ? stored : Unpack(stored, entry.Length);
     }
 
+    /// <summary>The same, even after the bundle was closed: its pictures may still be shown.</summary>
+    internal byte[] ReadAgain(BundleEntry entry)
+    {
+        if (!file.IsClosed) return Read(entry);
+        using var reopened = Open(Path);
+        return reopened.Read(entry);
+    }
+
     internal DamagedContentException Damaged(BundleEntry entry, string found, Exception? cause = null) =>
         new(Path, $"{entry.Name} ({entry.TypeName}): {found}", cause);
 

@@ -11,7 +11,7 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
 
     int versionUnderWay = -1;
     int level;
-    Color32[] pixels = [];
+    Color32[] halved = [];
     int width;
     int height;
     int copied;
@@ -29,25 +29,26 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
         {
             versionUnderWay = picture.Version;
             SetLike(picture);
-            Begin(0, picture.Pixels, picture.Width, picture.Height);
+            Begin(0, picture.Width, picture.Height);
         }
-        CopyRows(ref work);
+        var pixels = level == 0 ? picture.PixelsToRead : halved;
+        CopyRows(pixels, ref work);
         if (copied < height) return false;
         if (picture.Mipmaps && (width > 1 || height > 1))
         {
             // Software drawing would take long to make the smaller copies, and all at once.
-            Begin(level + 1, Halve(pixels, width, height), Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            halved = Halve(pixels, width, height);
+            Begin(level + 1, Math.Max(width / 2, 1), Math.Max(height / 2, 1));
             return false;
         }
-        pixels = [];
+        halved = [];
         Version = versionUnderWay;
         return true;
     }
 
-    void Begin(int newLevel, Color32[] newPixels, int newWidth, int newHeight)
+    void Begin(int newLevel, int newWidth, int newHeight)
     {
         level = newLevel;
-        pixels = newPixels;
         width = newWidth;
         height = newHeight;
         copied = 0;
@@ -57,24 +58,24 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
             PixelType.UnsignedByte, null);
     }
 
-    void CopyRows(ref Color32[] work)
+    void CopyRows(ReadOnlySpan<Color32> pixels, ref Color32[] work)
     {
         var rows = Math.Min(height - copied, Math.Max(1, PixelsAPart / width));
         if (work.Length < rows * width) work = new Color32[rows * width];
         // The device counts rows from below.
         for (var y = 0; y < rows; y++)
-            pixels.AsSpan((height - 1 - copied - y) * width, width).CopyTo(work.AsSpan(y * width));
+            pixels.Slice((height - 1 - copied - y) * width, width).CopyTo(work.AsSpan(y * width));
         Gl.TexSubImage2D<Color32>(
             TextureTarget.Texture2D, level, 0, copied, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, work);
         copied += rows;
     }
 
     /// <summary>Each pixel of the result is the mean of four.</summary>
-    static Color32[] Halve(Color32[] pixels, int width, int height)
+    static Color32[] Halve(ReadOnlySpan<Color32> pixels, int width, int height)
     {
         var (halfWidth, halfHeight) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
         var result = new Color32[halfWidth * halfHeight];
-        var source = MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan());
+        var source = MemoryMarshal.Cast<Color32, uint>(pixels);
         var target = MemoryMarshal.Cast<Color32, uint>(result.AsSpan());
         var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
         for (var y = 0; y < halfHeight; y++)
