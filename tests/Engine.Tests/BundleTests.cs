@@ -64,6 +64,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Pixels_that_only_the_device_needed_are_read_again_for_who_asks()
+    {
+        foreach (var name in new[] { "open", "closed" }) Pack(name, ("paint", new Picture(1, 2, [new(1, 2, 3), new(4, 5, 6, 7)])));
+        var drawing = DrawingSystem.Of(world);
+        var pictures = new[] { "open", "closed" }.Select(name => bundles.Load(name).Load<Picture>("paint")!).ToList();
+        world.StepFrame(draw: false);
+        bundles.Unload(bundles.Find("closed")!);
+        Assert.All(pictures, picture => Assert.Equal([new Color32(1, 2, 3), new(4, 5, 6, 7)], picture.Pixels));
+        pictures[0].Pixels[0] = default;
+        drawing.Prepare(pictures[0]);
+        Assert.Equal(default, pictures[0].Pixels[0]);
+    }
+
+    [Fact]
     public void Unloading_ends_templates_and_leaves_what_a_scene_still_shows()
     {
         var figure = world.AddTemplate("box");

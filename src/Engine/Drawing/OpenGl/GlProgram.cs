@@ -36,8 +36,8 @@ sealed unsafe class GlProgram
         gl.AttachShader(name, vertex);
         gl.AttachShader(name, fragment);
         gl.LinkProgram(name);
-        gl.DeleteShader(vertex);
-        gl.DeleteShader(fragment);
+        Drop(vertex);
+        Drop(fragment);
         if (gl.GetProgram(name, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidDataException(gl.GetProgramInfoLog(name));
 
         if (gl.GetUniformBlockIndex(name, "View") is not uint.MaxValue and var block) gl.UniformBlockBinding(name, block, ViewBlock);
@@ -84,6 +84,13 @@ sealed unsafe class GlProgram
             var texture = sampler.Property == ShaderProperty.MainTexture && mainTexture is not null ? mainTexture : sampler.Found.OrNull();
             textures.Bind(sampler.Unit, texture, sampler.Plain, sampler.IsShadow);
         }
+    }
+
+    /// <summary>An attached shader would keep its source and all that the compiler has made of it.</summary>
+    void Drop(uint shader)
+    {
+        gl.DetachShader(name, shader);
+        gl.DeleteShader(shader);
     }
 
     void SetPlacement(in Matrix4x4 matrix)

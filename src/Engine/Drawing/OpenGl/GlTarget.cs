@@ -4,22 +4,26 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// A render texture in the device's memory, with what is needed to draw into it. When its edges are smoothed, drawing goes
-/// into memory with several samples a pixel, which <see cref="Resolve"/> brings into the texture.
+/// into memory with several samples a pixel, which <see cref="Resolve"/> brings into the texture. Only what is in use is held.
 /// </summary>
 sealed unsafe class GlTarget : GlTexture
 {
     readonly GlGarbage garbage;
     readonly (uint Width, uint Height, uint Samples) size;
+    readonly bool hasDepth;
+    readonly bool canBeSmooth;
     readonly uint textureFramebuffer;
-    readonly uint textureDepth;
-    readonly uint smoothFramebuffer;
-    readonly uint smoothColors;
-    readonly uint smoothDepth;
+    uint textureDepth;
+    uint smoothFramebuffer;
+    uint smoothColors;
+    uint smoothDepth;
 
     internal GlTarget(IDrawingDevice device, GL gl, GlGarbage garbage, RenderTexture texture) : base(device, gl, garbage)
     {
         this.garbage = garbage;
         size = ((uint)texture.Width, (uint)texture.Height, (uint)texture.Samples);
+        hasDepth = texture.HasDepth && texture.Format != RenderTextureFormat.Depth;
+        canBeSmooth = texture.Samples > 1 && texture.Format == RenderTextureFormat.Color;
         Framebuffer = textureFramebuffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
         gl.BindTexture(TextureTarget.Texture2D, Name);
@@ -33,12 +37,6 @@ sealed unsafe class GlTarget : GlTexture
             return;
         }
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Name, 0);
-        if (texture.HasDepth) textureDepth = AttachDepth(0);
-        if (texture.Samples <= 1 || texture.Format != RenderTextureFormat.Color) return;
-        smoothFramebuffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, smoothFramebuffer);
-        smoothColors = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, size.Samples);
-        if (texture.HasDepth) smoothDepth = AttachDepth(size.Samples);
     }
 
     /// <summary>Where drawing goes.</summary>
@@ -47,11 +45,14 @@ sealed unsafe class GlTarget : GlTexture
     /// <summary>Something may have been drawn that the texture doesn't show yet.</summary>
     internal bool IsStale { get; private set; }
 
-    /// <summary>Chooses whether what is drawn next gets smooth edges, if the texture wants them at all.</summary>
+    /// <summary>Chooses whether what is drawn next gets smooth edges, if the texture wants them at all. Binds the framebuffer.</summary>
     internal void BeginDrawing(bool smooth)
     {
-        IsStale = smooth && smoothFramebuffer != 0;
+        IsStale = smooth && canBeSmooth;
+        if (IsStale && smoothFramebuffer == 0) BecomeSmooth();
+        else if (!IsStale && (smoothFramebuffer != 0 || hasDepth && textureDepth == 0)) BecomePlain();
         Framebuffer = IsStale ? smoothFramebuffer : textureFramebuffer;
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
     }
 
     /// <summary>
@@ -78,6 +79,34 @@ sealed unsafe class GlTarget : GlTexture
         garbage.Add(GlKind.Renderbuffer, textureDepth);
         garbage.Add(GlKind.Renderbuffer, smoothColors);
         garbage.Add(GlKind.Renderbuffer, smoothDepth);
+    }
+
+    void BecomeSmooth()
+    {
+        // What is attached to a framebuffer that isn't bound would live on.
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
+        Delete(ref textureDepth);
+        smoothFramebuffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, smoothFramebuffer);
+        smoothColors = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, size.Samples);
+        if (hasDepth) smoothDepth = AttachDepth(size.Samples);
+    }
+
+    void BecomePlain()
+    {
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
+        if (hasDepth) textureDepth = AttachDepth(0);
+        if (smoothFramebuffer == 0) return;
+        Gl.DeleteFramebuffer(smoothFramebuffer);
+        smoothFramebuffer = 0;
+        Delete(ref smoothColors);
+        Delete(ref smoothDepth);
+    }
+
+    void Delete(ref uint renderbuffer)
+    {
+        if (renderbuffer != 0) Gl.DeleteRenderbuffer(renderbuffer);
+        renderbuffer = 0;
     }
 
     void Reserve(RenderTextureFormat format)

@@ -68,7 +68,6 @@ sealed class GlTextures
     {
         target = TargetOf(texture);
         target.BeginDrawing(smooth);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);
     }
 
     internal GlTarget TargetOf(RenderTexture texture)
