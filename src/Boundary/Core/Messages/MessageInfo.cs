@@ -16,4 +16,9 @@ public struct MessageInfo
     [FieldOffset(28)] public int msgSize;
     [FieldOffset(32)] public nint msg;
     [FieldOffset(40)] public int tag; // the core's number of the message
+
+    /// <summary>One line for whoever looks for a fault. The bytes of the message are there only during the core's call.</summary>
+    public override readonly unsafe string ToString() =>
+        $"no: {no} | x: {x} | y: {y} | attr: {attr} | padmask: {padmask} | face: {face} | name: {name}"
+        + $" | msg: {ToEncoding.SJIS2Unicode(new ReadOnlySpan<byte>((void*)msg, msgSize), isNullEnd: false)}";
 }

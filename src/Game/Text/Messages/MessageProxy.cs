@@ -28,9 +28,4 @@ public static unsafe class MessageProxy
     public static int IsWuzSelectorInUse() => MessageFactory.Instance?.IsWuzSelectorInUse() == true ? 1 : 0;
 
     public static int GetWuzSelectionAmount() => MessageFactory.Instance?.GetWuzSelectionAmount() ?? 0;
-
-    /// <summary>A record as one line, for whoever looks for a fault.</summary>
-    public static string Describe(in MessageInfo info) =>
-        $"no: {info.no} | x: {info.x} | y: {info.y} | attr: {info.attr} | padmask: {info.padmask} | face: {info.face} | name: {info.name}"
-        + $" | msg: {ConvertUtils.SJISToUnicode(info.msg, info.msgSize, isNullEnd: false)}";
 }
