@@ -12,6 +12,14 @@ public sealed class RawValue(ReadOnlyMemory<byte> bytes, int valueCount = 1)
     /// <summary>Reads the value, whose class must be known here.</summary>
     public object? Decode() => DefaultSerializationManager.DefaultInstance.Deserialize(new MessagePackDecoder(Bytes));
 
+    /// <summary>Reads the value as one of this type, whatever it says that it is.</summary>
+    public T? DecodeAs<T>(DefaultSerializationManager manager)
+    {
+        var decoder = new MessagePackDecoder(Bytes, manager.MaxValues);
+        decoder.ReadObjectBegin();
+        return (T?)manager.Deserialize(decoder, typeof(T));
+    }
+
     /// <summary>Reads a map with texts for keys, and leaves its values as they are.</summary>
     public Dictionary<string, object?> DecodeMap()
     {

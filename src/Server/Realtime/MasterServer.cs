@@ -16,13 +16,18 @@ sealed class MasterServer : RequestServer
     {
         this.nodes = nodes;
         this.directory = directory;
-        On<SearchMessage<CustomizableMatchServerNode>>(SearchNodes);
-        On<SearchMessage<CustomizableMatchServerNodeRoom>>(SearchRooms);
-        On<GetCountMessage<CustomizableMatchServerNodeRoom>>(CountRooms);
+        Serve<CustomizableMatchServerNode, CustomizableMatchServerNodeRoom>();
+
+        // For clients that don't ask for keys and properties. They may get them all the same.
+        Serve<MatchServerNode, MatchServerNodeRoom>();
     }
 
+    /// <summary>The lists are those of the room servers. Whoever could change them could lead players anywhere.</summary>
+    static void Deny(ClientConnection client, DefaultRequestMessage request) =>
+        throw new RefusalException(StandardErrorCode.PermissionDenied);
+
     /// <summary>A node as this client reaches it: at the address at which it reached this server.</summary>
-    static CustomizableMatchServerNode MakeNode(RoomServer node, ClientConnection client) => new()
+    static MatchServerNode MakeNode(RoomServer node, ClientConnection client) => new CustomizableMatchServerNode
     {
         host = client.ServerAddress.ToString(),
         port = node.Port,
@@ -31,26 +36,43 @@ sealed class MasterServer : RequestServer
         primaryKey = node.Uid.id,
     };
 
-    void SearchNodes(ClientConnection client, SearchMessage<CustomizableMatchServerNode> search)
+    static long SizeOfProperties(MatchServerNodeRoom room) => Footprint.Of(((CustomizableMatchServerNodeRoom)room).properties);
+
+    void Serve<T, R>()
+        where T : MatchServerNode
+        where R : MatchServerNodeRoom
     {
-        var all = nodes.Where(node => node.IsListening).Select(node => MakeNode(node, client));
-        var found = new ModelSearch(client, this).FindPage(search, all, node => node.primaryKey, node => node.properties);
-        client.Answer(search, new SearchResponse<CustomizableMatchServerNode> { modelCollection = found });
+        ModelReader.Register(this, NodesFor<T>, node => node.primaryKey, _ => 0);
+        ModelReader.Register(this, _ => Rooms<R>(), room => room.primaryKey, SizeOfProperties);
+        On<SearchMessage<R>>(SearchRooms<T, R>);
+        DenyChanges<T>();
+        DenyChanges<R>();
     }
 
-    void SearchRooms(ClientConnection client, SearchMessage<CustomizableMatchServerNodeRoom> search)
+    void DenyChanges<M>()
     {
-        var found = new ModelSearch(client, this).FindPage(search, directory.Rooms, room => room.primaryKey, room => room.properties);
-        client.Answer(search, new NodeRoomSearchResponse<CustomizableMatchServerNode, CustomizableMatchServerNodeRoom>
+        On<CreateMessage<M>>(Deny);
+        On<SetMessage<M>>(Deny);
+        On<SetByMessage<M>>(Deny);
+        On<DeleteMessage<M>>(Deny);
+        On<DeleteByMessage<M>>(Deny);
+    }
+
+    /// <summary>Rooms are of no use without knowing where they are.</summary>
+    void SearchRooms<T, R>(ClientConnection client, SearchMessage<R> search)
+        where T : MatchServerNode
+        where R : MatchServerNodeRoom
+    {
+        var found = new ModelSearch(client, this).FindPage(search, Rooms<R>(), room => room.primaryKey, SizeOfProperties);
+        client.Answer(search, new NodeRoomSearchResponse<T, R>
         {
             nodeRooms = found,
-            nodes = [.. nodes.Where(node => found.Exists(room => node.Uid.Equals(room.nodeUid))).Select(node => MakeNode(node, client))],
+            nodes = [.. NodesFor<T>(client).Where(node => found.Exists(room => node.uid!.Equals(room.nodeUid)))],
         });
     }
 
-    void CountRooms(ClientConnection client, GetCountMessage<CustomizableMatchServerNodeRoom> request) =>
-        client.Answer(request, new GetCountResponse<CustomizableMatchServerNodeRoom>
-        {
-            count = new ModelSearch(client, this).FindAll(request.condition, directory.Rooms).Count,
-        });
+    IEnumerable<T> NodesFor<T>(ClientConnection client) =>
+        nodes.Where(node => node.IsListening).Select(node => MakeNode(node, client)).Cast<T>();
+
+    IEnumerable<R> Rooms<R>() => directory.Rooms.Cast<R>();
 }

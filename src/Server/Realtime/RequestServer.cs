@@ -15,7 +15,6 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
     static readonly Logger Logger = Logger.GetLogger(nameof(RequestServer));
 
     readonly Dictionary<Type, Action<ClientConnection, DefaultRequestMessage>> handlers = [];
-    readonly RelayingSerializationManager serialization;
     readonly Admission admission;
     readonly string applicationId;
     IServerSocketChannel? listener;
@@ -27,7 +26,7 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
     {
         applicationId = options.ApplicationId;
         Limits = options.Limits;
-        serialization = new RelayingSerializationManager { MaxValues = Limits.MaxRequestValues };
+        Serialization = new RelayingSerializationManager { MaxValues = Limits.MaxRequestValues };
         admission = new Admission(Limits, silenceLimit);
         HeavyWork = new TrafficAllowance(Limits.TrafficPerSecond);
         On<LoginMessage>(Login);
@@ -37,6 +36,9 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
     public ServerLoop Loop { get; } = new();
 
     public ServerLimits Limits { get; }
+
+    /// <summary>Reads what clients send, and leaves what is only passed on as it is.</summary>
+    public RelayingSerializationManager Serialization { get; }
 
     /// <summary>What all clients together may spend on unusually costly requests, however many connections they open.</summary>
     public TrafficAllowance HeavyWork { get; }
@@ -62,7 +64,7 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
             Dispatch = Loop.Post,
         };
         var processor = new DefaultMessageChannelProcessor(transport);
-        listener = processor.Listen(config, this, serialization);
+        listener = processor.Listen(config, this, Serialization);
     }
 
     /// <summary>Sets what is done with requests of this class: answer them, or throw a <see cref="RefusalException"/>.</summary>
@@ -73,7 +75,7 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
     /// <summary>Writes a message now, since what it speaks of may change. Whoever's request is being handled pays for it.</summary>
     public RawValue Pack(object message)
     {
-        var packed = serialization.Pack(message);
+        var packed = Serialization.Pack(message);
         speaker?.Charge(packed.Bytes.Length);
         return packed;
     }
@@ -118,9 +120,18 @@ abstract class RequestServer : IServerMessageChannelListener, IDisposable
     void IServerMessageChannelListener.OnServerError(IServerSocketChannel server, Exception exception) =>
         Logger.Error($"Accepting connections at {server.LocalAddress} failed. {exception.Message}");
 
+    /// <summary>Players have their accounts at the web service. Here they come with the application id, and with nothing else.</summary>
+    static AuthErrorCode? RefusalOfOtherLogins(DefaultRequestMessage request) => request switch
+    {
+        RegisterMessage => AuthErrorCode.RegisterFailed,
+        SessionChallengeMessage or RestoreSessionMessage => AuthErrorCode.AuthorizationNotEnabled,
+        _ => null,
+    };
+
     /// <summary>The error code, if the request is refused.</summary>
     int? Handle(ClientConnection client, DefaultRequestMessage request)
     {
+        if (RefusalOfOtherLogins(request) is { } refused) return (int)refused;
         if (client.Uid == null && request is not LoginMessage) return (int)StandardErrorCode.PermissionDenied;
         if (!handlers.TryGetValue(request.GetType(), out var handler)) return (int)StandardErrorCode.IncorrectMessageType;
         try

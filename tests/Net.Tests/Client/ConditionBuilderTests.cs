@@ -28,6 +28,14 @@ public class ConditionBuilderTests
     [MemberData(nameof(Trees))]
     public void And_binds_tighter_than_or(ConditionBuilder builder, string tree) => Assert.Equal(tree, Describe(builder.Build()));
 
+    [Fact]
+    public void An_or_that_nothing_follows_does_not_count()
+    {
+        var builder = A;
+        builder.Or();
+        Assert.Equal("a=1", Describe(builder.Build()));
+    }
+
     static ConditionBuilder B(ExpectingFieldClause clause) => clause.Field("b").EqualTo(1);
 
     static ConditionBuilder C(ExpectingFieldClause clause) => clause.Field("c").EqualTo(1);

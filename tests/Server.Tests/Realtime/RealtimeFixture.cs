@@ -74,19 +74,21 @@ public class RealtimeFixture : IDisposable
 
     protected List<RoomInfo> Search(ScalableNetworkStrategy client, Velmor.Net.Client.Search.ICondition? condition = null)
     {
-        List<RoomInfo> found = [];
-        Do((done, failed) => client.SearchRoom(
-            condition,
-            null,
-            100,
-            0,
-            rooms =>
+        return Ask<List<RoomInfo>>((answer, failed) => client.SearchRoom(condition, null, 100, 0, answer, failed));
+    }
+
+    /// <summary>Makes a request that must be granted, and gives what it brings.</summary>
+    protected T Ask<T>(Action<Action<T>, Action<Exception>> request)
+    {
+        T? brought = default;
+        Do((done, failed) => request(
+            answer =>
             {
-                found = rooms;
+                brought = answer;
                 done();
             },
             failed));
-        return found;
+        return brought!;
     }
 
     /// <summary>Makes a request that must be granted.</summary>

@@ -23,10 +23,11 @@ public sealed class ConditionBuilder
         return new(this);
     }
 
-    /// <summary>The finished condition.</summary>
+    /// <summary>The finished condition. An "or" that nothing follows doesn't count: it would be met by everything.</summary>
     public ICondition Build()
     {
-        List<ICondition> alternatives = [.. groups.Select(group => group is [var only] ? only : new And { conditions = group })];
+        List<ICondition> alternatives =
+            [.. groups.Where(group => group.Count > 0).Select(group => group is [var only] ? only : new And { conditions = group })];
         return alternatives is [var single] ? single : new Or { conditions = alternatives };
     }
 

@@ -11,7 +11,8 @@ static class MemberRequests
 {
     public static void Register(RoomServer server)
     {
-        server.On<MatchRoomJoinMessage<CustomizableMatchRoom>>((client, request) => Join(server, client, request));
+        server.On<RoomJoinMessage<CustomizableMatchRoom>>((client, request) => Join(server, client, request, null));
+        server.On<MatchRoomJoinMessage<CustomizableMatchRoom>>((client, request) => Join(server, client, request, request.password));
         server.On<RoomLeaveMessage<CustomizableMatchRoom>>((client, request) => Leave(server, client, request));
         server.On<MatchRoomKickMessage<CustomizableMatchRoom>>((client, request) => Kick(server, client, request));
         server.On<RoomGetMembersMessage<CustomizableMatchRoom>>((client, request) => GetMembers(server, client, request));
@@ -36,12 +37,12 @@ static class MemberRequests
     public static RoomLeaveNotification<CustomizableMatchRoom> MakeLeaveNotification(Member member) =>
         new() { goneMember = member.Record, primaryKey = member.Record.roomId };
 
-    static void Join(RoomServer server, ClientConnection client, MatchRoomJoinMessage<CustomizableMatchRoom> request)
+    static void Join(RoomServer server, ClientConnection client, RoomJoinMessage<CustomizableMatchRoom> request, string? password)
     {
         if (!server.Rooms.TryGetValue(request.primaryKey, out var room)) throw new RefusalException(RoomErrorCode.RoomNotFound);
         RoomErrorCode? refusal = client.Member != null ? RoomErrorCode.AlreadyInRoom
             : !room.Model.isJoinable ? RoomErrorCode.RoomNotJoinable
-            : !string.IsNullOrEmpty(room.Model.password) && room.Model.password != request.password ? RoomErrorCode.WrongRoomPassword
+            : !string.IsNullOrEmpty(room.Model.password) && room.Model.password != password ? RoomErrorCode.WrongRoomPassword
             : room.Members.Count >= Math.Min(room.Model.capacity, server.Limits.MaxMembers) ? RoomErrorCode.RoomFullOfMembers
             : null;
         if (refusal is { } code) throw new RefusalException(code);

@@ -1,7 +1,9 @@
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Replicas;
 using Velmor.Net.Client.Replicas.Messages;
+using Velmor.Net.Client.Search;
 using Velmor.Net.Serialization;
+using Velmor.Server.Realtime.Search;
 
 namespace Velmor.Server.Realtime.Rooms;
 
@@ -17,7 +19,11 @@ static class ReplicaRequests
     {
         server.On<ReplicaCreateMessage<Replica>>((client, request) => Create(server, client, request));
         server.On<ReplicaSetMessage<Replica>>((client, request) => Set(server, client, request));
+        server.On<SetByMessage<Replica>>((client, request) => SetBy(server, client, request));
         server.On<DeleteMessage<Replica>>(Delete);
+        server.On<DeleteByMessage<Replica>>((client, request) => DeleteBy(server, client, request));
+        ModelReader.Register(
+            server, client => RoomOf(client).Replicas.Values, replica => replica.primaryKey, replica => Footprint.Of(replica.properties));
     }
 
     /// <summary>Gives the replicas of a member who has gone to the owner of the room, or deletes them.</summary>
@@ -63,24 +69,68 @@ static class ReplicaRequests
 
     static void Set(RoomServer server, ClientConnection client, ReplicaSetMessage<Replica> request)
     {
-        var replica = FindOwn(client, request.primaryKey);
-        var growth = request.properties.Sum(entry =>
-            Footprint.OfEntry(entry.Value) - (replica.properties.TryGetValue(entry.Key, out var held) ? Footprint.OfEntry(held) : 0));
-        if (growth > 0) CheckSize(Footprint.Of(replica.properties) + growth, server.Limits);
-        client.Member!.Room.Resize(growth);
-        foreach ((var key, var value) in request.properties) replica.properties[key] = value;
+        Change(server, client, [FindOwn(client, request.primaryKey)], request.properties);
         client.Answer(request, new SetResponse<Replica> { primaryKey = request.primaryKey });
-        client.Member.Room.Notify(
-            new ReplicaSetNotification<Replica> { replicaId = request.primaryKey, properties = request.properties }, except: client.Member);
+    }
+
+    /// <summary>Of a replica only the properties can be changed, and these have numbers for names.</summary>
+    static void SetBy(RoomServer server, ClientConnection client, SetByMessage<Replica> request)
+    {
+        if (request.properties.Count != 1 || request.properties.GetValueOrDefault(nameof(Replica.properties)) is not RawValue raw)
+            throw new RefusalException(ReplicaErrorCode.WrongPropertyMapFormat);
+        var properties = raw.DecodeAs<Dictionary<int, object?>>(server.Serialization)
+            ?? throw new RefusalException(ReplicaErrorCode.WrongPropertyMapFormat);
+        var found = FindOwn(server, client, request.filter);
+        Change(server, client, found, properties);
+        client.Answer(request, new SetByResponse<Replica> { models = found });
     }
 
     static void Delete(ClientConnection client, DeleteMessage<Replica> request)
     {
-        var replica = FindOwn(client, request.primaryKey);
-        Remove(client.Member!.Room, replica);
+        Delete(client, FindOwn(client, request.primaryKey));
         client.Answer(request, new DeleteResponse<Replica> { primaryKey = request.primaryKey });
-        client.Member.Room.Notify(new ReplicaDeleteNotification<Replica> { replicaId = request.primaryKey }, except: client.Member);
     }
+
+    static void DeleteBy(RoomServer server, ClientConnection client, DeleteByMessage<Replica> request)
+    {
+        var found = FindOwn(server, client, request.condition);
+        foreach (var replica in found) Delete(client, replica);
+        client.Answer(request, new DeleteByResponse<Replica> { primaryKeys = found.ConvertAll(replica => replica.primaryKey) });
+    }
+
+    /// <summary>Changes all of them or, where the room would grow too large, none.</summary>
+    static void Change(RoomServer server, ClientConnection client, List<Replica> replicas, Dictionary<int, object?> properties)
+    {
+        var room = RoomOf(client);
+        room.Resize(replicas.Sum(GrowthOf));
+        foreach (var replica in replicas)
+        {
+            foreach ((var key, var value) in properties) replica.properties[key] = value;
+            room.Notify(
+                new ReplicaSetNotification<Replica> { replicaId = replica.primaryKey, properties = properties }, except: client.Member);
+        }
+
+        long GrowthOf(Replica replica)
+        {
+            var growth = properties.Sum(entry =>
+                Footprint.OfEntry(entry.Value) - (replica.properties.TryGetValue(entry.Key, out var held) ? Footprint.OfEntry(held) : 0));
+            if (growth > 0) CheckSize(Footprint.Of(replica.properties) + growth, server.Limits);
+            return growth;
+        }
+    }
+
+    static void Delete(ClientConnection client, Replica replica)
+    {
+        Remove(RoomOf(client), replica);
+        RoomOf(client).Notify(new ReplicaDeleteNotification<Replica> { replicaId = replica.primaryKey }, except: client.Member);
+    }
+
+    static Room RoomOf(ClientConnection client) => client.Member?.Room ?? throw new RefusalException(ReplicaErrorCode.NotRoomMember);
+
+    /// <summary>Those of the client's replicas that meet a condition.</summary>
+    static List<Replica> FindOwn(RoomServer server, ClientConnection client, ICondition? condition) =>
+        new ModelSearch(client, server).FindAll(
+            condition, RoomOf(client).Replicas.Values.Where(replica => client.Uid!.Equals(replica.ownerUid)));
 
     static Replica FindOwn(ClientConnection client, long replicaId) =>
         client.Member?.Room.Replicas.GetValueOrDefault(replicaId) is { } replica && client.Uid!.Equals(replica.ownerUid)

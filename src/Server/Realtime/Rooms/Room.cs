@@ -61,16 +61,13 @@ sealed class Room(RoomServer server, CustomizableMatchRoom model)
 
     public Member? Find(UID? uid) => members.Find(member => member.Record.uid!.Equals(uid));
 
-    /// <summary>Lets the member who has been there longest own the room, if its owner has gone.</summary>
-    public void ReplaceOwner(Member gone)
+    /// <summary>Its owner has gone: the member who has been there longest takes his place.</summary>
+    public void ReplaceOwner()
     {
-        if (gone.IsOwner)
-        {
-            Model.ownerUid = members[0].Record.uid;
+        Model.ownerUid = members[0].Record.uid;
 
-            // Before the others hear that he is gone: what is to be done then is the new owner's task.
-            Notify(new RoomSetNotification<CustomizableMatchRoom> { room = Model });
-        }
+        // Before the others hear that he is gone: what is to be done then is the new owner's task.
+        Notify(new RoomSetNotification<CustomizableMatchRoom> { room = Model });
     }
 
     /// <summary>Tells all members, or all but one.</summary>

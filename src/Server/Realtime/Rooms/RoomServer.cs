@@ -33,7 +33,16 @@ sealed class RoomServer : RequestServer
     {
         base.OnGone(client);
         if (client.Member is { } member) Remove(member);
+        if (FindOwnRoom(client) is not { } room) return;
+        if (room.Members.Count == 0) room.Delete();
+        else room.ReplaceOwner();
     }
+
+    /// <summary>The one room that a client may change: he has created it, perhaps without joining it, or it was passed on to him.</summary>
+    public Room? FindOwnRoom(ClientConnection client) =>
+        client.Member is { IsOwner: true } owner ? owner.Room
+        : client.Uid is { } uid ? Rooms.Values.FirstOrDefault(room => uid.Equals(room.Model.ownerUid))
+        : null;
 
     /// <summary>Takes a member out of its room, and lets another own what was his.</summary>
     public void Remove(Member member)
@@ -46,7 +55,7 @@ sealed class RoomServer : RequestServer
             room.Delete();
             return;
         }
-        room.ReplaceOwner(member);
+        if (member.IsOwner) room.ReplaceOwner();
         room.Notify(MemberRequests.MakeLeaveNotification(member));
         ReplicaRequests.Release(member);
     }

@@ -33,7 +33,7 @@ sealed class ModelSearch(ClientConnection client, RequestServer server)
     /// by their key, so that no model is missed or found twice from one page to the next.
     /// </summary>
     public List<M> FindPage<M>(
-        SearchMessage<M> search, IEnumerable<M> models, Func<M, long> primaryKey, Func<M, Dictionary<string, object?>?> properties)
+        SearchMessage<M> search, IEnumerable<M> models, Func<M, long> primaryKey, Func<M, long> sizeOfProperties)
         where M : notnull
     {
         var sorted = Sort(FindAll(search.condition, models), search.order).ThenBy(primaryKey);
@@ -41,7 +41,7 @@ sealed class ModelSearch(ClientConnection client, RequestServer server)
         long spaceLeft = server.Limits.MaxFrameSize - server.Limits.MaxPropertiesSize;
         foreach (var model in sorted.Skip(search.offset).Take(search.limit))
         {
-            spaceLeft -= Footprint.Record + Footprint.Of(properties(model));
+            spaceLeft -= Footprint.Record + sizeOfProperties(model);
             if (spaceLeft < 0) break;
             page.Add(model);
         }
