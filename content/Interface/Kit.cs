@@ -68,6 +68,8 @@ static class Kit
         sheet.Add("Ring", 128, 128, 0, c => c.Stroke(Box(4, 4, 124, 124, 60), Palette.Ink, 5));
         foreach (var (name, color) in new[] { ("A", Palette.Fern), ("B", Palette.Brick), ("X", Palette.Dusk), ("Y", Palette.Marigold) })
             sheet.Add(name, 64, 64, 0, PadIcons.Button(name, color));
+        sheet.Add("Start", 64, 64, 0, PadIcons.Named("PLUS_OR_OPTION"));
+        sheet.AddKeyCap("Start", 64, 64, KeyCaps.For("PLUS_OR_OPTION"));
         foreach (var name in new[] { "L", "R" }) sheet.Add(name, 64, 64, 0, PadIcons.Shoulder(name));
     }
 

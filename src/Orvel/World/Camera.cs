@@ -11,17 +11,23 @@ sealed unsafe class Camera(Core core)
     const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f, GlanceReach = 30;
     const float FieldOfView = 45, Near = 2, Far = 6000;
 
+    // It looks over a boss that stands before the member, from as steep as this.
+    const float Steepest = 1.02f, ClimbEasing = 0.08f;
+
     Vector3 eye, target;
     Vector3 sceneEye, sceneTarget;
     int sceneFrames;
     int filmLength, filmFrame;
     bool held;
+    float climb;
 
     /// <summary>The heading in which it looks.</summary>
     public float View { get; private set; }
 
     /// <summary>A scene or a game says where it looks.</summary>
     public bool IsHeld => held;
+
+    float Slope => SlopeOf(Up * Rise, Back);
 
     /// <summary>From the world to the camera.</summary>
     public Matrix4x4 Matrix => Matrix4x4.CreateLookAt(eye, eye == target ? eye + Vector3.UnitZ : target, Vector3.UnitY);
@@ -37,6 +43,7 @@ sealed unsafe class Camera(Core core)
         View = view;
         held = false;
         filmLength = 0;
+        climb = 0;
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
@@ -102,6 +109,7 @@ sealed unsafe class Camera(Core core)
         }
         else if (!held)
         {
+            climb += (ClimbOver(over) - climb) * ClimbEasing;
             (var from, var to) = Behind(over + core.Pad.Glance(View) * GlanceReach * Scale);
             eye += (from - eye) * Easing;
             target += (to - target) * Easing;
@@ -111,8 +119,32 @@ sealed unsafe class Camera(Core core)
 
     void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)) * Scale, !held && !core.Stage.IsWorldMap);
 
-    (Vector3 Eye, Vector3 Target) Behind(Vector3 over) =>
-        (over - Flat.Step(View, Back * Scale) + new Vector3(0, Up * Rise * Scale, 0), over + new Vector3(0, LookUp * Scale, 0));
+    (Vector3 Eye, Vector3 Target) Behind(Vector3 over)
+    {
+        var distance = Flat.Length(new Vector3(Back, 0, Up * Rise)) * Scale;
+        var slope = Slope + climb;
+        var eye = over - Flat.Step(View, distance * Flat.Cosine(slope)) + new Vector3(0, distance * Flat.Sine(slope), 0);
+        return (eye, over + new Vector3(0, LookUp * Scale, 0));
+    }
+
+    static float SlopeOf(float height, float length) => Flat.Heading(new Vector3(height, 0, length));
+
+    /// <summary>How much steeper it has to look down so that no boss hides who stands there.</summary>
+    float ClimbOver(Vector3 point)
+    {
+        const float Beside = 8, MemberHeight = 4;
+        var slope = Slope;
+        foreach (var monster in core.World.Monsters.All)
+        {
+            if (!monster.IsPresent || !monster.Row.Boss) continue;
+            var away = monster.Position - point;
+            var before = -Vector3.Dot(away, Flat.Step(View, 1));
+            var aside = Flat.Length(away + Flat.Step(View, before));
+            if (before <= 0 || before > Back * Scale || aside > monster.Radius + Beside) continue;
+            slope = Math.Max(slope, SlopeOf(monster.Radius * 2 - MemberHeight, before));
+        }
+        return Math.Min(slope, Steepest) - Slope;
+    }
 
     void Tell()
     {
