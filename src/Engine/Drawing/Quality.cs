@@ -8,7 +8,7 @@ public sealed record Quality(string Name, int ShadowSize, int Samples)
     /// <summary>The number of the level for machines with power to spare.</summary>
     public const int High = 3;
 
-    /// <summary>The number of the level that saves most while still drawing everything.</summary>
+    /// <summary>The number of the level that saves shadows, and nothing else: every new game begins with it.</summary>
     public const int Low = 4;
 
     /// <summary>The levels by their number.</summary>
@@ -18,6 +18,6 @@ public sealed record Quality(string Name, int ShadowSize, int Samples)
         new("Plain", 512, 1),
         new("Medium", 1024, 2),
         new("High", 2048, 4),
-        new("Low", 1024, 1),
+        new("Low", 1024, 4),
     ];
 }

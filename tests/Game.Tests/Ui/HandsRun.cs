@@ -73,6 +73,8 @@ public abstract class HandsRun : TestRun
         Frames(1);
     }
 
+    protected void Send(WindowEvent e) => window.Send(e);
+
     protected void Touch(WindowEventKind kind, float x, float y, int finger = 0)
     {
         window.Send(new WindowEvent(kind) { Device = finger, Position = new Vector2(x, y) });

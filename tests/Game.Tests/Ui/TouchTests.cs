@@ -45,6 +45,26 @@ public class TouchTests : HandsRun
     }
 
     [Fact]
+    public void The_right_mouse_button_acts_while_the_left_one_steers()
+    {
+        AddArea("Action").Add<TouchActionsController>().Owner.SiblingIndex = 0;
+        Touch(WindowEventKind.MouseDown, 400, 500);
+        Touch(WindowEventKind.MouseMoved, 450, 500);
+        Press(WindowEventKind.MouseDown);
+        Assert.Equal((128, true), (CoresRecord.m_stickX, Pad.IsButton(PAD_BUTTON_A)));
+        Press(WindowEventKind.MouseUp);
+        Assert.Equal((128, false), (CoresRecord.m_stickX, Pad.IsButton(PAD_BUTTON_A)));
+        Touch(WindowEventKind.MouseUp, 450, 500);
+        Assert.Equal(0, CoresRecord.m_stickX);
+
+        void Press(WindowEventKind kind)
+        {
+            Send(new WindowEvent(kind) { MouseButton = MouseButton.Right, Position = new(450, 500) });
+            Frames(1);
+        }
+    }
+
+    [Fact]
     public void An_action_area_that_was_switched_off_in_a_press_acts_on_the_next()
     {
         var area = AddArea("Action").Add<TouchActionsController>();

@@ -32,6 +32,7 @@ public sealed partial class BonusMenu : FocusObject
     [Setting] CanvasGroup[] freamPosGroup = [];
 
     [Setting] Button nextButton = null!;
+    [Setting] DeedList? deeds;
     [Setting] SceneObject? cursolObj;
     [Setting] BonusMenuAnime anim = null!;
 
@@ -65,6 +66,7 @@ public sealed partial class BonusMenu : FocusObject
         ClearHud();
         syncController = room;
         BonusMenuReset();
+        deeds?.Owner.Active = false;
         pointsScreen.Active = true;
 
         if (room is null)
@@ -161,6 +163,7 @@ public sealed partial class BonusMenu : FocusObject
     {
         scoreAnimeEnd = true;
         mainCanvasGroup.BlocksTouches = true;
+        deeds?.Owner.Active = syncController is null;
         if (pointScreenShowEnd || (syncController is not null && !RoomManager.IsHost)) return;
         PadHelpControllerFast.Instance?.SetText(PadHelpText.Result_Bonus, isAnim: false, isMobile: true);
         nextButton.Owner.Active = true;

@@ -26,5 +26,7 @@ public enum TutorialText
     Special_Title = 19,
     Special_1 = 20,
     Special_2 = 21,
+    Dungeon_2_Pointer = 22,
+    Dungeon_3_Pointer = 23,
     MAX = 41,
 }

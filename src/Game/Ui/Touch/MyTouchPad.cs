@@ -58,6 +58,8 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     public bool IsDragging { get; private set; }
 
+    TouchActionsController? Actions => World.FindFirst<TouchActionsController>();
+
     float Radius => _vpadFollowRatio * ui.ScreenSize.Y;
 
     /// <summary>Lets the stick of this run obey the finger, or not.</summary>
@@ -80,15 +82,21 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     public Vector2 GetLastInputViewportPoint() => finger / ui.ScreenSize;
 
-    /// <summary>Taking the press brings its release here, and no other control below gets either.</summary>
-    public void OnPointerDown(PointerEvent e) { }
+    /// <summary>
+    /// Taking the press brings its release here, and no other control below gets either. A mouse has no second finger to act
+    /// with while it steers: its right button does that.
+    /// </summary>
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Right) Actions?.OnPointerDown(e);
+    }
 
     /// <summary>The first pixel counts.</summary>
     public void OnInitializeDrag(PointerEvent e) => e.UsesDragThreshold = false;
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (!useControl || touchId != NoFinger) return;
+        if (!useControl || touchId != NoFinger || e.Button == MouseButton.Right) return;
         if (isTouchBeginOnlyInHalfLeftArea && e.PressPosition.X > ui.ScreenSize.X / 2) return;
         if (IsBeginOnlySafeArea && !ui.SafeArea.Contains(e.PressPosition)) return;
         touchId = e.PointerId;
@@ -117,9 +125,14 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
 
     public void OnPointerUp(PointerEvent e)
     {
+        if (e.Button == MouseButton.Right)
+        {
+            Actions?.OnPointerUp(e);
+            return;
+        }
         var isDouble = nowDoubleClickTime <= doubleClickTime;
         nowDoubleClickTime = isDouble ? 1 : 0;
-        if (isDouble && useControl) World.FindFirst<TouchActionsController>()?.OnTouchPadDoubleClick();
+        if (isDouble && useControl) Actions?.OnTouchPadDoubleClick();
     }
 
     protected override void OnEnabled()

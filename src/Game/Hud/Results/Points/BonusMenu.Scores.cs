@@ -51,6 +51,7 @@ partial class BonusMenu
             }
             ShowRow(seat, true);
             playerScoreValues[seat] = PlayerScoreInfo.Of(player.GetBonusCounter(), BonusTextOf(player.BonusID));
+            deeds?.Fill(player.GetBonusCounter(), playerScoreValues[seat].BonusPoint1);
             total += playerScoreValues[seat].BonusPoint;
             playerMaxNum++;
             FillFrame(seat);
