@@ -1,5 +1,18 @@
 namespace Velmor.Engine;
 
+/// <summary>How fog thickens with the distance.</summary>
+public enum FogMode
+{
+    /// <summary>Evenly, from where it begins to where it is full.</summary>
+    Linear = 1,
+
+    /// <summary>From the eye on, by its density.</summary>
+    Exponential,
+
+    /// <summary>Likewise, but hardly near the eye.</summary>
+    ExponentialSquared,
+}
+
 /// <summary>Light that comes from everywhere, and the air between the eye and far things.</summary>
 public sealed class Surroundings
 {
@@ -10,6 +23,11 @@ public sealed class Surroundings
     public bool HasFog { get; set; }
 
     public Color FogColor { get; set; } = new(0.6f, 0.7f, 0.8f);
+
+    public FogMode FogMode { get; set; } = FogMode.Linear;
+
+    /// <summary>The inverse of the distance at which a third is left; not for linear fog.</summary>
+    public float FogDensity { get; set; } = 0.01f;
 
     /// <summary>The distance at which things begin to fade into the fog.</summary>
     public float FogStart { get; set; } = 50;

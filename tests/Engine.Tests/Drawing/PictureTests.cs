@@ -104,6 +104,20 @@ public class PictureTests
     }
 
     [Theory]
+    [InlineData(FogMode.Linear, 128)]
+    [InlineData(FogMode.Exponential, 100)]
+    [InlineData(FogMode.ExponentialSquared, 56)]
+    public void Fog_thickens_with_the_distance_as_its_mode_says(FogMode mode, int white)
+    {
+        using var stage = new DrawnStage();
+        var air = stage.Drawing.Surroundings;
+        (air.HasFog, air.FogMode, air.FogColor, air.Ambient) = (true, mode, Color.White, new Color(0, 0, 0));
+        (air.FogStart, air.FogEnd, air.FogDensity) = (0, 100, 0.01f);
+        stage.Add(DrawnStage.Square(), new Vector3(0, 0, 50), White, "Standard");
+        Assert.InRange(stage.Draw(0.5f, 0.5f).R, white - 1, white + 1);
+    }
+
+    [Theory]
     [InlineData(1, 0, 0, 255, 0, 0)]
     [InlineData(1, 1, 0, 255, 255, 0)]
     [InlineData(0, 6, 0, 0, 255, 0)]

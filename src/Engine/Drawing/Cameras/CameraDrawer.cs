@@ -103,7 +103,8 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         view.Range = new Vector4(camera.Near, camera.Far, (float)world.Clock.Now, camera.IsOrthographic ? 1 : 0);
         view.Ambient = (Vector4)surroundings.Ambient * surroundings.AmbientIntensity;
         view.FogColor = surroundings.FogColor.WithAlpha(surroundings.HasFog ? 1 : 0);
-        view.FogRange = new Vector4(surroundings.FogStart, surroundings.FogEnd, 0, 0);
+        view.FogRange = new Vector4(
+            surroundings.FogStart, surroundings.FogEnd, surroundings.FogDensity, surroundings.FogMode - FogMode.Linear);
         lights.Describe(eye, ref view);
     }
 

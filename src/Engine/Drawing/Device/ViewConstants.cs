@@ -36,7 +36,7 @@ public struct ViewConstants
     /// <summary>W is 0 without fog.</summary>
     public Vector4 FogColor;
 
-    /// <summary>Where fog begins and where it is full.</summary>
+    /// <summary>Where linear fog begins and is full, the density of other fog, and the power with which the distance counts.</summary>
     public Vector4 FogRange;
 
     /// <summary>The point light that casts the shadows, and in W its range; W is 0 when a directional light casts them.</summary>

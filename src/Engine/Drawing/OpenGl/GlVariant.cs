@@ -6,7 +6,9 @@ namespace Velmor.Engine;
 /// </summary>
 /// <param name="Lamps">See <see cref="GlLights.Lamps"/>.</param>
 /// <param name="IsCut">A canvas batch that is clipped, or is a mask.</param>
-readonly record struct GlVariant(bool IsSkinned = false, bool IsShadowed = false, bool ByLamp = false, int Lamps = 0, bool IsCut = false)
+/// <param name="FogPower">0 for linear fog, else the power with which the distance counts.</param>
+readonly record struct GlVariant(
+    bool IsSkinned = false, bool IsShadowed = false, bool ByLamp = false, int Lamps = 0, bool IsCut = false, int FogPower = 0)
 {
     internal IEnumerable<string> Defines()
     {
@@ -15,5 +17,6 @@ readonly record struct GlVariant(bool IsSkinned = false, bool IsShadowed = false
         if (ByLamp) yield return "LAMP_SHADOW";
         if (IsCut) yield return "CUT";
         yield return $"LAMPS {Lamps}";
+        yield return $"FOG_POWER {FogPower}";
     }
 }

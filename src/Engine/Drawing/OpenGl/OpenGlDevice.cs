@@ -23,6 +23,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     PropertyBlock globals = new();
     bool hasShadows;
     bool hasShadowLamp;
+    int fogPower;
 
     public OpenGlDevice(SdlWindow window, Log log)
     {
@@ -82,6 +83,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     {
         hasShadows = constants.Eye.W > 0;
         hasShadowLamp = constants.ShadowLamp.W > 0;
+        fogPower = (int)constants.FogRange.W;
         lights.SetView(constants);
         gl.BindBuffer(BufferTargetARB.UniformBuffer, view);
         fixed (ViewConstants* data = &constants)
@@ -98,7 +100,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     {
         lights.Choose(draw.Pass.IsLit ? draw.Lights : 0);
         var isShadowed = draw.Pass.IsLit && hasShadows && draw.ReceivesShadows;
-        var variant = new GlVariant(draw.Pose >= 0, isShadowed, isShadowed && hasShadowLamp, lights.Lamps);
+        var variant = new GlVariant(draw.Pose >= 0, isShadowed, isShadowed && hasShadowLamp, lights.Lamps, FogPower: fogPower);
         if (programs.Find(draw.Pass, draw.Material, variant) is not { } program) return;
         var mesh = CopyOf(draw.Mesh);
         var inputs = new GlProgram.Inputs { Own = draw.Properties, Material = draw.Material.Properties, Globals = globals };
@@ -127,7 +129,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void Copy(Texture source, RenderTexture target, ShaderPass pass, Material? material)
     {
-        if (programs.Find(pass, material) is not { } program) return;
+        if (programs.Find(pass, material, new GlVariant(FogPower: fogPower)) is not { } program) return;
         SetTarget(target, new Rect(0, 0, target.Width, target.Height));
         var inputs = new GlProgram.Inputs { Material = material?.Properties, Globals = globals };
         program.Use();

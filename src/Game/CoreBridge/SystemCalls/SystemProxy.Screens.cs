@@ -30,6 +30,7 @@ partial class SystemProxy
 
         var fades = FadeManager.Instance;
         air.HasFog = true;
+        air.FogMode = FogMode.Linear;
         air.FogColor = color;
         air.FogStart = fog->fogNear * (fades?.GetFogNearMultipuly() ?? 1);
         air.FogEnd = fog->fogFar * (fades?.GetFogForMultipuly() ?? 1);

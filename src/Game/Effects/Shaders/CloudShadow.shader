@@ -19,6 +19,7 @@ vertex
 fragment
 in vec2 Place;
 layout(location = 0) out vec4 Result;
+#include "fog.glsl"
 // The stretch of ground that the clouds' texture covers with a tiling of 1.
 const float Span = 1000.0;
 void main() {
@@ -29,6 +30,5 @@ void main() {
     vec2 ground = (_SSCS_MainCameraToWorld * vec4(sight * away, 1.0)).xz / Span;
     vec2 view = Place + normalize(_SSCS_WorldSpaceCameraRay.xyz).xz;
     float cloud = texture(_SSCS_CloudTex, mix(view, ground, _SSCS_IsTopDown) * _SSCS_CloudFactor.zw + _SSCS_CloudFactor.xy).r;
-    float mist = _FogColor.a * clamp((away - _FogRange.x) / max(_FogRange.y - _FogRange.x, 0.001), 0.0, 1.0);
-    if (depth < 1.0) Result.rgb *= 1.0 - _SSCS_ShadowFactor.rgb * cloud * (1.0 - mist) * _SSCS_Enable;
+    if (depth < 1.0) Result.rgb *= 1.0 - _SSCS_ShadowFactor.rgb * cloud * (1.0 - mist(away)) * _SSCS_Enable;
 }

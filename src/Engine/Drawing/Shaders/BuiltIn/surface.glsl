@@ -9,6 +9,7 @@ layout(location = 0) out vec4 Result;
 #include "cutout.glsl"
 #include "cube.glsl"
 #include "lights.glsl"
+#include "fog.glsl"
 
 #ifdef SHADOWED
 uniform sampler2DShadow _ShadowTexture;
@@ -49,6 +50,5 @@ vec3 light(vec3 normal) {
 }
 
 vec3 fog(vec3 color) {
-    float amount = clamp((length(FromEye) - _FogRange.x) / max(_FogRange.y - _FogRange.x, 0.001), 0.0, 1.0);
-    return mix(color, _FogColor.rgb, amount * _FogColor.a);
+    return mix(color, _FogColor.rgb, mist(length(FromEye)));
 }

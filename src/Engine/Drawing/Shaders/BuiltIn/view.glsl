@@ -9,7 +9,7 @@ layout(std140) uniform View {
     vec4 _Range;    // nearest and farthest distance, seconds of game time, 1 without perspective
     vec4 _Ambient;
     vec4 _FogColor; // a: 0 without fog
-    vec4 _FogRange;
+    vec4 _FogRange; // where linear fog begins and is full, the density of other fog
     vec4 _ShadowLamp; // the point light that casts shadows; w: its range
 };
 

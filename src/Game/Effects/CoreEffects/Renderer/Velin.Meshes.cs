@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using static Velmor.Game.Effects.EffectProxy;
@@ -24,7 +25,13 @@ unsafe partial class Velin
 
     public static Mtx MtxFromFloatArray(nint floats, int index) => floats == 0 ? Mtx.identity : ((Mtx*)floats)[index];
 
+    public static Mtx MtxFromFloatArray(float[]? floats, int index) =>
+        floats is null ? Mtx.identity : MemoryMarshal.Cast<float, Mtx>(floats)[index];
+
     public static ByteColor ColorFromByteArray(nint bytes, int index) => bytes == 0 ? ByteColor.white : ((ByteColor*)bytes)[index];
+
+    public static ByteColor ColorFromByteArray(byte[]? bytes, int index) =>
+        bytes is null ? ByteColor.white : MemoryMarshal.Cast<byte, ByteColor>(bytes)[index];
 
     public static Matrix4x4 UvMatrixFromFloatArray(nint floats, int index)
     {

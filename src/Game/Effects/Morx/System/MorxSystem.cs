@@ -18,7 +18,7 @@ public sealed partial class MorxSystem : Component
     public const eDrawLayer DrawLayerWorldMapUI = eDrawLayer._09;
     public const eDrawLayer DrawLayerSaveLoadUI1 = eDrawLayer._11;
 
-    const int NoFog = -1, LinearFog = 1;
+    const int NoFog = -1;
 
     [Setting] public float TimeUpdateFixedStep = Clock.Step;
 
@@ -132,7 +132,7 @@ public sealed partial class MorxSystem : Component
         drawing.Device.RaisePluginEvent(state.RenderingCallbackPtr, MorxEntries.UpdateEvent);
         var air = drawing.Surroundings;
         var (red, green, blue, _) = air.FogColor;
-        plugin.SetFogParameters(air.HasFog ? LinearFog : NoFog, density: 0, air.FogStart, air.FogEnd, red, green, blue);
+        plugin.SetFogParameters(air.HasFog ? (int)air.FogMode : NoFog, air.FogDensity, air.FogStart, air.FogEnd, red, green, blue);
     }
 
     Camera? GetMainCamera()
