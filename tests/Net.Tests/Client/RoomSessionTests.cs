@@ -30,6 +30,53 @@ public class RoomSessionTests
         session.Disconnect();
     }
 
+    [Fact]
+    public void A_connection_without_a_word_counts_as_broken_unless_this_machine_has_slept()
+    {
+        var server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new SilentServer());
+        var time = new ManualTime();
+        var session = new RoomSession(time);
+        var isConnected = false;
+        var isClosed = false;
+        session.Closed += _ => isClosed = true;
+        session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () => isConnected = true, null, 5000);
+        Process(until: () => isConnected);
+
+        time.Advance(60_000);
+        session.Process();
+        for (var second = 0; second < 16; second++) Pass(1000);
+        Assert.True(session.IsConnected);
+        for (var second = 0; second < 3; second++) Pass(1000);
+        Process(until: () => isClosed);
+        server.Close();
+
+        void Pass(int milliseconds)
+        {
+            time.Advance(milliseconds);
+            session.Process();
+        }
+
+        void Process(Func<bool> until)
+        {
+            Assert.True(SpinWait.SpinUntil(
+                () =>
+                {
+                    session.Process();
+                    return until();
+                },
+                TimeSpan.FromSeconds(10)));
+        }
+    }
+
+    /// <summary>Lets everybody in, and says nothing more.</summary>
+    sealed class SilentServer : IMessageChannelListener
+    {
+        public void OnMessage(IMessageChannel channel, object message, int byteSize)
+        {
+            if (message is LoginMessage login) channel.Send(new LoginResponse { requestId = login.requestId });
+        }
+    }
+
     /// <summary>Lets everybody in, and speaks of a room right after.</summary>
     sealed class TalkativeServer : FakeServer
     {

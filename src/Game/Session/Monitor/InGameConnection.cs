@@ -14,6 +14,9 @@ public sealed partial class InGameConnection : Component
     const float SEND_HEARTBEAT_INTERVAL = 5;
     const float LOSE_HEARTBEAT_INTERVAL = 25;
 
+    /// <summary>A longer pause between two frames means that this machine has slept, and heard nobody.</summary>
+    const float LongestFrame = 5;
+
     const float WebHeartbeatTimeout = 2;
     const int Milliseconds = 1000;
 
@@ -26,6 +29,8 @@ public sealed partial class InGameConnection : Component
 
     /// <summary>The start of the wait for the others' heartbeat; 0 until it has begun.</summary>
     float lastHeartbeatTime;
+
+    float lastCheck;
 
     bool isWebAsked;
 
@@ -128,6 +133,8 @@ public sealed partial class InGameConnection : Component
             return;
         }
         var clock = SyncTimeManager.SyncTime;
+        if (clock - lastCheck > LongestFrame) lastHeartbeatTime = 0;
+        lastCheck = clock;
         if (clock - lastSendtime > SEND_HEARTBEAT_INTERVAL && Synchronizer is { } synchronizer)
         {
             lastSendtime = clock;

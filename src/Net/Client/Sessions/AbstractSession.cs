@@ -147,6 +147,7 @@ public abstract class AbstractSession : IMessageChannelListener
     void IMessageChannelListener.OnMessage(IMessageChannel channel, object message, int byteSize)
     {
         if (channel != this.channel) return;
+        OnHeard();
         if (Logger.IsLogEnabled(Level.TRACE)) Logger.Trace("OnMessage " + message.GetType().Name);
         var isAnswer = requestDispatcher.Dispatch(message);
         var isNotification = messageDispatcher.Dispatch(message);
@@ -177,6 +178,11 @@ public abstract class AbstractSession : IMessageChannelListener
 
     /// <summary>Forgets what only held on the last connection.</summary>
     private protected virtual void ResetData()
+    {
+    }
+
+    /// <summary>The server has said something.</summary>
+    private protected virtual void OnHeard()
     {
     }
 

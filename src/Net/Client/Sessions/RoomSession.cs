@@ -8,6 +8,7 @@ namespace Velmor.Net.Client.Sessions;
 /// <summary>The connection to the room server that has the joined room. It goes from server to server with the player.</summary>
 public sealed class RoomSession : AbstractSession
 {
+    readonly SilenceWatch silence;
     string authUrl = "";
     Task<string>? sessionToken;
 
@@ -15,6 +16,7 @@ public sealed class RoomSession : AbstractSession
     public RoomSession(TimeProvider? time = null)
         : base(time ?? TimeProvider.System)
     {
+        silence = new SilenceWatch(time ?? TimeProvider.System);
         roomClient = new CustomizableMatchRoomClient(requestDispatcher, messageDispatcher);
         replicaClient = new DefaultReplicaClient(requestDispatcher, messageDispatcher, roomClient);
         syncTimeClient = new SyncTimeClient(requestDispatcher, time ?? TimeProvider.System);
@@ -59,8 +61,14 @@ public sealed class RoomSession : AbstractSession
             sessionToken = null;
             RestoreSession(finished);
         }
-        if (IsConnected && IsLoggedIn) syncTimeClient.Update();
+        if (!IsConnected || !IsLoggedIn) return;
+        syncTimeClient.Update();
+        if (!silence.IsOver()) return;
+        Logger.Info($"The server is silent. {host}:{port}");
+        Disconnect();
     }
+
+    private protected override void OnHeard() => silence.Hear();
 
     private protected override void ResetData()
     {
