@@ -36,7 +36,7 @@ sealed unsafe class Opening(Core core)
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_INITIALIZED);
         Report(OrvelScriptStep.WAIT_FINISH);
         if (room.ReadyPoint.IsDue) room.ReadyPoint.Open();
-        else core.Stage.SetOut();
+        else core.Stage.SetOut(room.Arrival.IsLate);
     }
 
     /// <summary>Instead of a script that cannot be read: nobody shall be left before a loading picture.</summary>

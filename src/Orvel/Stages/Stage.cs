@@ -62,10 +62,12 @@ sealed class Stage(Core core)
     }
 
     /// <summary>Play begins in the zone that stands.</summary>
-    public void SetOut()
+    /// <param name="isUnderWay">The others are playing there already, so this member comes without the zone's scene.</param>
+    public void SetOut(bool isUnderWay = false)
     {
         core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.IN_GAME_START);
         change.Reveal();
+        if (isUnderWay) routines.Hurry();
         Play(Script?.OnStart, null);
     }
 

@@ -21,6 +21,15 @@ public class ArrowTests
         Assert.Equal(angle, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), 0.1f);
     }
 
+    [Fact]
+    public void Arrows_that_would_cover_each_other_stand_side_by_side_along_the_edge()
+    {
+        ArrowPlacement corner = new(new(910, 425), Vector2.UnitX);
+        var second = corner.Beside([corner], Screen);
+        var third = corner.Beside([corner, second], Screen);
+        Assert.Equal([new(910, 315), new(910, 205)], [second.Position, third.Position]);
+    }
+
     [Theory]
     [InlineData(1, 20, true)]
     [InlineData(1.01f, 20, false)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Game.Actors;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
@@ -34,6 +35,16 @@ public class ActionTests : SharedActorTest
         Assert.False(Arbitration.Allows(wish));
         Frames(2);
         Assert.Equal(isAllowed, Arbitration.Allows(wish));
+    }
+
+    [Fact]
+    public void Nobody_lifts_from_afar()
+    {
+        pot.Transform.Position = member.Transform.Position + new Vector3(90, 0, 0);
+        Assert.True(Arbitration.Allows(Wish(RequestCarry, pot)));
+        Frames(91);
+        pot.Transform.Position += new Vector3(20, 0, 0);
+        Assert.False(Arbitration.Allows(Wish(RequestCarry, pot)));
     }
 
     [Fact]

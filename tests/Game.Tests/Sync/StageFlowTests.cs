@@ -41,6 +41,30 @@ public sealed class StageFlowTests : RoomTest
     }
 
     [Fact]
+    public void Who_was_busy_while_the_others_went_on_to_the_next_script_follows_them()
+    {
+        Join();
+        var other = Join();
+        StartAll();
+        Members.ForEach(member => member.Do(StageManager.SetRetryStageState));
+        var loads = Members.ConvertAll(member => member.WaitToLoad());
+        PassWithoutGuest(until: () => loads[0].IsDone);
+        Host.StartStage();
+        PassWithoutGuest(until: () => loads[2].IsDone && other.Seats.StartsWith("Start host"));
+
+        WaitFor(() => loads[1].IsDone);
+
+        void PassWithoutGuest(Func<bool> until) => Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Host.Player.StepFrame();
+                other.Player.StepFrame();
+                return until();
+            },
+            TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public void The_echo_of_an_older_status_does_not_undo_the_own()
     {
         var guest = Join();

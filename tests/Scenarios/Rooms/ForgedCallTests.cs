@@ -65,6 +65,50 @@ public class ForgedCallTests
         Assert.Equal(before, Standings());
     }
 
+    [Fact]
+    public void No_shared_object_of_a_guest_changes_more_than_his_own_body_whatever_it_says()
+    {
+        using var party = new Party(Players).InRoom();
+        var (host, guest, forger) = (party[0], party[1], party[Forger]);
+        party.SetOut(Players);
+        party.StopMonsters(Players);
+        (string, string) Standings() => (host.InCore(Standing), guest.InCore(Standing));
+        var before = Standings();
+
+        object?[] values =
+        [
+            0, 1, 5, 0x301, -1, int.MaxValue, int.MinValue, long.MaxValue, 9f, float.NaN, float.MaxValue, true, "river_0", null,
+            new[] { 1, 2, 3 }, forger.Ask(() => Seats.At(0)!.quorlId),
+        ];
+        foreach (var value in values)
+        {
+            forger.Do(_ => ForgeReplicas(value));
+            party.Step(2);
+            Assert.True(Standings() == before, $"With {value ?? "null"} at the latest:\n{before}\n{Standings()}");
+        }
+
+        // What he leaves behind doesn't stay with the host.
+        forger.Play("cut");
+        party.Until(() => host.Ask(() => RoomManager.MemberCount) == Players - 1);
+        party.Step(30);
+        Assert.All([host, guest], game => Assert.DoesNotContain(
+            game.Ask(() => QuorlNetwork.instance.NetworkInstances.Values.Select(shared => (shared.objectType, shared.Get<QuorlAdapter>()))),
+            shared => shared.Item2 is { adapterType: QuorlAdapter.AdapterType.Player, IsAttached: false }));
+    }
+
+    /// <summary>Gives every property of the forger's objects a value, and makes further objects of all kinds with it.</summary>
+    static void ForgeReplicas(object? value)
+    {
+        const int UnknownKind = 99;
+        var session = QuorlNetwork.instance.roomSession;
+        var replicas = session.replicaData.Values.ToList();
+        var properties = replicas.SelectMany(replica => replica.properties.Keys).Distinct().ToDictionary(key => key, _ => value);
+        foreach (var own in replicas.Where(replica => replica.ownerUid!.Equals(session.uid)))
+            session.replicaClient.Set(new() { primaryKey = own.primaryKey, properties = properties }, null, null);
+        foreach (var kind in replicas.Select(replica => replica.objectType).Distinct().Append(UnknownKind))
+            session.replicaClient.Create(new() { objectType = kind, roomId = session.room!.primaryKey, properties = new(properties) }, null, null);
+    }
+
     static bool IsAiming(Player member) => member.TargetRing?.IsReady() == true;
 
     // The forger can take his own body away, and then nothing could be said of it any more.

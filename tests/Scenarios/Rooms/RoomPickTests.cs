@@ -74,7 +74,7 @@ public class RoomPickTests
         party[0].Play("cut");
         party[1].Play($"until room.members=2 {Party.Patience}");
         party[0].Play($"until screens!~ArtifactPick {Party.Patience}");
-        party.Skip(25);
+        party.Until(() => Turn(party[1]) == 1, frames: 150);
 
         foreach (var player in (int[])[1, 2])
         {

@@ -10,6 +10,9 @@ readonly record struct ArrowPlacement(Vector2 Position, Vector2 Direction)
     const float NearDepth = 10;
     const float FarDepth = 200;
 
+    /// <summary>So far apart, two arrows don't cover each other.</summary>
+    const float Width = 110;
+
     /// <param name="viewport">Where the camera would show the member; 0 to 1 is the screen.</param>
     /// <param name="fromCamera">The way to the member in the camera's axes: right, up and ahead.</param>
     internal static bool IsOnScreen(Vector2 viewport, Vector3 fromCamera) =>
@@ -29,5 +32,18 @@ readonly record struct ArrowPlacement(Vector2 Position, Vector2 Direction)
         var farness = MathF.Min((fromCamera.Z - NearDepth) / (FarDepth - NearDepth), 1);
         var position = Vector2.Lerp(edge, Vector2.Clamp(projected, -reach, reach), farness);
         return new(position, projected - position);
+    }
+
+    /// <summary>Moves along the edge, towards its middle, until none of the other arrows is covered.</summary>
+    internal ArrowPlacement Beside(ReadOnlySpan<ArrowPlacement> others, Vector2 screen)
+    {
+        var reach = screen / 2 * new Vector2(PADDING_X, PADDING_Y);
+        var axis = MathF.Abs(Position.X) / reach.X < MathF.Abs(Position.Y) / reach.Y ? 0 : 1;
+        var place = Position;
+        var step = place[axis] > 0 ? -Width : Width;
+        for (var pass = 0; pass < others.Length; pass++)
+            foreach (var (other, _) in others)
+                if (Vector2.Distance(place, other) < Width) place[axis] = other[axis] + step;
+        return this with { Position = place };
     }
 }

@@ -57,11 +57,12 @@ public sealed class OffScreenNavigationController : FocusObject
         // The mascot may come later than the member.
         if (RoomManager.IsSingleMode && !players[ZibSlot].Exists()) CheckZib();
         var camera = PlayersUI.Instance?.IsPlayerStandByMode() == false ? Current.MainCamera : null;
+        Span<ArrowPlacement> shown = stackalloc ArrowPlacement[MAX_PLAYERS];
+        var count = 0;
         for (var slot = 0; slot < MAX_PLAYERS; slot++)
         {
-            if (camera is not null && playerConnected[slot] && players[slot].OrNull() is { } member)
-                Point(navigators[slot], member, camera);
-            else navigators[slot].Owner.Active = false;
+            if (camera is null || !playerConnected[slot] || players[slot].OrNull() is not { } member) navigators[slot].Owner.Active = false;
+            else if (Point(navigators[slot], member, camera, shown[..count]) is { } placement) shown[count++] = placement;
         }
     }
 
@@ -85,13 +86,20 @@ public sealed class OffScreenNavigationController : FocusObject
         playerConnected[ZibSlot] = true;
     }
 
-    void Point(OffScreenArrow arrow, ObjectAdapter member, Camera camera)
+    /// <summary>Shows where a member is, unless he is seen; null then.</summary>
+    ArrowPlacement? Point(OffScreenArrow arrow, ObjectAdapter member, Camera camera, ReadOnlySpan<ArrowPlacement> others)
     {
         var place = member.Transform.Position + PLAYER_HEIGHT_OFFSET;
         var viewport = camera.WorldToViewport(place).AsVector2();
         // The camera's own space looks along -z.
         var fromCamera = Vector3.Transform(place, camera.View) * new Vector3(1, 1, -1);
-        if (ArrowPlacement.IsOnScreen(viewport, fromCamera)) arrow.Owner.Active = false;
-        else if (ArrowPlacement.Find(viewport, fromCamera, area.Size) is { } placement) arrow.Show(placement);
+        if (ArrowPlacement.IsOnScreen(viewport, fromCamera))
+        {
+            arrow.Owner.Active = false;
+            return null;
+        }
+        if (ArrowPlacement.Find(viewport, fromCamera, area.Size)?.Beside(others, area.Size) is not { } placement) return null;
+        arrow.Show(placement);
+        return placement;
     }
 }

@@ -2,12 +2,15 @@ using Velmor.Engine;
 
 namespace Velmor.Game.Hud;
 
-/// <summary>Tells beside a portrait whether that member is ready.</summary>
-public sealed class PlayerStandByMsg : Component
+/// <summary>Tells beside a member's name whether it is ready.</summary>
+public sealed class PlayerStandByMsg : UiComponent
 {
+    const float Gap = 20;
+
     [Setting] SceneObject m_WaitTxt = null!;
     [Setting] SceneObject m_OK_Txt = null!;
     [Setting] CanvasGroup m_CvsGrp = null!;
+    [Setting] Label memberName = null!;
 
     /// <summary>For this many frames it gives way to a phrase.</summary>
     [Setting] int m_HideFrame = 90;
@@ -16,6 +19,7 @@ public sealed class PlayerStandByMsg : Component
     [Setting] int m_ReDspFrame = 10;
 
     int m_iHideCnt;
+    string? placedBeside;
 
     public enum EnmStandBy_State
     {
@@ -32,6 +36,7 @@ public sealed class PlayerStandByMsg : Component
         m_WaitTxt.Active = State == EnmStandBy_State.StandBy_Wait;
         m_OK_Txt.Active = State == EnmStandBy_State.StandBy_OK;
         SetDsp(m_WaitTxt.Active || m_OK_Txt.Active);
+        if (Owner.Active && memberName.Text != placedBeside) PlaceBesideName();
     }
 
     public void HideWnd()
@@ -48,5 +53,12 @@ public sealed class PlayerStandByMsg : Component
         if (m_CvsGrp.Alpha >= 1) return;
         if (m_iHideCnt < m_ReDspFrame) m_CvsGrp.Alpha = MathF.Min((m_ReDspFrame - m_iHideCnt + 1f) / m_ReDspFrame, 1);
         m_iHideCnt--;
+    }
+
+    void PlaceBesideName()
+    {
+        placedBeside = memberName.Text;
+        var width = MathF.Min(memberName.PreferredSize(placedBeside).X, memberName.Rect.Size.X);
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { X = memberName.Rect.AnchoredPosition.X + width + Gap };
     }
 }

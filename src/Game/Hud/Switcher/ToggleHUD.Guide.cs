@@ -82,7 +82,7 @@ partial class ToggleHUD
 
     protected override void OnFrame()
     {
-        if (IsCovered || hidingPartsOfHUD || OrvelEngine.isPausing || !displayed)
+        if (IsCovered || hidingPartsOfHUD || OrvelEngine.isPausing || !displayed || FallenNotice.IsFallen)
         {
             if (isShowHelp && !IsCovered) WithdrawGuide();
             talkFrameCount = 0;

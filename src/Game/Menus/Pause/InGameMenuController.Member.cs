@@ -69,7 +69,7 @@ partial class InGameMenuController
     void InitalizeRoomId()
     {
         roomIdObject.Active = !RoomManager.IsSingleMode;
-        if (roomIdObject.Active) roomIdLabel.Text = $"{GameTextManager.GetText(OptionText.RoomID)}{RoomManager.GetParser()?.SearchId:D6}";
+        if (roomIdObject.Active) roomIdLabel.Text = RoomNumberLabel.TextFor(RoomManager.GetParser());
     }
 
     IEnumerator RefreshEverySecond()

@@ -64,7 +64,7 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         StartAutoSave();
 
         cancelButtonText.SetGameText(isRoomOwner ? ResultText.MultiContinue_Disband : ResultText.MultiContinue_Exit);
-        roomId.SetLiteralText($"{GameTextManager.GetText(OptionText.RoomID)}{room.SearchId:D6}");
+        roomId.SetLiteralText(RoomNumberLabel.TextFor(room));
         ShowMembers(profiles);
         existRoomCreator = players.Any(row => row.Owner.Active && row.UserId == ownerId);
         countDownActive = true;

@@ -71,6 +71,12 @@ public sealed class ReplicatorManager
             Logger.Warning($"Replicator not found for object type {replica.objectType}");
             return;
         }
+        if (template.InstantiableBy == QuorlReplicatorInstantiableBy.RoomOwner && replica.ownerUid?.Equals(network.room?.ownerUid) != true)
+        {
+            // The server asks the creator himself who may create it.
+            Logger.Info($"Refused a replica of type {replica.objectType} that is not the room owner's");
+            return;
+        }
         // What only the room's owner may create exists once: where it stands in the scene already, that is it.
         var isItself = template.Owner.Scene is not null && template.InstantiableBy != QuorlReplicatorInstantiableBy.Anyone;
         var replicator = isItself ? template : template.World.Copy(template.Owner).Get<QuorlReplicator>()!;
@@ -159,8 +165,17 @@ public sealed class ReplicatorManager
     // Who loses an object stays in sync, but sends nothing, since it is no longer local.
     void OnOwnerChanged(long id, UID? owner)
     {
-        if (FindNetworkInstance(id) is not { } replicator) return;
+        if (FindNetworkInstance(id) is not { } replicator)
+        {
+            // It may have been refused only because the news of the room's new owner came first.
+            if (replicas.ReplicaById.TryGetValue(id, out var replica)) OnReplicaCreated(replica);
+            return;
+        }
         replicator.roomMember = network.FindMember(owner);
         replicator.isSync |= IsOwn(owner);
+
+        // The server goes by what the former owner has told of it.
+        var endsWithOwner = replicator.ConnectionClosedBehaviour == QuorlReplicatorConnectionClosedBehaviour.Delete;
+        if (endsWithOwner && IsOwn(owner)) replicator.Owner.Destroy();
     }
 }

@@ -77,13 +77,19 @@ partial class UniqueDataSynchronizer
         if (!RoomManager.IsHost || info is not { isHost: false } || Seats.At(info.partyId) is not { } seat) return;
         if (!caller.Is(seat.quorlId) || !caller.Is(info.quorlId) || info.userId != seat.userId) return;
         RpcToOtherMembers(GetRpcMethod(Kind.SendUpdateUserStatus), info);
-        roomManager.UpdateMemberInfo(info, false);
+        Update(info);
     }
 
     [QuorlRpc]
     void OnUpdateUserStatus(RoomManager.UserInfo? info, QuorlRpcContext caller)
     {
-        if (caller.IsHost() && info is not null && Seats.Exists(info.partyId)) roomManager.UpdateMemberInfo(Newest(info), false);
+        if (caller.IsHost() && info is not null && Seats.Exists(info.partyId)) Update(Newest(info));
+    }
+
+    void Update(RoomManager.UserInfo member)
+    {
+        StageManager.NoteStatus(member);
+        roomManager.UpdateMemberInfo(member, false);
     }
 
     /// <summary>The own record comes back from the host too, but by then it may have changed here.</summary>

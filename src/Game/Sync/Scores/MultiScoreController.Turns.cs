@@ -163,6 +163,13 @@ partial class MultiScoreController
         if (requestOrderId > currentOrderId) syncBonus?.NotificationNextOrderId(requestOrderId);
     }
 
+    /// <summary>Who has left can't pick, and nobody waits for him.</summary>
+    void PassTurnOfTheAbsent()
+    {
+        if (currentOrderId < 0 || currentOrderId >= maxOrderCount || requestOrderId > currentOrderId) return;
+        if (Array.IndexOf(turns, currentOrderId) is >= 0 and var seat && Seats.At(seat) is null) EndTurn(currentOrderId);
+    }
+
     void ClearTurns()
     {
         Array.Fill(turns, NoTurn);

@@ -65,6 +65,7 @@ public sealed partial class MultiScoreController : Component, IMultiScoreControl
     {
         ForgetStartedTimer();
         if (!RoomManager.IsHost) return;
+        PassTurnOfTheAbsent();
         AnnounceWhatIsDue();
         StartQueuedTimer();
     }

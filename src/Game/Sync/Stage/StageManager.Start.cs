@@ -12,6 +12,9 @@ partial class StageManager
 {
     const int FramesBetweenCaravanRetries = 31;
 
+    /// <summary>By seat: who has said since the last start that he comes along to the next script.</summary>
+    readonly bool[] comesAlong = new bool[Seats.Most];
+
     bool isFirstLogin = true;
     bool orvelWaiting;
     Progress gameStart = Progress.None;
@@ -60,9 +63,16 @@ partial class StageManager
         for (var partyId = 0; partyId < Seats.Most; partyId++)
         {
             if (partyId == MyPartyId || Seats.At(partyId) is not { status: var status }) continue;
-            if (status == RoomStatus.Open || (status == RoomStatus.Start && !IsFirstLogin)) return false;
+            var isBehind = status == RoomStatus.Start && Instance is { isFirstLogin: false } manager && !manager.comesAlong[partyId];
+            if (status == RoomStatus.Open || isBehind) return false;
         }
         return true;
+    }
+
+    /// <summary>Another member has said how far he is. Two such words may come in one frame, when this client has been busy.</summary>
+    public static void NoteStatus(RoomManager.UserInfo member)
+    {
+        if (member.status is RoomStatus.Ready or RoomStatus.Initialized) Instance?.comesAlong[member.partyId] = true;
     }
 
     /// <summary>A guest loads after the host, and its first stage only with the host's permanent flags, which this asks for.</summary>
@@ -87,6 +97,7 @@ partial class StageManager
         manager.ChangeUserStatus(RoomStatus.Start);
         manager.State = StageState.Start;
         manager.isFirstLogin = false;
+        Array.Clear(manager.comesAlong);
         manager.orvelWaiting = shouldWait;
     }
 

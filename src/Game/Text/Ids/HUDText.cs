@@ -29,5 +29,6 @@ public enum HUDText
     StandBy_Ready = 22,
     StandBy_Go = 23,
     StandBy_Waiting = 24,
-    MAX = 25,
+    Fallen = 25,
+    MAX = 26,
 }

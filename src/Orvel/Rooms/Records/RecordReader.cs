@@ -14,6 +14,9 @@ sealed unsafe class RecordReader(Core core)
     const int TakesUp = 0, PutsDown = 1, Throws = 2, OnHotSpot = 3, IntoLava = 5;
     const int FoundArtifact = 1;
 
+    /// <summary>What a member may have found on the way, and the others don't know of.</summary>
+    const int NewFinds = 5;
+
     RemoteMessageHeader* header;
     bool isEarly;
 
@@ -94,14 +97,17 @@ sealed unsafe class RecordReader(Core core)
     bool Apply(in OnHitParticleRecord hit) => Spells.Find(hit.m_context) is { Harms: true }
         && Hit(ActKind.SpellHit, hit.m_attacker, hit.m_defender, hit.m_context, 0, hit.m_damageIndex, hit.m_fpno);
 
-    // The attacker's own core has worked out its strength.
+    // The attacker's own core has worked out its strength. What this one knows of him may be a little old, so he is believed up to
+    // twice that.
     bool Hit(ActKind kind, int attacker, int defender, int item, int step, int strength, int extraFrames)
     {
         if (Find<Fighter>(attacker) is not { } from || Find<Fighter>(defender) is not { } target) return false;
         if (from is Monster == target is Monster) return false;
-        var harm = from.Deals(item, step) with
+        var known = from.Deals(item, step);
+        var harm = known with
         {
-            Strength = Math.Clamp(strength, 0, Harm.Most), ExtraFrames = Math.Clamp(extraFrames, 0, Harm.MostExtraFrames),
+            Strength = Math.Clamp(strength, 0, Math.Min(2 * known.Strength + NewFinds, Harm.Most)),
+            ExtraFrames = Math.Clamp(extraFrames, 0, Harm.MostExtraFrames),
         };
         World.Referee.Apply(new Act(kind, from, target, item, step) { Harm = harm });
         return true;

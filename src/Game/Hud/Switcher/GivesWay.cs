@@ -1,0 +1,26 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Text;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>
+/// Fades what is below its object while the player listens to a message, whose window would lie across it, and while his member
+/// has fallen.
+/// </summary>
+public sealed class GivesWay : Component
+{
+    const float FadePerFrame = 0.25f;
+
+    CanvasGroup group = null!;
+
+    static bool Listens => OrvelEngine.Instance is { UserControl: false } && MessageFactory.Instance?.Newest is not null;
+
+    protected override void OnEnabled() => group = Owner.GetOrAdd<CanvasGroup>();
+
+    protected override void OnLateFrame()
+    {
+        var isAway = Listens || FallenNotice.IsFallen;
+        group.Alpha = Math.Clamp(group.Alpha + (isAway ? -FadePerFrame : FadePerFrame), 0, 1);
+    }
+}
