@@ -5,6 +5,8 @@ using Velmor.Game.Actors;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
+using Velmor.Net.Client.Replicas;
+using Velmor.Net.Client.Replicas.Messages;
 using Velmor.Orvel;
 using Velmor.Orvel.Rooms;
 using Seats = Velmor.Game.Sync.Seats;
@@ -101,12 +103,16 @@ public class ForgedCallTests
     {
         const int UnknownKind = 99;
         var session = QuorlNetwork.instance.roomSession;
+        var roomId = session.room!.primaryKey;
         var replicas = session.replicaData.Values.ToList();
         var properties = replicas.SelectMany(replica => replica.properties.Keys).Distinct().ToDictionary(key => key, _ => value);
         foreach (var own in replicas.Where(replica => replica.ownerUid!.Equals(session.uid)))
             session.replicaClient.Set(new() { primaryKey = own.primaryKey, properties = properties }, null, null);
         foreach (var kind in replicas.Select(replica => replica.objectType).Distinct().Append(UnknownKind))
-            session.replicaClient.Create(new() { objectType = kind, roomId = session.room!.primaryKey, properties = new(properties) }, null, null);
+        {
+            var forged = new ReplicaCreateMessage<Replica> { objectType = kind, roomId = roomId, properties = properties };
+            session.replicaClient.Create(forged, null, null);
+        }
     }
 
     static bool IsAiming(Player member) => member.TargetRing?.IsReady() == true;

@@ -8,6 +8,9 @@ namespace Velmor.Game.Net;
 /// <param name="properties">Used as it is, not copied.</param>
 public sealed class QuorlSerializationProperties(Dictionary<int, object?> properties)
 {
+    /// <summary>No place, turn or speed in a game has a larger number. What another client sends may have any.</summary>
+    const float Farthest = short.MaxValue / 2;
+
     /// <summary>What was last written under each key. A value that stays the same is not boxed anew in every step.</summary>
     Dictionary<int, object?>? boxes;
 
@@ -53,13 +56,13 @@ public sealed class QuorlSerializationProperties(Dictionary<int, object?> proper
         for (var axis = 0; axis < 3; axis++) Set(firstKey + axis, vector[axis]);
     }
 
-    /// <summary>Takes over those of a vector's three keys that are there; false when none is.</summary>
+    /// <summary>Takes over those of a vector's three keys that are there and sound; false when none is.</summary>
     internal bool UpdateVector(int firstKey, ref Vector3 vector)
     {
         var isThere = false;
         for (var axis = 0; axis < 3; axis++)
         {
-            if (!Get(firstKey + axis, out float value) || !float.IsFinite(value)) continue;
+            if (!Get(firstKey + axis, out float value) || !(MathF.Abs(value) <= Farthest)) continue;
             vector[axis] = value;
             isThere = true;
         }
