@@ -69,9 +69,20 @@ sealed unsafe class Seats(Core core)
         seat.Silence = 0;
         if (news.Kind == NewsKind.AskState) seat.IsInStep = false;
         if (news.Kind != NewsKind.Here) return;
+        if (!seat.IsInStep) TellAilments();
         seat.IsInStep = true;
         seat.Passage = news.Passage;
         if (news.Key > 0) seat.Finish = news.Key;
+    }
+
+    // Of the bodies that this core drives.
+    void TellAilments()
+    {
+        if (core.World.Party.Own.IsPresent) core.World.Party.Own.Ailments.TellAll();
+        foreach (var monster in core.World.Monsters.All)
+        {
+            if (core.Remote.IsHost && monster.IsAlive) monster.Ailments.TellAll();
+        }
     }
 
     public void SayHere() => core.Remote.Wire.Tell(NewsKind.Here, core.Remote.Finale.WaitsAt);

@@ -33,13 +33,13 @@ public class RoomSessionTests
     [Fact]
     public void A_connection_without_a_word_counts_as_broken_unless_this_machine_has_slept()
     {
-        var server = new DefaultMessageChannelProcessor().Listen(new(new IPEndPoint(IPAddress.Loopback, 0)), _ => new SilentServer());
+        using var server = new SilentServer();
         var time = new ManualTime();
         var session = new RoomSession(time);
         var isConnected = false;
         var isClosed = false;
         session.Closed += _ => isClosed = true;
-        session.Connect("127.0.0.1", server.LocalAddress.Port, "TCP", () => isConnected = true, null, 5000);
+        session.Connect("127.0.0.1", server.Port, "TCP", () => isConnected = true, null, 5000);
         Process(until: () => isConnected);
 
         time.Advance(60_000);
@@ -48,7 +48,6 @@ public class RoomSessionTests
         Assert.True(session.IsConnected);
         for (var second = 0; second < 3; second++) Pass(1000);
         Process(until: () => isClosed);
-        server.Close();
 
         void Pass(int milliseconds)
         {
@@ -69,9 +68,9 @@ public class RoomSessionTests
     }
 
     /// <summary>Lets everybody in, and says nothing more.</summary>
-    sealed class SilentServer : IMessageChannelListener
+    sealed class SilentServer : FakeServer
     {
-        public void OnMessage(IMessageChannel channel, object message, int byteSize)
+        public override void OnMessage(IMessageChannel channel, object message, int byteSize)
         {
             if (message is LoginMessage login) channel.Send(new LoginResponse { requestId = login.requestId });
         }

@@ -68,6 +68,33 @@ public unsafe class RoomFightTests
     }
 
     [Fact]
+    public void A_blow_is_believed_up_to_twice_what_the_others_know_of_the_striker()
+    {
+        const short Guest = 0x302, Post = 0x400;
+        using var room = Arena();
+        FakeClient host = room.Join(0), guest = room.Join(0);
+        room.SetOut();
+        var before = host.Health(Foe);
+
+        host.Link!.Post(MessageType.OnHit, 1, new OnHitRecord { m_attacker = Guest, m_defender = Post, m_damageIndex = 255 });
+        host.Advance(3);
+
+        Assert.InRange(before - host.Health(Foe), 5, 15);
+    }
+
+    [Fact]
+    public void Members_who_come_to_stand_in_one_place_step_apart()
+    {
+        using var room = Arena();
+        FakeClient host = room.Join(0), guest = room.Join(3);
+        room.SetOut();
+        room.Walk(host, 60, 20);
+        room.Walk(guest, 60, 20);
+        room.Advance(60);
+        Assert.InRange(World.Flat.Distance(host.Hero->m_pos, guest.Hero->m_pos), 7, 12);
+    }
+
+    [Fact]
     public void A_monster_strikes_each_member_once_and_with_its_strength()
     {
         using var room = Arena(sight: 100);

@@ -51,6 +51,15 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
         return IsKnown(ailment);
     }
 
+    /// <summary>For a member who has come since they began.</summary>
+    public void TellAll()
+    {
+        for (var ailment = Ailment.Frozen; IsKnown(ailment); ailment++)
+        {
+            if (Has(ailment)) core.Client.Call(FuncVOII.OnBadConditionStarted, fighter.Handle, (int)ailment, Left(ailment));
+        }
+    }
+
     public void Cure()
     {
         for (var ailment = Ailment.Frozen; ailment < Ailment.Hastened; ailment++)

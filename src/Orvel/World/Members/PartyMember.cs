@@ -266,7 +266,27 @@ sealed unsafe class PartyMember : Fighter
 
         // The client shares a motion only once it has seen the state that goes with it.
         if (Frame > 0) Play(runs ? carries ? Motion.CarryRun : Motion.Run : carries ? Motion.CarryStand : Motion.Stand);
-        Walk(way * (Ailments.Has(Ailment.Hastened) ? HastySpeed : RunSpeed));
+        Walk(runs ? way * (Ailments.Has(Ailment.Hastened) ? HastySpeed : RunSpeed) : GiveWay());
+    }
+
+    /// <summary>
+    /// Nobody goes on standing inside another member. Only the one with the higher seat steps aside: if both did, each would flee
+    /// from where the other was a moment ago.
+    /// </summary>
+    Vector3 GiveWay()
+    {
+        const float Apart = 8, Pace = 0.4f;
+        if (!Core.Stage.IsFree) return Vector3.Zero;
+        foreach (var other in Core.World.Party.Members[..Seat])
+        {
+            var away = (Position - other.Position) with { Y = 0 };
+            var distance = Flat.Length(away);
+            if (!other.IsAlive || distance >= Apart) continue;
+
+            // From one and the same spot all go to different sides.
+            return distance > Pace ? away * (Pace / distance) : Flat.Step(Seat * Flat.HalfTurn / 2, Pace);
+        }
+        return Vector3.Zero;
     }
 
     void StepShield(in Pad pad, float view)
