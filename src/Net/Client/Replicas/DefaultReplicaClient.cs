@@ -9,17 +9,14 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
 {
     readonly Dictionary<long, Replica> replicaById = [];
 
-    /// <summary>Makes the client of one connection; leaving the room takes its replicas away.</summary>
-    public DefaultReplicaClient(RequestDispatcher requests, MessageDispatcher notifications, CustomizableMatchRoomClient roomClient)
+    /// <summary>Makes the client of one connection.</summary>
+    public DefaultReplicaClient(RequestDispatcher requests, MessageDispatcher notifications)
         : base(requests)
     {
         notifications.AddMessageHandler<ReplicaCreateNotification<Replica>>(OnReplicaCreateNotification);
         notifications.AddMessageHandler<ReplicaSetNotification<Replica>>(OnReplicaSetNotification);
         notifications.AddMessageHandler<ReplicaDeleteNotification<Replica>>(notification => Remove(notification.replicaId));
         notifications.AddMessageHandler<ReplicaChangeOwnerNotification<Replica>>(OnReplicaChangeOwnerNotification);
-        roomClient.RoomLeft += (room, _) => RemoveReplicasByRoomId(room.primaryKey);
-        roomClient.RoomDeleted += room => RemoveReplicasByRoomId(room.primaryKey);
-        roomClient.MatchRoomKickNotified += RemoveReplicasByRoomId;
     }
 
     /// <summary>Another member created a replica.</summary>
@@ -69,6 +66,22 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
         base.Delete(replicaId, handler, failureHandler, config);
     }
 
+    /// <summary>From now on replicas go with their room: when it is left or deleted, and when this member is turned out.</summary>
+    public void SetRoomEventHandlers<R, M>(MatchRoomClient<R, M> roomClient)
+        where R : MatchRoom
+        where M : MatchRoomMember
+    {
+        roomClient.RoomLeft += (room, _) => RemoveReplicasByRoomId(room.primaryKey);
+        roomClient.RoomDeleted += room => RemoveReplicasByRoomId(room.primaryKey);
+        roomClient.MatchRoomKickNotified += RemoveReplicasByRoomId;
+    }
+
+    /// <summary>Takes the replicas of a room away, as if the server had said of each that it is gone.</summary>
+    public void RemoveReplicasByRoomId(long roomId)
+    {
+        foreach (var replica in replicaById.Values.Where(replica => replica.roomId == roomId).ToArray()) Remove(replica.primaryKey);
+    }
+
     /// <summary>Forgets all replicas.</summary>
     public override void ResetData() => replicaById.Clear();
 
@@ -101,11 +114,6 @@ public sealed class DefaultReplicaClient : CRUDClient<Replica>
         {
             foreach (var (key, value) in properties) replica.properties[key] = value;
         }
-    }
-
-    void RemoveReplicasByRoomId(long roomId)
-    {
-        foreach (var replica in replicaById.Values.Where(replica => replica.roomId == roomId).ToArray()) Remove(replica.primaryKey);
     }
 
     void Remove(long replicaId)

@@ -18,7 +18,8 @@ public sealed class RoomSession : AbstractSession
     {
         silence = new SilenceWatch(time ?? TimeProvider.System);
         roomClient = new CustomizableMatchRoomClient(requestDispatcher, messageDispatcher);
-        replicaClient = new DefaultReplicaClient(requestDispatcher, messageDispatcher, roomClient);
+        replicaClient = new DefaultReplicaClient(requestDispatcher, messageDispatcher);
+        replicaClient.SetRoomEventHandlers(roomClient);
         syncTimeClient = new SyncTimeClient(requestDispatcher, time ?? TimeProvider.System);
     }
 
