@@ -36,6 +36,7 @@ public sealed class Client : IDisposable
     {
         Options = options;
         using var scope = run.MakeCurrent();
+        StreamErrors.GoToLog();
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
         var followsFrames = options.Headless || options.DriveFiles.Length > 0;
