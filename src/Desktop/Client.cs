@@ -39,7 +39,8 @@ public sealed class Client : IDisposable
         StreamErrors.GoToLog();
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
-        var followsFrames = options.Headless || options.DriveFiles.Length > 0;
+        var isDriven = options.Headless || options.DriveFiles.Length > 0;
+        var followsFrames = isDriven && !options.Live;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
         world.Log.Written += (level, text) =>
@@ -47,10 +48,10 @@ public sealed class Client : IDisposable
             if (level != LogLevel.Info) logFile?.Write(text);
         };
         if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
-        if (followsFrames) Watch();
+        if (isDriven) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
-        OnlineSetup.AddTo(world, options, preferences, isDriven: followsFrames);
+        OnlineSetup.AddTo(world, options, preferences, isDriven);
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
         world.Add(new SceneLoads(world, bundles));
@@ -100,17 +101,8 @@ public sealed class Client : IDisposable
     /// <summary>Lets frames pass at their pace until the run is over.</summary>
     public void Play()
     {
-        var pacer = new FramePacer();
-        var haste = new LoadingHaste(this);
-        var wasLoading = false;
-        while (!IsOver)
-        {
-            // On a slow machine the frame in which a scene comes takes seconds by itself.
-            if (pacer.Wait() && !wasLoading) ReportSuspension();
-            wasLoading = Ask(static _ => SceneLoader.Instance.IsLoading);
-            StepFrame();
-            haste.SlipFramesIn();
-        }
+        var pace = new PlayersPace(this);
+        while (!IsOver) pace.StepFrame();
     }
 
     /// <summary>Writes the latest frame as the player sees it. False without a window.</summary>
@@ -191,12 +183,6 @@ public sealed class Client : IDisposable
         controller.KeepAcrossScenes();
     }
 
-    void ReportSuspension()
-    {
-        using var scope = run.MakeCurrent();
-        world.ReportSuspended(true);
-        world.ReportSuspended(false);
-    }
 
     // In software every line of the picture costs, and a run that is played from a file wants the same pictures everywhere.
     void ShapeWindow(SdlWindow real, Preferences preferences, Bundles bundles, bool isWatched)
