@@ -24,6 +24,9 @@ public sealed class Client : IDisposable
     /// <summary>Figures throw shadows as far as the camera of a stage shows them well.</summary>
     const float ShadowDistance = 220;
 
+    /// <summary>The object that outlives all scenes.</summary>
+    const string Controller = "AppController";
+
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Run run = new();
@@ -54,6 +57,8 @@ public sealed class Client : IDisposable
         OnlineSetup.AddTo(world, options, preferences, isDriven);
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
+        // The window takes its time to come up; this is read meanwhile.
+        world.Work.Run(() => bundles.Resource<Template>(Controller), static _ => { });
         world.Add(new SceneLoads(world, bundles));
         world.Add(new StoragePermission(world, preferences));
         world.Add(new ContentDownloader(bundles, preferences));
@@ -102,6 +107,7 @@ public sealed class Client : IDisposable
     public void Play()
     {
         var pace = new PlayersPace(this);
+        pace.Begin();
         while (!IsOver) pace.StepFrame();
     }
 
@@ -176,8 +182,8 @@ public sealed class Client : IDisposable
         libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
         if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
 
-        var template = bundles.Resource<Template>("AppController")
-            ?? throw new InvalidDataException("The content packages lack the AppController");
+        var template = bundles.Resource<Template>(Controller)
+            ?? throw new InvalidDataException($"The content packages lack the {Controller}");
         var controller = world.Copy(template.Root);
         controller.Name = template.Name;
         controller.KeepAcrossScenes();

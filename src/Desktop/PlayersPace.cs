@@ -10,6 +10,9 @@ sealed class PlayersPace(Client client)
     readonly LoadingHaste haste = new(client);
     bool wasLoading;
 
+    /// <summary>Takes the steps that lead to the first picture.</summary>
+    internal void Begin() => haste.SlipFramesIn();
+
     internal void StepFrame()
     {
         // On a slow machine the frame in which a scene comes takes seconds by itself.
