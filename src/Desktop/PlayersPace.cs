@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Title;
 
 namespace Velmor.Desktop;
 
@@ -9,6 +11,7 @@ sealed class PlayersPace(Client client)
     readonly FramePacer pacer = new();
     readonly LoadingHaste haste = new(client);
     bool wasLoading;
+    bool showsPictures;
 
     /// <summary>Takes the steps that lead to the first picture.</summary>
     internal void Begin() => haste.SlipFramesIn();
@@ -19,7 +22,16 @@ sealed class PlayersPace(Client client)
         if (pacer.Wait() && !wasLoading) client.Ask(ReportSuspension);
         wasLoading = client.Ask(static _ => SceneLoader.Instance.IsLoading);
         client.StepFrame();
+        if (!showsPictures) showsPictures = client.Ask(TellOfFirstPicture);
         haste.SlipFramesIn();
+    }
+
+    static bool TellOfFirstPicture(World world)
+    {
+        if (LogoController.isFirst) return false;
+        using var program = Process.GetCurrentProcess();
+        world.Log.Info($"The first picture came {(DateTime.Now - program.StartTime).TotalMilliseconds:F0} ms after the program's start.");
+        return true;
     }
 
     static bool ReportSuspension(World world)
