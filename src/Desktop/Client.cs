@@ -189,7 +189,6 @@ public sealed class Client : IDisposable
         controller.KeepAcrossScenes();
     }
 
-
     // In software every line of the picture costs, and a run that is played from a file wants the same pictures everywhere.
     void ShapeWindow(SdlWindow real, Preferences preferences, Bundles bundles, bool isWatched)
     {

@@ -81,8 +81,8 @@ sealed class LayerPlayer(Animator animator, GraphLayer layer)
             nodes.Prepare(clip);
             ClipEvents.Prepare(clip, animator.Owner);
         }
-        frozen.CopyFrom(nodes.Rest);
         mixture.CopyFrom(nodes.Rest);
+        if (!IsFading || !startsFrozen) frozen.CopyFrom(nodes.Rest);
     }
 
     /// <summary>Makes room in the poses for what the playing clips move.</summary>
