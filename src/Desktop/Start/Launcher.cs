@@ -12,10 +12,8 @@ static class Launcher
         try
         {
             log = new LogFile(options.DataFolder);
-            // Reading all packages takes a while, in which the game can begin.
-            var check = Task.Run(() => ContentCheck.Run(options.ContentFolder));
-            using var client = Start(options, log, check);
-            check.GetAwaiter().GetResult();
+            ContentCheck.Run(options.ContentFolder);
+            using var client = Start(options, log);
             client.Play();
             return 0;
         }
@@ -30,7 +28,7 @@ static class Launcher
         }
     }
 
-    static Client Start(Options options, LogFile log, Task contentCheck)
+    static Client Start(Options options, LogFile log)
     {
         try
         {
@@ -49,12 +47,6 @@ static class Launcher
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             throw StartFailure.OfContent(options.ContentFolder, e);
-        }
-        catch
-        {
-            // Damaged content can show itself in any way.
-            contentCheck.GetAwaiter().GetResult();
-            throw;
         }
     }
 }

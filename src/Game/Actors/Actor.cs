@@ -129,15 +129,9 @@ public partial class Actor : CacheSkrib, OrvelEngine.IProcessOnPause
 
         System.Collections.IEnumerator Rebind()
         {
-            try
-            {
-                animator.Rebind();
-                yield return Wait.FrameEnd;
-            }
-            finally
-            {
-                isChangedCullingMode = false;
-            }
+            animator.Rebind();
+            yield return Wait.FrameEnd;
+            isChangedCullingMode = false;
         }
     }
 

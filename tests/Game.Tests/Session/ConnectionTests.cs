@@ -41,10 +41,12 @@ public class ConnectionTests : WebRun
     [Theory]
     [InlineData(false, -1)]
     [InlineData(true, 20004)]
-    public void All_who_ask_for_the_master_server_hear_once(bool isOffline, int code)
+    public void All_who_ask_for_the_master_server_hear_once_whoever_logs_in_and_fails(bool isOffline, int code)
     {
         if (isOffline) LoseNetwork();
+        else GameConnectionManager.Instance!.Login(null, null);
         List<int> heard = [];
+        Hub.Connect().OnConnected += _ => throw new InvalidOperationException("A listener has failed.");
         for (var i = 0; i < 3; i++) Hub.Connect().OnConnected += heard.Add;
         Assert.True(SpinWait.SpinUntil(() =>
         {

@@ -62,17 +62,18 @@ public abstract class RoomTest : ServedRuns
         Quit(member.Player);
     }
 
-    RoomMember Admit()
+    /// <summary>Somebody comes in who has yet to ask for his seat.</summary>
+    protected RoomMember Admit()
     {
         var member = new RoomMember(AddPlayer(), Members.Count);
         Enter(member.Player);
         Members.Add(member);
+        WaitFor(() => Members.Count == 1 || member.Player.Network.roomSession.replicaData.Count > 0);
         return member;
     }
 
     RoomMember Seat(RoomMember member)
     {
-        WaitFor(() => member == Host || member.Player.Network.roomSession.replicaData.Count > 0);
         member.Arrive();
         WaitFor(() => member.Get(() => MyPartyId >= 0 && StageManager.IsSyncCaravanWork(MyPartyId)));
         Settle();

@@ -119,6 +119,21 @@ public sealed class StageFlowTests : RoomTest
     }
 
     [Fact]
+    public void Who_has_asked_a_lost_host_for_a_seat_gets_it_from_the_next()
+    {
+        var heir = Join();
+        StartAll();
+        heir.Do(() => StageManager.SetOrvelParmanentParamParts(default, withGimmik: false));
+        // The host hears no more calls.
+        Host.Player.Network.replicatorManager.NetworkInstances.Clear();
+        var late = Admit();
+        late.Arrive();
+        WaitFor(() => late.Seats == "-, -, -, -");
+        Quit(Host);
+        WaitFor(() => late.Seats == "-, Start host, Open, -" && late.Get(() => MyPartyId) == 2);
+    }
+
+    [Fact]
     public void All_take_the_hosts_drops_whoever_loads_first()
     {
         var early = Join();

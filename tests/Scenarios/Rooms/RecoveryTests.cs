@@ -72,6 +72,17 @@ public class RecoveryTests
 public class ForcedLeaveTests
 {
     [Fact]
+    public void Who_is_turned_out_of_a_running_stage_comes_home()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        var guest = party[1].Ask(() => QuorlNetwork.instance.roomSession.uid!);
+        party[0].Do(_ => QuorlNetwork.instance.KickRoomMember(guest, null, null));
+        party[1].Play($"until room=null {Party.Patience}\nuntil script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
+        party[0].Play("until room.members=1 60\nexpect script=river_0");
+    }
+
+    [Fact]
     public void Who_joins_a_stage_that_has_set_out_is_watched_too()
     {
         using var party = new Party(2);

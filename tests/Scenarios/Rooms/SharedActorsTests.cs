@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Net;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using static Velmor.Boundary.Core.CarryItemType;
@@ -37,8 +38,8 @@ public class SharedActorsTests
         host.Play("walk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300");
         party.Until(() => host.Monsters().Length == 1 && guest.HasMonstersOf(host));
         party.Until(() => IsAtRest(party, 0, guest) && IsAtRest(party, 1, host));
-        Assert.Equal(host.Client.Ask(LinksIn), guest.Client.Ask(LinksIn));
-        Assert.InRange(host.Client.Ask(LinksIn), 3, 4);
+        Assert.Equal(host.Client.Ask(LinksIn).Count, guest.Client.Ask(LinksIn).Count);
+        Assert.InRange(host.Client.Ask(LinksIn).Count, 3, 4);
     }
 
     [Fact]
@@ -75,6 +76,32 @@ public class SharedActorsTests
     }
 
     [Fact]
+    public void A_copy_whose_owner_leaves_before_he_answers_asks_the_next()
+    {
+        using var party = new Party(3).InRoom();
+        party.SetOut(3);
+        party[1].Do(_ => OrvelEngine.Instance!.RequestOrvelParmanent(withGimmik: true));
+        party.Until(() => party[1].Ask(StageManager.CheckWorldInfoGetFLG) && party[2].HasMonstersOf(party[0]));
+
+        // The host hears no more calls, and the last member has to begin again with all monsters.
+        party[0].Do(_ => QuorlNetwork.instance.replicatorManager.NetworkInstances.Clear());
+        party[2].Do(world =>
+        {
+            MonsterLinksIn(world).ForEach(link => link.Owner.DestroyNow());
+            QuorlNetwork.instance.RespawnReplicas();
+        });
+        party.Step(30);
+        Assert.DoesNotContain(true, party[2].Client.Ask(AreMonstersLinked));
+        party[0].Play("cut");
+        party.Until(() => !party[2].Client.Ask(AreMonstersLinked).Contains(false) && party[2].HasMonstersOf(party[1]));
+
+        static List<QuorlAdapter> MonsterLinksIn(World world) =>
+            [.. LinksIn(world).Where(link => link.adapterType == QuorlAdapter.AdapterType.Enemy)];
+
+        static List<bool> AreMonstersLinked(World world) => MonsterLinksIn(world).ConvertAll(link => link.IsAttached);
+    }
+
+    [Fact]
     public void A_fall_is_seen_by_all_and_when_all_have_fallen_they_come_to_the_world_map()
     {
         using var party = new Party(2).InRoom();
@@ -84,7 +111,7 @@ public class SharedActorsTests
         party[0].Do(Exhaust);
         party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
         party[1].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
-        Assert.Equal(0, party[1].Client.Ask(LinksIn));
+        Assert.Empty(party[1].Client.Ask(LinksIn));
     }
 
     /// <summary>Leaves the own member its last half heart, and nothing that would raise it again.</summary>
@@ -99,11 +126,11 @@ public class SharedActorsTests
 
     static Vector3 RingOf(Player member) => member.TargetRing?.Transform.Position ?? default;
 
-    static int LinksIn(World world)
+    static List<QuorlAdapter> LinksIn(World world)
     {
         List<QuorlAdapter> links = [];
         world.FindAll(links);
-        return links.Count;
+        return links;
     }
 
     static (int Food, int Weapon) Belongings(Player member)

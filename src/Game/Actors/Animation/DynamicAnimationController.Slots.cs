@@ -62,11 +62,7 @@ partial class DynamicAnimationController
         controller[BaseClipAnimation.StateOf(bufferIdx)] = clip;
     }
 
-    public void EndSetup(AnimatorController controller)
-    {
-        animator?.Controller = controller;
-        animator?.Prepare();
-    }
+    public void EndSetup(AnimatorController controller) => animator?.Controller = controller;
 
     /// <summary>Seconds; 0 for a slot that is empty or doesn't exist.</summary>
     public float GetAnimationClipDuration(int slot) => IsSlot(slot) ? clips[slot]?.Length ?? 0 : 0;

@@ -72,14 +72,8 @@ partial class CharacterFactory
         }
         request.go.Active = true;
         request.go.Get<DynamicAnimationController>()?.SetGroundHitBitPtr(request.groundHitBitPtr);
-        try
-        {
-            request.callback?.Invoke(request.go, request);
-        }
-        finally
-        {
-            ReleaseQueue(request);
-        }
+        request.callback?.Invoke(request.go, request);
+        ReleaseQueue(request);
     }
 
     void CancelProcess(CreateCharacterParam request)

@@ -11,9 +11,6 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
     /// <summary>Ends the name of each model, so that no two are the same.</summary>
     int uniqueId;
 
-    Routine? creation;
-    Routine? preload;
-
     public enum NetworkType
     {
         Player,
@@ -56,7 +53,8 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
 
     protected override void OnStarted()
     {
-        KeepWorking();
+        StartYieldo(CreateCharacterCo(), YieldoManager.DisposeMask.Infinity);
+        StartYieldo(LoadModelCo(), YieldoManager.DisposeMask.Infinity);
         TitleController.onAwake += CancelAllProcess;
         OrvelEngine.onChangeScript += CancelAllProcess;
         OrvelEngine.onLoadWorldmap += CancelAllProcess;
@@ -64,7 +62,6 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
 
     protected override void OnFrame()
     {
-        KeepWorking();
         while (callbackQueue.TryDequeue(out var request)) Deliver(request);
     }
 
@@ -74,18 +71,6 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
         OrvelEngine.onChangeScript -= CancelAllProcess;
         OrvelEngine.onLoadWorldmap -= CancelAllProcess;
         base.OnDestroyed();
-    }
-
-    /// <summary>One model that can't be made ends the routine. The core must not wait for it for ever, nor for those behind it.</summary>
-    void KeepWorking()
-    {
-        if (creation is not { IsDone: false })
-        {
-            if (currentQueue is { } broken) CancelProcess(broken);
-            currentQueue = null;
-            creation = StartYieldo(CreateCharacterCo(), YieldoManager.DisposeMask.Infinity);
-        }
-        if (preload is not { IsDone: false }) preload = StartYieldo(LoadModelCo(), YieldoManager.DisposeMask.Infinity);
     }
 
     static SceneObject? LoadTemplate(string bundle, string model) =>

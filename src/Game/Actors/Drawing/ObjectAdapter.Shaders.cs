@@ -41,13 +41,12 @@ partial class ObjectAdapter
     }
 
     /// <summary>Told in every frame, so that stone also outlasts the end of a fade.</summary>
-    /// <param name="isFaded">How the model is drawn otherwise.</param>
-    internal void ShowStone(bool isStone, bool isFaded)
+    internal void ShowStone(bool isStone)
     {
         if (!isStone && !isStoneShader) return;
         isStoneShader = isStone;
-        if (!isStone) SetBackupShader();
-        if (isStone || isFaded) SetShader();
+        if (isStone) SetShader();
+        else SetBackupShader();
     }
 
     void SetTranslucent(bool translucent)

@@ -16,7 +16,7 @@ public sealed class LateDestroy : Component
     {
         var callbacks = onDestroyCallback;
         onDestroyCallback = null;
-        callbacks.Tell(World.Log, static callback => callback());
+        callbacks?.Invoke();
     }
 
     protected override void OnLateFrame()

@@ -49,9 +49,6 @@ partial class ToggleHUD
         }
     }
 
-    /// <summary>A scene speaks: nothing of what the guide names can be done.</summary>
-    bool IsHeldByMessage => OrvelEngine.Instance is { UserControl: false } && IsMessageShown;
-
     public bool IsTalkCommand() => actionA.IsTalk() || actionB.IsTalk();
 
     /// <summary>Tells that a shop or the storage is open, which have guides of their own.</summary>
@@ -119,7 +116,7 @@ partial class ToggleHUD
     void WaitForKey()
     {
         talkFrameCount = 0;
-        if (!IsPressed(ANY_KEY) && !IsHeldByMessage) return;
+        if (!IsPressed(ANY_KEY)) return;
         TryBeginTalk();
         HidePadHelp();
     }
@@ -142,8 +139,8 @@ partial class ToggleHUD
 
         timer += World.Clock.Delta;
         if (timer < GuideDelay) return;
-        if (IsMessageShown && (isTalk || IsHeldByMessage)) timer = 0;
-        else if (!isTalk) ShowGuide();
+        if (!isTalk) ShowGuide();
+        else if (IsMessageShown) timer = 0;
         else EndTalk();
     }
 

@@ -72,7 +72,7 @@ partial class GameConnectionManager
             isCreating = isForcedOut = false;
             Reconnectable = RoomReconnectState.Enable;
             ShouldWaitForRoomUnlocked = true;
-            success?.Invoke();
+            success.Tell(World.Log, static l => l());
             Monitoring = true;
         }
 

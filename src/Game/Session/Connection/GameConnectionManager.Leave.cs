@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Sync;
 using Velmor.Game.Ui;
@@ -78,13 +79,13 @@ partial class GameConnectionManager
         webClose.DeleteOnSuccess = true;
         isClosing = true;
         SetJoined(false);
-        Network.DeleteRoom(room.primaryKey, _ => End(() => success?.Invoke()), OnDeleteFailed, config);
+        Network.DeleteRoom(room.primaryKey, _ => End(() => success.Tell(World.Log, static l => l())), OnDeleteFailed, config);
         return true;
 
         void OnDeleteFailed(FailureEventArgs args)
         {
             LastError = SessionErrors.Report(ErrorEventType.DeleteRoom, args);
-            End(() => failure?.Invoke((int)LastError));
+            End(() => failure.Tell(World.Log, l => l((int)LastError)));
         }
 
         void End(Action tell)
@@ -118,7 +119,8 @@ partial class GameConnectionManager
     void OnRoomSessionClosed(QuorlNetworkCloseEventArgs args)
     {
         RoomManager.LastRoom = Network.room ?? RoomManager.LastRoom;
-        if (IsJoined) TellCoreIfPlaying();
+        // Also who was turned out of the room, and so is no member any more.
+        TellCoreIfPlaying();
         RoomManager.LeaveReset();
         ConnectingDisplay.Hide();
         Get<MultiScoreController>()?.Destroy();

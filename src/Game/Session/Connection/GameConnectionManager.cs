@@ -33,6 +33,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
 
     public bool IsMatchingConnected => masterServer == InitStatus.Progress.Success;
 
+    internal bool IsLoggingIn => masterServer == InitStatus.Progress.Request;
+
     /// <summary>The player is a full member of a room.</summary>
     public bool IsJoined { get; private set; }
 
@@ -61,7 +63,7 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     public bool Login(Success? success, Failure? failure, NetworkController.QuorlInfo? server = null)
     {
         LastError = ErrorCode.None;
-        if (masterServer == InitStatus.Progress.Request) return Refuse(ErrorCode.GameLoginRequesting, ErrorEventType.MultiLogin, failure);
+        if (IsLoggingIn) return Refuse(ErrorCode.GameLoginRequesting, ErrorEventType.MultiLogin, failure);
         if (IsMatchingConnected)
         {
             success?.Invoke();
@@ -96,14 +98,13 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
         return true;
     }
 
-    /// <summary>Logs out, and forgets the last room and all that was under way.</summary>
+    /// <summary>Logs out, and forgets the last room. What has been asked of a server is still answered.</summary>
     public void InitializeAll()
     {
         Logout();
         masterServer = InitStatus.Progress.None;
-        isCreating = isForcedOut = isReturnDue = IsDelayed = false;
+        isForcedOut = isReturnDue = IsDelayed = false;
         reconnection = Reconnection.None;
-        join = null;
         lastRoom = null;
         EndMatchingTimeout();
     }

@@ -20,7 +20,6 @@ public sealed class MasterConnectSequencer : Component
     bool isSignInAsked;
     bool isServiceChecked;
     bool isLoginAsked;
-    bool hasLoginFailed;
 
     /// <summary>Hears an <see cref="ErrorCode"/>.</summary>
     public Action<int>? OnConnected { get; set; }
@@ -37,18 +36,22 @@ public sealed class MasterConnectSequencer : Component
         while (!IsConnected && !patience.IsDone) yield return null;
     }
 
-    public void OnLoginFailed(int errorCode) =>
-        hasLoginFailed = (ErrorCode)errorCode is not (ErrorCode.GameLoginAlready or ErrorCode.GameLoginRequesting);
-
     protected override void OnFrame()
     {
         if (!isLoginAsked && !(IsWebServiceUsable() && IsSignedIn())) return;
-        if (IsConnected) Finish(ErrorCode.None);
-        else if (hasLoginFailed) Finish(ErrorCode.Unknown);
+        if (IsConnected)
+        {
+            Finish(ErrorCode.None);
+        }
         else if (!isLoginAsked)
         {
+            // Somebody else may be logging in already. Then this waits for that one's outcome.
             isLoginAsked = true;
-            GameConnectionManager.Instance!.Login(null, OnLoginFailed);
+            GameConnectionManager.Instance!.Login(null, null);
+        }
+        else if (GameConnectionManager.Instance is not { IsLoggingIn: true })
+        {
+            Finish(ErrorCode.Unknown);
         }
     }
 
@@ -92,6 +95,6 @@ public sealed class MasterConnectSequencer : Component
     void Finish(ErrorCode code)
     {
         DestroyNow();
-        OnConnected?.Invoke((int)code);
+        OnConnected.Tell(World.Log, l => l((int)code));
     }
 }

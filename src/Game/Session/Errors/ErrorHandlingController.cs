@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Web;
 using Velmor.Net.Client.Events;
@@ -17,7 +18,7 @@ public sealed class ErrorHandlingController : SingletonSkrib<ErrorHandlingContro
     public ErrorCode ErrorHandling(ErrorCode error, ErrorEventType type)
     {
         if (type is ErrorEventType.CreateRoom or ErrorEventType.JoinRoom) error = Fold(error);
-        OnError?.Invoke(error, type);
+        OnError.Tell(World.Log, l => l(error, type));
         return error;
     }
 

@@ -60,12 +60,12 @@ partial class RoomManager
         ClearContinueMode();
         if (Instance is not { } party)
         {
-            if (Next.Restarted is not { } waiting) return;
-            waiting((int)ErrorCode.AlreadyLeavedRoom);
+            if (Next.Restarted is null) return;
+            Next.Restarted.Tell(Current.Log, static l => l((int)ErrorCode.AlreadyLeavedRoom));
             TellCoreRoomIsLost();
             return;
         }
-        Next.Restarted?.Invoke((int)ErrorCode.None);
+        Next.Restarted.Tell(Current.Log, static l => l((int)ErrorCode.None));
         Connection?.Reconnectable = RoomReconnectState.Enable;
         Connection?.ShouldWaitForRoomUnlocked = true;
 
@@ -179,7 +179,7 @@ partial class RoomManager
 
     static void LoseRoom(int errorCode)
     {
-        Next.OnRoomDeleted?.Invoke(errorCode);
+        Next.OnRoomDeleted.Tell(Current.Log, l => l(errorCode));
         TellCoreRoomIsLost();
     }
 

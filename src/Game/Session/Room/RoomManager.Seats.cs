@@ -1,3 +1,5 @@
+using Velmor.Engine;
+using Velmor.Game.Foundation;
 using Velmor.Game.Net;
 using Velmor.Game.Sync;
 using Velmor.Game.Web;
@@ -101,7 +103,7 @@ partial class RoomManager
         if (!HasSeat(info.partyId) || HasLeft(info)) return;
         if (GetPartyInfo(info.partyId) is { } stored && (changeHost || (info.isHost && !stored.isHost)))
         {
-            Shared.OnChangeHost?.Invoke(info);
+            Shared.OnChangeHost.Tell(Current.Log, l => l(info));
             if (IsHost && !StageManager.CheckWorldInfoGetFLG())
             {
                 // Without the world of the room's owner there is nothing that this client could host.

@@ -10,8 +10,8 @@ namespace Velmor.Game.Sync;
 /// <summary>Sends and receives the messages of one object in a room. What arrives goes on to this client's core.</summary>
 public sealed partial class NetworkMessenger : QuorlBehaviour
 {
-    /// <summary>What waits for the actor to be ready, each thing on its own: it is tried in every frame until it answers true.</summary>
-    readonly List<Func<ObjectAdapter, bool>> deferred = [];
+    /// <summary>What waits for the actor to be ready, each thing on its own.</summary>
+    readonly List<(Func<ObjectAdapter, bool> IsReady, Action<ObjectAdapter> Act)> deferred = [];
 
     QuorlAdapter quorlAdapter = null!;
 
@@ -48,9 +48,18 @@ public sealed partial class NetworkMessenger : QuorlBehaviour
     protected override void OnFrame()
     {
         if (Adapter is not { } mirror) return;
-        for (var i = 0; i < deferred.Count; i++)
-            if (deferred[i](mirror)) deferred.RemoveAt(i--);
         StartActions();
+        for (var i = 0; i < deferred.Count;)
+        {
+            var (isReady, act) = deferred[i];
+            if (!isReady(mirror))
+            {
+                i++;
+                continue;
+            }
+            deferred.RemoveAt(i);
+            act(mirror);
+        }
     }
 
     void ToOthers(Kind kind, params object?[] args)
@@ -65,14 +74,8 @@ public sealed partial class NetworkMessenger : QuorlBehaviour
 
     void When(Func<ObjectAdapter, bool> isReady, Action<ObjectAdapter> act)
     {
-        if (Adapter is not { } present || !Try(present)) deferred.Add(Try);
-
-        bool Try(ObjectAdapter mirror)
-        {
-            if (!isReady(mirror)) return false;
-            act(mirror);
-            return true;
-        }
+        if (Adapter is { } mirror && isReady(mirror)) act(mirror);
+        else deferred.Add((isReady, act));
     }
 
     /// <summary>The own mirror, if the caller drives it.</summary>

@@ -25,6 +25,9 @@ partial class QuorlAdapter
     readonly InitStatus initStatus = new();
     bool initFinished;
 
+    /// <summary>Whom this copy has asked last.</summary>
+    UID? askedOwner;
+
     public enum QuorlAdapterRpc
     {
         RequestInitParams,
@@ -50,12 +53,26 @@ partial class QuorlAdapter
 
     bool CheckParameters()
     {
+        if (IsAskedInVain()) StartOver();
         if (initStatus.Get(Step.Parameters) == Progress.None)
         {
             if (IsLocal()) initStatus.Success(Step.Parameters);
             else if (IsReady && IsOwnerKnown) Ask(Kind.RequestInitParams, Step.Parameters);
         }
         return initStatus.Get(Step.Parameters) == Progress.Success;
+    }
+
+    /// <summary>The object has passed to another member before the former one has answered.</summary>
+    bool IsAskedInVain() => !Equals(askedOwner, this.OwnerUID())
+        && (initStatus.Get(Step.Parameters) == Progress.Request || initStatus.Get(Step.AttachRequest) == Progress.Request);
+
+    void StartOver()
+    {
+        foreach (var step in (ReadOnlySpan<int>)[Step.Parameters, Step.AttachRequest])
+        {
+            initStatus.Failed(step);
+            initStatus.Reset(step);
+        }
     }
 
     bool CheckTargetCreation()
@@ -126,6 +143,7 @@ partial class QuorlAdapter
     void Ask(Kind kind, int step)
     {
         initStatus.Request(step);
+        askedOwner = this.OwnerUID();
         Rpc(GetRpcMethod(kind), this.SetMessageBuffer(this.MyUID()));
     }
 

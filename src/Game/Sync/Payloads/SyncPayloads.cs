@@ -11,8 +11,6 @@ namespace Velmor.Game.Sync;
 /// </summary>
 public static class SyncPayloads
 {
-    const string WireNamespace = "velmor";
-
     static readonly Type[] Types =
     [
         typeof(ObjUID), typeof(RequestActionParam), typeof(NotificationCombiActionParam), typeof(NotificationAnimeStart),
@@ -25,8 +23,15 @@ public static class SyncPayloads
 
     public static void Register()
     {
-        foreach (var type in Types) ObjectFactory.Instance.Register(type, WireNamespace + type.FullName![type.Namespace!.Length..]);
+        foreach (var type in Types) ObjectFactory.Instance.Register(type, WireNameOf(type));
         var serializers = DefaultSerializationManager.DefaultInstance;
         serializers.Register(typeof(OrvelParmanentParam), new FixedRecordSerializer<OrvelParmanentParam>(serializers));
+    }
+
+    // The core's records are structs, and have a namespace of their own. What is nested in a class has none.
+    static string WireNameOf(Type type)
+    {
+        var name = type.FullName![(type.Namespace!.Length + 1)..];
+        return type.IsNested ? name : $"{(type.IsValueType ? "orvel" : "velmor")}.{name}";
     }
 }

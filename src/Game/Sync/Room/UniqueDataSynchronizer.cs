@@ -134,8 +134,13 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         QuendPluginIF.Orvel_ChangeHostUser();
     }
 
-    void OnRoomOwnerChanged(CustomizableMatchRoomMember? former, CustomizableMatchRoomMember? owner) =>
+    void OnRoomOwnerChanged(CustomizableMatchRoomMember? former, CustomizableMatchRoomMember? owner)
+    {
         hostUid.Value = Network.room?.ownerUid;
+
+        // A host without a seat can't carry the room on. A guest asks the next host for one.
+        if (seating == Progress.Request && !Network.isRoomOwner) seating = Progress.None;
+    }
 
     // What the former host was asked will never be answered.
     void OnChangeHost(RoomManager.UserInfo host)

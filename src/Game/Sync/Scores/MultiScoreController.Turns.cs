@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.Session;
 using static Velmor.Game.Foundation.InitStatus;
 
@@ -116,7 +117,7 @@ partial class MultiScoreController
         var isNews = granted && picks.TryAdd(turn, item);
         if (isLocal) AnswerOwnPick(granted);
         if (!isNews) return;
-        onTakenItem?.Invoke(item);
+        onTakenItem.Tell(World.Log, l => l(item));
         EndTurn(turn);
     }
 
@@ -139,7 +140,7 @@ partial class MultiScoreController
         var answer = onRequestArtifactResponse;
         onRequestArtifactResponse = null;
         ownPick = granted ? Progress.Success : Progress.None;
-        answer?.Invoke(granted);
+        answer.Tell(World.Log, l => l(granted));
         if (wantsSkip && IsRequestableArtifact()) CurrentRequestSkip();
     }
 

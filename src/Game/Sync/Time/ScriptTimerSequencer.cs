@@ -69,7 +69,7 @@ public sealed class ScriptTimerSequencer : Component, IScriptTimerSequencer
             if (timer is not { param: { messageId: >= 0 } param, IsDue: true }) continue;
             var messageId = param.messageId;
             param.messageId = NoMessage;
-            OnTimeup?.Invoke(param.id, param.timer, messageId);
+            OnTimeup.Tell(World.Log, l => l(param.id, param.timer, messageId));
         }
         Enabled = Array.Exists(timerList, static timer => timer is { param.messageId: >= 0 });
     }
