@@ -8,7 +8,7 @@ namespace Velmor.Orvel.World;
 sealed class EnemyGauge(Core core)
 {
     const int Width = 300, GrowFrames = 64, ShownFrames = 150;
-    const float Above = 20;
+    const float Lowest = 20, AboveHead = 10;
 
     Monster? target;
     int left;
@@ -35,7 +35,8 @@ sealed class EnemyGauge(Core core)
         ? new() { hpMax = 1 }
         : new()
         {
-            pos = target.Position + new Vector3(0, Above, 0), dispCounter = GrowFrames, gaugeSize = Width, hpMax = target.MostHealth,
+            pos = target.Position + new Vector3(0, Math.Max(Lowest, target.Radius * 2 + AboveHead), 0),
+            dispCounter = GrowFrames, gaugeSize = Width, hpMax = target.MostHealth,
             hpNow = target.Health,
         };
 }
