@@ -76,4 +76,16 @@ public sealed unsafe class FlatMapTests : WorldMapRun
         Run.Play("wait 30\nexpect covers!~fill");
         Assert.Equal(0, Answer(show: 0));
     }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(100)]
+    public void A_change_of_script_gives_the_pad_back_while_it_loads_and_when_it_is_open(int frames)
+    {
+        Run.Play("start village_0\nuntil covers!~fill 120");
+        Do(() => WorldMapAssetLoader.Instance!.LoadWorldMap2D(show: 1, mayor: false));
+        Run.Play($"wait {frames}");
+        EnterRiver();
+        Assert.False(IsPadInMenu);
+    }
 }

@@ -63,6 +63,28 @@ public sealed class OptionsTests : WorldMapRun
     }
 
     [Fact]
+    public void The_pages_go_on_after_a_failure_and_after_another_s_dialog_in_place_of_their_own()
+    {
+        Open();
+        Run.Play("allow the page is broken");
+        var menu = Run.Find<OptionsMenuController>();
+        Do(() =>
+        {
+            menu.SetApplyCallBack(static () => throw new InvalidOperationException("the page is broken"));
+            menu.Apply();
+        });
+        Press("R R");
+        Run.Play("expect screens~ChatPage");
+
+        Do(menu.ResetChat);
+        Run.Play("until screens~Dialog 30\nwait 20");
+        Do(() => WorldMapDialogs.Tell(SystemText.A12, static () => { }));
+        Run.Answer(SystemText.A12, MenuText.Close);
+        Press("L");
+        Run.Play("expect screens~BattlePage");
+    }
+
+    [Fact]
     public void Keys_give_a_place_another_phrase_and_the_reset_needs_no_apply()
     {
         Open();

@@ -15,12 +15,12 @@ public sealed class WorldMapLoaderTests : WorldMapRun
     static WorldMapAssetLoader Loader => WorldMapAssetLoader.Instance!;
 
     [Fact]
-    public unsafe void The_load_is_complete_when_all_models_stand_also_a_missing_one_and_the_canvas_waits_for_the_core()
+    public unsafe void The_load_is_complete_when_all_models_stand_also_a_missing_one_but_not_for_one_that_never_comes()
     {
         Run.Boot();
         var ids = GC.AllocateArray<short>(34, pinned: true);
         var wait = GC.AllocateArray<float>(1, pinned: true);
-        ids[0] = 85;
+        ids[0] = ids[9] = 85;
         ids[33] = 998;
         var task = Ask(() =>
         {
@@ -32,7 +32,11 @@ public sealed class WorldMapLoaderTests : WorldMapRun
             };
             return GameProxy.LoadWorldMapData((nint)(&param));
         });
-        for (var frame = 0; frame < 100 && !Ask(() => OrvelAsyncTaskController.IsCompleted(task)); frame++) Run.Play("wait 1");
+        for (var frame = 0; frame < 100 && !Ask(() => OrvelAsyncTaskController.IsCompleted(task)); frame++)
+        {
+            Do(() => CharacterFactory.Instance!.CancelCreationByHandle(230));
+            Run.Play("wait 1");
+        }
 
         Assert.Equal(78, wait[0]);
         Assert.Equal([221, 254], Ask(() => Enumerable.Range(221, 34).Where(h => NativeObjDatabase.Instance.Find(h) is not null).ToList()));

@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
 using Velmor.Game.Ui;
@@ -48,6 +49,13 @@ public abstract class WorldMapRun : IDisposable
     {
         Arrive();
         Run.Play("until world.step=WAIT 120\nuntil screens~Balloon 120\nwait 45");
+    }
+
+    /// <summary>Another script takes over, whatever is open.</summary>
+    protected void EnterRiver()
+    {
+        Do(() => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, stageId: 230, fadeOut: true));
+        Run.Play("until stage=23 400\nuntil loading=false 300\nwait 60");
     }
 
     /// <summary>Opens the menu and waits until it hears A and B.</summary>

@@ -200,4 +200,17 @@ public sealed class WorldMenuTests : WorldMapRun
         .. Enumerable.Range(0, (int)MenuKind.MAX).Where(index => Part($"Menu/Panel/Content/Picture/Title{index}/Plate")
             .Get<Image>()!.Material!.GetFloat(ShaderProperty.Id("_EffectAmount")) == 1).Select(index => (MenuKind)index),
     ];
+
+    /// <param name="frames">The ring has just chosen an entry, or a window of the entry is open and holds the save file.</param>
+    [Theory]
+    [InlineData(MenuKind.ADVENTURE, 20)]
+    [InlineData(MenuKind.SAVE_LOAD, 75)]
+    public void A_script_that_takes_over_from_an_entry_can_be_played(MenuKind entry, int frames)
+    {
+        Travel();
+        OpenMenu(entry);
+        Run.Play($"press A\nwait {frames}");
+        EnterRiver();
+        Run.Play("expect player.z=220\nhold Down 20\nexpect player.z!=220\nexpect covers!~fill");
+    }
 }

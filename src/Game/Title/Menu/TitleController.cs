@@ -44,8 +44,8 @@ public sealed class TitleController : Component
     /// <summary>A title has been created: whatever belongs to the game before it has to end.</summary>
     public static event Action onAwake
     {
-        add => Run.Current.Get<Shared>().Created.Add(value);
-        remove => Run.Current.Get<Shared>().Created.Remove(value);
+        add => Run.Current.Get<Shared>().Created += value;
+        remove => Run.Current.Get<Shared>().Created -= value;
     }
 
     /// <summary>Null outside the title's scene.</summary>
@@ -122,7 +122,7 @@ public sealed class TitleController : Component
         var shared = Run.Current.Get<Shared>();
         shared.Title = this;
         PadController.Instance?.DeactivateInput();
-        shared.Created.Raise();
+        shared.Created.Tell(World.Log, static listener => listener());
     }
 
     protected override void OnStarted() => StartRoutine(Prepare());
@@ -247,7 +247,7 @@ public sealed class TitleController : Component
 
     sealed class Shared
     {
-        internal readonly Signal Created = new();
+        internal Action? Created;
         internal TitleController? Title;
     }
 }

@@ -50,6 +50,21 @@ partial class OptionsMenuController
 
     IEnumerator ApplyCo(int page)
     {
+        try
+        {
+            yield return PutInForce(page);
+        }
+        finally
+        {
+            // However it ends, neither block nor cover may stay.
+            IsBlock = false;
+            Uncover();
+        }
+        EnterPageAnew();
+    }
+
+    IEnumerator PutInForce(int page)
+    {
         var app = ApplicationController.Instance!;
         applyCallback?.Invoke();
         AudioManager.Instance?.PlaySE(SE.DECISION);
@@ -64,17 +79,11 @@ partial class OptionsMenuController
             hud.DisplayOffScreenNavigators();
             hud.DisplayMinMap();
         }
-        IsBlock = false;
-        EnterPageAnew();
     }
 
-    void TellOfLanguage()
-    {
-        IsDialog = true;
-        DialogBoxController.EasyShow(
-            GameTextManager.GetText(OptionText.ChangeLanguageConfirm), GameTextManager.GetText(MenuText.Close), EndDialog,
-            DialogBoxController.AndroidBackButtonAssign.Accept);
-    }
+    void TellOfLanguage() => dialog.Show(
+        GameTextManager.GetText(OptionText.ChangeLanguageConfirm), GameTextManager.GetText(MenuText.Close), null, static () => { }, null,
+        DialogBoxController.AndroidBackButtonAssign.Accept);
 
     IEnumerator ApplyBehindCover(int page)
     {
@@ -92,10 +101,8 @@ partial class OptionsMenuController
         while (!hasEnded) yield return null;
     }
 
-    void BreakOffApply()
+    void Uncover()
     {
-        StopRoutines();
-        IsBlock = false;
         fade?.Kill();
         fadeCanvaGroup?.Alpha = 0;
         fadeCanvaGroup?.BlocksTouches = false;

@@ -27,6 +27,7 @@ public sealed partial class OptionsMenuController : Component
     [Setting] UiRect cursor = null!;
     [Setting] bool isOutGameMenu;
 
+    readonly OwnDialog dialog = new();
     OptionMenuSelectableColorChanger? nowSelectColorchanger;
     SceneObject? cursorRow;
     Action? restoreConfigCallback;
@@ -46,7 +47,7 @@ public sealed partial class OptionsMenuController : Component
     public bool IsActive { get; private set; } = true;
 
     /// <summary>A dialog, a legal text or the phrase selector of this menu is open.</summary>
-    public bool IsDialog { get; set; }
+    public bool IsDialog { get => field || dialog.IsUp; set; }
 
     public bool IsOutGameMenu => isOutGameMenu;
 
@@ -117,15 +118,8 @@ public sealed partial class OptionsMenuController : Component
     {
         if (IsDialog) return;
         AudioManager.Instance?.PlaySE(SE.DECISION);
-        IsDialog = true;
-        DialogBoxController.EasyShow(
-            GameTextManager.GetText(question), GameTextManager.GetText(accept), GameTextManager.GetText(decline), Accept, EndDialog, back);
-
-        void Accept()
-        {
-            EndDialog();
-            accepted();
-        }
+        dialog.Show(
+            GameTextManager.GetText(question), GameTextManager.GetText(accept), GameTextManager.GetText(decline), accepted, null, back);
     }
 
     public void ResetChat() =>
@@ -149,13 +143,12 @@ public sealed partial class OptionsMenuController : Component
 
     protected override void OnDisabled()
     {
-        if (IsDialog) DialogBoxController.CloseForce();
+        dialog.Withdraw();
         IsDialog = false;
-        BreakOffApply();
+        StopRoutines();
+        Uncover();
         if (ApplicationController.Instance is not null && !Fsm.IsCurrentState(Step.CLOSE)) EnterPageAnew();
     }
-
-    void EndDialog() => IsDialog = false;
 
     // Leaving takes the previews back, and entering reads the options again.
     void EnterPageAnew() => Fsm.ChangeState(Fsm.GetCurrentState());

@@ -30,8 +30,8 @@ public sealed class OutOptionMenuController : FocusObject
     public void Close()
     {
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        closeCallback?.Invoke();
         Owner.Active = false;
+        closeCallback?.Invoke();
     }
 
     protected override void OnCreated()

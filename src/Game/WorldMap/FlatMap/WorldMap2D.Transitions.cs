@@ -62,6 +62,7 @@ partial class WorldMap2D
     protected override void OnDisabled()
     {
         isOpen = false;
+        UIController.SetInMenu(false);
         ResumeSounds();
         if (fadeLoad && FadeManager.Instance is not null) FadeManager.QuendSpotFadeFlgSet(false);
         fadeLoad = false;
@@ -123,10 +124,9 @@ partial class WorldMap2D
         yearDialog.Active = false;
         Events.Select(null);
         Owner.Active = false;
-        UIController.SetInMenu(false);
-        closeCallback?.Invoke();
         worldMapUIController?.AnimateBorder(BorderIn, null);
         if (isFaded) UIController.toggleHUD?.ShowTown();
+        closeCallback?.Invoke();
     }
 
     IEnumerator HidePlainly()

@@ -42,6 +42,9 @@ public sealed class WorldMap2DArea : Component
 
     public void SetNewDungeonUnlockActive(bool active) => newDungeonUnlock.Owner.Active = active;
 
+    public (Selectable? Up, Selectable? Down, Selectable? Left, Selectable? Right) GetNavigation() =>
+        (button.Up, button.Down, button.Left, button.Right);
+
     public void SetNavigation(Button? up, Button? down, Button? left, Button? right) =>
         (button.Up, button.Down, button.Left, button.Right) = (up, down, left, right);
 }

@@ -55,11 +55,11 @@ partial class WorldMapAssetLoader
 
     void TakeWorldMap2D(SceneObject? screen, bool mayor)
     {
+        WorldMap2DLoading = false;
         map2D = screen?.GetInChildren<WorldMap2D>(includeInactive: true);
         map2D?.Get<CanvasGroup>()?.Alpha = 0;
         screen?.AddOnDestroyCallback(static _ => OnDestroyWorldMap2D());
         OpenWorldMap2D(mayor);
-        WorldMap2DLoading = false;
         if (UIController.instance is not null && UIController.worldMap2D != map2D) UIController.worldMap2D = map2D;
     }
 }

@@ -7,6 +7,7 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
 
@@ -27,7 +28,8 @@ public sealed partial class WorldMapAssetLoader : SingletonSkribFast<WorldMapAss
     {
         if (Current.World.FindFirst<WorldMapAssetLoader>() is not { } loader) return;
         loader.IsWorldmapInitialized = false;
-        // The change has ended that load.
+        // The change has ended that load, which had taken the pad from the core.
+        if (loader.WorldMap2DLoading) UIController.SetInMenu(false);
         loader.WorldMap2DLoading = false;
     }
 
@@ -66,21 +68,21 @@ public sealed partial class WorldMapAssetLoader : SingletonSkribFast<WorldMapAss
 
     IEnumerator LoadObjects(LoadWorldMapDataParam param)
     {
-        var missing = 0;
+        var factory = CharacterFactory.Instance!;
+        var requests = new List<long>();
         for (var i = 0; i < ObjectCount; i++)
         {
             int id = Marshal.ReadInt16(param.dataTablePtr, i * sizeof(short));
             if (id == 0) continue;
             var handle = param.handleTop + i;
-            missing++;
-            CharacterFactory.Instance!.RegistCreateCharacter(CharacterFactory.ModelType.MODEL_FA, id, 0, handle, 0, (model, _) =>
+            requests.Add(factory.RegistCreateCharacter(CharacterFactory.ModelType.MODEL_FA, id, 0, handle, 0, (model, _) =>
             {
                 World.Log.Info($"Worldmap Obj Loaded. {handle}, FA:{id}");
                 Adopt(model, handle);
-                missing--;
-            });
+            }));
         }
-        while (missing > 0) yield return null;
+        // A model that can't be made never arrives; the map does without it.
+        while (!requests.TrueForAll(factory.IsCreateCharacterCompleted)) yield return null;
     }
 
     static void Adopt(SceneObject model, int handle)

@@ -48,8 +48,8 @@ partial class WorldMapMenuController
         if (NetworkManager.Sequencer?.CheckInvitedMessage() is not { } poll) yield break;
         poll.OnResponse = isInvited =>
         {
-            if (!IsDestroyed) OnInvitationsChecked(isInvited ? poll.RoomList : null);
             poll.Cancel();
+            if (!IsDestroyed) OnInvitationsChecked(isInvited ? poll.RoomList : null);
         };
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Ui;
 
@@ -85,9 +86,12 @@ public sealed class SaveLoadController : FocusObject
 
     protected override void OnCreated() => UIController.SaveLoadMenu ??= this;
 
+    protected override void OnEnabled() => OrvelEngine.onChangeScript += GiveUp;
+
     // Whoever wants the save file next waits until it is given up, so this is done on every way out.
     protected override void OnDisabled()
     {
+        OrvelEngine.onChangeScript -= GiveUp;
         saveLoadWindow.ResetSaveManager();
         base.OnDisabled();
     }
@@ -98,6 +102,9 @@ public sealed class SaveLoadController : FocusObject
         onCloseMenuCallback = null;
         base.OnDestroyed();
     }
+
+    // The next script begins with a save of its own, behind a black screen.
+    void GiveUp() => Owner.Active = false;
 
     void Show(Component? window)
     {

@@ -149,8 +149,8 @@ public sealed class MenuFigure : Component
         nap?.Kill();
         nap = Owner.CallLater(Run.Current.Get<Random>().Next(FirstNapSeconds, LastNapSeconds + 1), () =>
         {
-            if (!stopWaitAnime) PlayOnce(Motion.Sleep);
             ArmNap();
+            if (!stopWaitAnime) PlayOnce(Motion.Sleep);
         });
     }
 }

@@ -76,6 +76,13 @@ public sealed partial class OptionsMenuPage04State : OptionsMenuPage
             OrvelEngine.Instance?.RequestGoToTitle();
         });
 
+    /// <summary>No switch leads here, since the row never shows.</summary>
+    public void ChangeCrossPlatform(int idx)
+    {
+        SelectRow((int)Select.CROSSPLATFORM);
+        Data.CrossPlatformPlay = FlagOf(idx);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

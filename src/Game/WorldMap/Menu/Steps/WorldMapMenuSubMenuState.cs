@@ -76,8 +76,9 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     protected override void OnDestroyed()
     {
         autoSaveSeq?.ClearAllActions();
-        if (ctr.Fsm.IsCurrentState(Step.SUBMENU) && ctr.SelectMenuKind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER)
-            ConnectingDisplay.Hide();
+        if (!ctr.Fsm.IsCurrentState(Step.SUBMENU)) return;
+        OnStateExit();
+        if (ctr.SelectMenuKind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER) ConnectingDisplay.Hide();
     }
 
     IEnumerator SelectSubMenuCo()
