@@ -24,6 +24,9 @@ public sealed class Client : IDisposable
     /// <summary>Figures throw shadows as far as the camera of a stage shows them well.</summary>
     const float ShadowDistance = 220;
 
+    /// <summary>The object that outlives all scenes.</summary>
+    const string Controller = "AppController";
+
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Run run = new();
@@ -36,9 +39,11 @@ public sealed class Client : IDisposable
     {
         Options = options;
         using var scope = run.MakeCurrent();
+        StreamErrors.GoToLog();
 
         // A run that is played from a file follows the frames in a window too, so that its pictures come out the same.
-        var followsFrames = options.Headless || options.DriveFiles.Length > 0;
+        var isDriven = options.Headless || options.DriveFiles.Length > 0;
+        var followsFrames = isDriven && !options.Live;
         world = run.Put(new World(followsFrames ? new FrameTime() : new MachineTime(), FrameTable.Order, followsFrames));
         world.Log.Written += Show;
         world.Log.Written += (level, text) =>
@@ -46,12 +51,14 @@ public sealed class Client : IDisposable
             if (level != LogLevel.Info) logFile?.Write(text);
         };
         if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
-        if (followsFrames) Watch();
+        if (isDriven) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
-        OnlineSetup.AddTo(world, options, preferences, isDriven: followsFrames);
+        OnlineSetup.AddTo(world, options, preferences, isDriven);
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
+        // The window takes its time to come up; this is read meanwhile.
+        world.Work.Run(() => bundles.Resource<Template>(Controller), static _ => { });
         world.Add(new SceneLoads(world, bundles));
         world.Add(new StoragePermission(world, preferences));
         world.Add(new ContentDownloader(bundles, preferences));
@@ -99,17 +106,9 @@ public sealed class Client : IDisposable
     /// <summary>Lets frames pass at their pace until the run is over.</summary>
     public void Play()
     {
-        var pacer = new FramePacer();
-        var haste = new LoadingHaste(this);
-        var wasLoading = false;
-        while (!IsOver)
-        {
-            // On a slow machine the frame in which a scene comes takes seconds by itself.
-            if (pacer.Wait() && !wasLoading) ReportSuspension();
-            wasLoading = Ask(static _ => SceneLoader.Instance.IsLoading);
-            StepFrame();
-            haste.SlipFramesIn();
-        }
+        var pace = new PlayersPace(this);
+        pace.Begin();
+        while (!IsOver) pace.StepFrame();
     }
 
     /// <summary>Writes the latest frame as the player sees it. False without a window.</summary>
@@ -183,18 +182,11 @@ public sealed class Client : IDisposable
         libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
         if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
 
-        var template = bundles.Resource<Template>("AppController")
-            ?? throw new InvalidDataException("The content packages lack the AppController");
+        var template = bundles.Resource<Template>(Controller)
+            ?? throw new InvalidDataException($"The content packages lack the {Controller}");
         var controller = world.Copy(template.Root);
         controller.Name = template.Name;
         controller.KeepAcrossScenes();
-    }
-
-    void ReportSuspension()
-    {
-        using var scope = run.MakeCurrent();
-        world.ReportSuspended(true);
-        world.ReportSuspended(false);
     }
 
     // In software every line of the picture costs, and a run that is played from a file wants the same pictures everywhere.

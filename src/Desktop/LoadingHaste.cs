@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
 using Velmor.Game.Session;
 using Velmor.Game.Title;
 
@@ -7,7 +8,7 @@ namespace Velmor.Desktop;
 
 /// <summary>
 /// Loading a stage is a chain of some dozen steps, each of which waits for the next frame. For a player who is alone, undrawn frames
-/// are slipped in behind the loading picture, so that it takes as long as its work does. A room keeps its pace.
+/// are slipped in behind the loading picture or the black screen, so that it takes as long as its work does. A room keeps its pace.
 /// The start, up to its first picture, is such a chain too.
 /// </summary>
 sealed class LoadingHaste(Client client)
@@ -18,13 +19,21 @@ sealed class LoadingHaste(Client client)
     /// <summary>Between two drawn frames. In software each of them takes the cores from the loading.</summary>
     static readonly TimeSpan Room = TimeSpan.FromMilliseconds(100);
 
+    /// <summary>The same behind a black screen, where there is nothing to see.</summary>
+    static readonly TimeSpan DarkRoom = TimeSpan.FromMilliseconds(500);
+
     int framesLeft = MostFrames;
 
     bool IsLoading => IsStarting || IsLoadingAlone;
 
     bool IsStarting => client.Ask(static world => world.Clock.Frame < MostFrames && LogoController.isFirst);
 
-    bool IsLoadingAlone => client.Ask(static _ => RoomManager.IsSingleMode && OrvelEngine.Instance is { IsLoadingAScript: true });
+    bool IsLoadingAlone => client.Ask(static _ => RoomManager.IsSingleMode && (IsLoadingAScript || IsLoadingAZone));
+
+    static bool IsLoadingAScript => OrvelEngine.Instance is { IsLoadingAScript: true };
+
+    /// <summary>The next zone of a stage comes without a loading picture, behind a black screen.</summary>
+    static bool IsLoadingAZone => FadeManager.HidesAll() && SystemProxy.IsAnyTaskUnderWay();
 
     internal void SlipFramesIn()
     {
@@ -33,8 +42,9 @@ sealed class LoadingHaste(Client client)
             framesLeft = MostFrames;
             return;
         }
+        var room = client.Ask(static _ => IsLoadingAScript) ? Room : DarkRoom;
         var start = Stopwatch.GetTimestamp();
-        while (framesLeft > 0 && IsLoading && WaitForFiles(Room - Stopwatch.GetElapsedTime(start)))
+        while (framesLeft > 0 && IsLoading && WaitForFiles(room - Stopwatch.GetElapsedTime(start)))
         {
             framesLeft--;
             client.StepFrame(draw: false);

@@ -33,6 +33,9 @@ public sealed record Options
     /// <summary>No window: all but the drawing runs, as fast as it can.</summary>
     public bool Headless { get; init; }
 
+    /// <summary>Plays a file with a player's clock, pace, drawing and sound, to measure what he sees.</summary>
+    public bool Live { get; init; }
+
     /// <summary>Stands in for the clock as the game's seed.</summary>
     public int? Seed { get; init; }
 
@@ -75,6 +78,7 @@ public sealed record Options
                 "--samples" => options with { Online = true, Samples = true },
                 "--server" => options with { Server = ReadServer(Value()) },
                 "--headless" => options with { Headless = true },
+                "--live" => options with { Live = true },
                 "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
                 "--seed" => throw new ArgumentException($"--seed wants a whole number, not '{arguments[i]}'"),
                 "--language" => options with { Language = ReadLanguage(Value()) },

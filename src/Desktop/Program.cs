@@ -22,7 +22,8 @@ if (Array.Find(options.DriveFiles, file => !File.Exists(file)) is { } missing)
 var files = options.DriveFiles.Select(file => (Name: file, Lines: File.ReadAllLines(file))).ToList();
 if (files is [var (name, lines)] && !options.Online)
 {
-    using var driven = new DrivenClient(options with { Headless = options.Headless || !DrivePlayer.Draws(lines) }, Console.Out);
+    var needsWindow = options.Live || DrivePlayer.Draws(lines);
+    using var driven = new DrivenClient(options with { Headless = options.Headless || !needsWindow }, Console.Out);
     return driven.Play(name, lines) ? 0 : 1;
 }
 using var company = new Company(options.Samples);

@@ -80,11 +80,14 @@ static class MemberSigns
     {
         var sheet = new SpriteSheet();
         Add(sheet, "Tribe", Tribes);
-        Add(sheet, "Trade", Trades);
         Add(sheet, "Voice", Voices);
         Add(sheet, "Gender", Genders);
         MemberBackdrops.AddLands(sheet);
-        foreach (var (name, sprite) in sheet.Make().Sprites) bundle.Add(name, sprite);
+
+        // Every stage loads these, for the page of tastes, but none of the others.
+        var trades = new SpriteSheet();
+        Add(trades, "Trade", Trades);
+        foreach (var (name, sprite) in sheet.Make().Sprites.Concat(trades.Make().Sprites)) bundle.Add(name, sprite);
     }
 
     [Bundle("ui/characterselect_common_tex")]

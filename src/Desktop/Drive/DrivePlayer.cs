@@ -118,6 +118,7 @@ public sealed class DrivePlayer
             case "until": Until(new Condition(line.Text(0, "a condition")), line.Number(1, "frames")); break;
             case "expect": Expect(new Condition(line.Text(0, "a condition"))); break;
             case "timing": Measure(line.Number(0, "frames"), line.Arguments.Length > 1 ? line.From(1) : OneFrame); break;
+            case "waits": output.WriteLine(stepper.Waits.Report().ToJsonString()); break;
             case "memory": output.WriteLine(MemoryUse.Of(client).ToJsonString()); break;
             default: throw new DriveException($"there is no command '{line.Command}'");
         }

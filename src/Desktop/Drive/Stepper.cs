@@ -7,12 +7,16 @@ sealed class Stepper(Client client, Company? company)
 {
     readonly List<string> allowed = [];
     readonly FramePacer pacer = new();
+    readonly PlayersPace? live = client.Options.Live ? new(client) : null;
 
     /// <summary>How many of the next frames are drawn.</summary>
     internal int FramesToDraw { get; set; }
 
     /// <summary>Measures the frames while it is set.</summary>
     internal FrameTiming? Timing { get; set; }
+
+    /// <summary>How long the player has waited for maps. Only a live run knows.</summary>
+    internal MapWaits Waits { get; } = new();
 
     internal event Action? FramePassed;
 
@@ -75,7 +79,8 @@ sealed class Stepper(Client client, Company? company)
 
     void StepClient()
     {
-        if (Timing is null) client.StepFrame(draw: FramesToDraw > 0);
+        if (live is not null) Waits.Step(client, live.StepFrame);
+        else if (Timing is null) client.StepFrame(draw: FramesToDraw > 0);
         else Timing.Step(client, draw: FramesToDraw > 0);
     }
 }

@@ -12,8 +12,10 @@ static class Launcher
         try
         {
             log = new LogFile(options.DataFolder);
-            ContentCheck.Run(options.ContentFolder);
-            using var client = Start(options, log);
+            // Reading all packages takes a while, in which the game can begin.
+            var check = Task.Run(() => ContentCheck.Run(options.ContentFolder));
+            using var client = Start(options, log, check);
+            check.GetAwaiter().GetResult();
             client.Play();
             return 0;
         }
@@ -28,7 +30,7 @@ static class Launcher
         }
     }
 
-    static Client Start(Options options, LogFile log)
+    static Client Start(Options options, LogFile log, Task contentCheck)
     {
         try
         {
@@ -47,6 +49,12 @@ static class Launcher
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             throw StartFailure.OfContent(options.ContentFolder, e);
+        }
+        catch
+        {
+            // Damaged content can show itself in any way.
+            contentCheck.GetAwaiter().GetResult();
+            throw;
         }
     }
 }

@@ -123,6 +123,14 @@ public sealed class Animator : Component, IAnimated
 
     public void ResetTrigger(string parameter) => ResetTrigger(Known(parameter));
 
+    /// <summary>Takes the memory that the controller's clips will need, so that none is taken when they first play.</summary>
+    public void Prepare()
+    {
+        foreach (var layer in layers) layer.Prepare(Nodes);
+        pose.CopyFrom(Nodes.Rest);
+        Spare.CopyFrom(Nodes.Rest);
+    }
+
     /// <summary>Looks the nodes up anew after some came or went; what plays goes on.</summary>
     public void Rebind() => Nodes.Rebind();
 

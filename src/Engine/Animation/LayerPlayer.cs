@@ -72,6 +72,19 @@ sealed class LayerPlayer(Animator animator, GraphLayer layer)
         Leave(left, current.State!);
     }
 
+    /// <summary>Makes room for the clips of all states ahead.</summary>
+    internal void Prepare(AnimatedNodes nodes)
+    {
+        foreach (var state in layer.States)
+        {
+            if (ClipOf(state) is not { } clip) continue;
+            nodes.Prepare(clip);
+            ClipEvents.Prepare(clip, animator.Owner);
+        }
+        mixture.CopyFrom(nodes.Rest);
+        if (!IsFading || !startsFrozen) frozen.CopyFrom(nodes.Rest);
+    }
+
     /// <summary>Makes room in the poses for what the playing clips move.</summary>
     internal void Bind(AnimatedNodes nodes)
     {

@@ -159,6 +159,7 @@ public sealed class DrawingSystem : IDisposable
         foreach (var camera in ordered)
             if (camera.IsRunning && !camera.HasStill) drawer.Draw(camera);
         drawer.DrawOverlays();
+        drawer.EndFrame();
         Device.Show(Screen);
         temporary.EndFrame();
     }

@@ -129,9 +129,15 @@ public partial class Actor : CacheSkrib, OrvelEngine.IProcessOnPause
 
         System.Collections.IEnumerator Rebind()
         {
-            animator.Rebind();
-            yield return Wait.FrameEnd;
-            isChangedCullingMode = false;
+            try
+            {
+                animator.Rebind();
+                yield return Wait.FrameEnd;
+            }
+            finally
+            {
+                isChangedCullingMode = false;
+            }
         }
     }
 

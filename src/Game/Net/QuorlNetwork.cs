@@ -34,6 +34,7 @@ public sealed partial class QuorlNetwork
         replicatorManager = new ReplicatorManager(this);
         rpcManager = new RpcManager(this);
         roomSession.Closed += _ => replicatorManager.ClearInstances();
+        roomSession.Closed += _ => rpcManager.ForgetMissing();
         roomSession.roomClient.RoomRelayNotified += relay => rpcManager.Receive(relay.messageToRelay, relay.fromUid);
         roomSession.roomClient.RoomDirectRelayNotified += relay => rpcManager.Receive(relay.messageToRelay, relay.fromUid);
         world.ActiveSceneChanged += OnSceneChanged;

@@ -155,6 +155,24 @@ public sealed class ListBuffer
         }
     }
 
+    /// <summary>Whether reading has a mark to go back to.</summary>
+    public bool IsReadMarked()
+    {
+        lock (thisLock)
+        {
+            return readMark != null;
+        }
+    }
+
+    /// <summary>Whether writing has a mark to go back to.</summary>
+    public bool IsWriteMarked()
+    {
+        lock (thisLock)
+        {
+            return writeMark != null;
+        }
+    }
+
     /// <summary>Keeps what is read from here on, in place of an earlier mark.</summary>
     public void MarkRead()
     {

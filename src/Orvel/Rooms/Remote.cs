@@ -48,6 +48,8 @@ sealed unsafe class Remote(Core core)
 
     public Finale Finale { get; } = new(core);
 
+    public Offers Offers { get; } = new(core);
+
     public int OwnSeat { get; private set; }
 
     /// <summary>-1 between one host and the next.</summary>
@@ -139,6 +141,7 @@ sealed unsafe class Remote(Core core)
     public void Part()
     {
         if (IsAlone) return;
+        Offers.TakeBack();
         standing = Standing.Closed;
         HostSeat = OwnSeat;
         takesOver = false;
@@ -178,6 +181,7 @@ sealed unsafe class Remote(Core core)
         takesOver = false;
         Passages.NoteZone();
         core.World.Monsters.TakeOver();
+        Offers.TakeOver();
         new StateReport(core).Tell();
     }
 }

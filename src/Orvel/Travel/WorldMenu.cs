@@ -83,7 +83,8 @@ sealed class WorldMenu(Core core)
                 core.Travel.Signs.Close();
                 core.Client.Call(FuncVI.WorldMapTransitionAnimaion, Out);
                 core.Client.Call(FuncV.SetWorldMenuOpen);
-                core.Screen.Fade(away: true, FadeFrames);
+                // On the arrival the picture is still dark, and a fade would begin with a flash of it.
+                core.Screen.Fade(away: true, core.Screen.IsDark || core.Screen.IsClearing ? 1 : FadeFrames);
                 Enter(State.Opening);
                 break;
             case State.Opening when hasFaded: Uncover(State.Open); break;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Memory;
+using Velmor.Orvel.Stages;
 
 namespace Velmor.Orvel.World;
 
@@ -14,18 +15,23 @@ sealed unsafe class Camera(Core core)
     // It looks over a boss that stands before the member, from as steep as this.
     const float Steepest = 1.02f, ClimbEasing = 0.08f;
 
+    // It draws back from who talks, so that they stand above the words.
+    const float TalkRoom = 28, TalkEasing = 0.1f;
+
     Vector3 eye, target;
     Vector3 sceneEye, sceneTarget;
     int sceneFrames;
     int filmLength, filmFrame;
     bool held;
-    float climb;
+    float climb, room;
 
     /// <summary>The heading in which it looks.</summary>
     public float View { get; private set; }
 
     /// <summary>A scene or a game says where it looks.</summary>
     public bool IsHeld => held;
+
+    bool IsTalking => !core.Stage.IsFree && !core.Stage.IsWorldMap && core.Talk.IsOpen(Talk.Speech);
 
     float Slope => SlopeOf(Up * Rise, Back);
 
@@ -43,7 +49,7 @@ sealed unsafe class Camera(Core core)
         View = view;
         held = false;
         filmLength = 0;
-        climb = 0;
+        climb = room = 0;
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
@@ -110,7 +116,8 @@ sealed unsafe class Camera(Core core)
         else if (!held)
         {
             climb += (ClimbOver(over) - climb) * ClimbEasing;
-            (var from, var to) = Behind(over + core.Pad.Glance(View) * GlanceReach * Scale);
+            room += ((IsTalking ? TalkRoom : 0) - room) * TalkEasing;
+            (var from, var to) = Behind(over - Flat.Step(View, room) + core.Pad.Glance(View) * GlanceReach * Scale);
             eye += (from - eye) * Easing;
             target += (to - target) * Easing;
         }

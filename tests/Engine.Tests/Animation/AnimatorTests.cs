@@ -107,6 +107,24 @@ public class AnimatorTests
         Assert.Equal(Frame, arm.LocalPosition.Y, 1e-5f);
     }
 
+    [Fact]
+    public void A_prepared_motion_moves_nothing_before_it_plays_and_takes_no_memory_when_it_does()
+    {
+        var leg = figure.AddChild("leg").Transform;
+        AddState("Kick", new() { Length = 2, Tracks = { new() { Path = "leg", Positions = [new(0, Vector3.One)] } } });
+        animator.Controller = controller;
+        animator.Prepare();
+        leg.LocalPosition = new(0, 7, 0);
+        Step(2);
+        Assert.Equal(7, leg.LocalPosition.Y);
+
+        animator.CrossFade(Animator.Hash("Kick"), 0.2f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(Vector3.One, leg.LocalPosition);
+    }
+
     /// <summary>An event lies at 0.5 s of a 2-second clip; the animator plays from one time and runs some frames.</summary>
     [Theory]
     [InlineData(false, 1f, 0.5f, 1, 1)]

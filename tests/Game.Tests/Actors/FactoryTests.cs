@@ -80,6 +80,16 @@ public class FactoryTests : ActorTest
     }
 
     [Fact]
+    public void A_request_that_fails_holds_up_none_of_the_others()
+    {
+        Factory.tempraDummy = null!;
+        long[] ids = [Request("m099"), Request("m001")];
+        Frames(LongEnough);
+        Assert.True(Array.TrueForAll(ids, Factory.IsCreateCharacterCompleted));
+        Assert.Equal("m001", delivered.Single().Get<Actor>()!.ModelName);
+    }
+
+    [Fact]
     public void Another_texture_is_another_template_with_the_clips_of_the_first()
     {
         PackModel<Enemy>("m001b");

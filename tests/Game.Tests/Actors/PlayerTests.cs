@@ -98,7 +98,14 @@ public unsafe class PlayerTests : ActorTest
         Play(member.Player, 2);
         Assert.Equal((true, $"{Solid}_Stone", $"{Solid}_Stone"),
             (sword.IsDrawing, MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));
+        // He recovers while he fades.
+        record.m_update |= UpdateStatus.UPDATE_FORCE_ALPHA1;
+        record.m_alphaWork = 0.5f;
+        Play(member.Player, 1);
         member.Work.m_base.m_sta_array[3] = 0;
+        Play(member.Player, 2);
+        Assert.Equal(($"{Solid}_Translucent", $"{Solid}_Translucent"), (MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));
+        record.m_alphaWork = 1;
         Play(member.Player, 1);
         Assert.Equal((Solid, Solid), (MaterialOf(member.Player).Shader, MaterialOf(sword).Shader));
 

@@ -15,6 +15,7 @@ public class TestRun : IDisposable
     protected TestRun()
     {
         scope = run.MakeCurrent();
+        StreamErrors.GoToLog();
         World = run.Put(new World(new FrameTime(), framesWaitForWork: true));
         World.Log.Written += (level, text) => { if (level != LogLevel.Info) Complaints.Add(text); };
         World.Add(new SaveFolder(dataFolder));

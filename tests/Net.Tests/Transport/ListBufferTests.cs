@@ -71,7 +71,8 @@ public class ListBufferTests
             Assert.Equal(0, input.Read(read));
             Assert.True(i == 0 ? buffer.ResetRead() : buffer.UnmarkRead());
         }
-        Assert.False(buffer.ResetRead() || buffer.SetReadPosition(1) || buffer.SetReadPosition(-1));
+        Assert.False(buffer.IsReadMarked() || buffer.IsWriteMarked() || buffer.ResetRead());
+        Assert.False(buffer.SetReadPosition(1) || buffer.SetReadPosition(-1));
     }
 
     static void FillInPlace(List<ArraySegment<byte>> segments, ReadOnlySpan<byte> data)

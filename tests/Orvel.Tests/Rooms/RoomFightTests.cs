@@ -160,6 +160,25 @@ public unsafe class RoomFightTests
         Assert.All(clients, client => Assert.Empty(client.Loot()));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void What_a_guest_lays_down_as_the_host_goes_lies_there_all_the_same(int giver)
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(3), room.Join(3), room.Join(3)];
+        room.SetOut();
+        clients[giver].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, giver));
+        room.Advance(10);
+
+        clients[0].Link!.ForceLeave();
+        clients[giver].Within(core => core.Orvel_PutItem(RoomPlay.Apple, giver, 0, 0));
+        room.Advance(90);
+
+        Assert.Equal(0, clients[giver].Count(RoomPlay.Apple));
+        Assert.All(clients[1..], client => Assert.Equal([RoomPlay.Apple], client.Loot()));
+    }
+
     static void Choose(FakeRoom room, FakeClient client, int stone)
     {
         client.Within(core => core.Orvel_AddItem(stone, 1, client.Link!.Seat));

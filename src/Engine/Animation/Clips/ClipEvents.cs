@@ -5,6 +5,13 @@ sealed class ClipEvents(Log log)
 {
     readonly List<(SceneObject Node, AnimationEvent Event)> due = [];
 
+    /// <summary>Finds the functions ahead that a clip will call.</summary>
+    internal static void Prepare(AnimationClip clip, SceneObject node)
+    {
+        foreach (var e in clip.Events)
+            foreach (var component in node.Components) EventFunction.Of(component.GetType(), e.Function);
+    }
+
     /// <summary>Notes what lies on a way through a clip, whose end counts and whose beginning only counts on request.</summary>
     internal void Collect(AnimationClip clip, SceneObject node, float from, float to, bool withFirst)
     {

@@ -26,14 +26,28 @@ sealed class AnimatedNodes
     internal void Rebind()
     {
         Remember(root);
+        var clips = bound.Keys.ToList();
         bound.Clear();
+        clips.ForEach(Prepare);
+    }
+
+    /// <summary>
+    /// Looks a clip's nodes up ahead, so that its first frame takes no new memory. They stay untouched until it plays. Settings are
+    /// left to that moment, because the clip rests on the values that it finds.
+    /// </summary>
+    internal void Prepare(AnimationClip clip)
+    {
+        if (clip.Settings.Count == 0 && !bound.ContainsKey(clip)) Find(clip);
     }
 
     internal BoundClip Bind(AnimationClip clip)
     {
-        if (bound.TryGetValue(clip, out var known)) return known;
-        var made = new BoundClip(clip, [.. clip.Tracks.Select(PlaceOf)], [.. clip.Settings.Select(PlaceOf)]);
-        return bound[clip] = made;
+        var found = bound.TryGetValue(clip, out var known) ? known : Find(clip);
+        if (found.HasPlayed) return found;
+        found.HasPlayed = true;
+        for (var i = 0; i < found.Nodes.Length; i++)
+            if (found.Nodes[i] >= 0) parts[found.Nodes[i]] |= PartsOf(clip.Tracks[i]);
+        return found;
     }
 
     internal void Write(Pose pose)
@@ -59,22 +73,24 @@ sealed class AnimatedNodes
         foreach (var child in o.Children) Remember(child);
     }
 
+    static MovedParts PartsOf(AnimationTrack track) =>
+        (track.Positions.Length > 0 ? MovedParts.Position : 0)
+        | (track.Rotations.Length > 0 ? MovedParts.Rotation : 0)
+        | (track.Scales.Length > 0 ? MovedParts.Scale : 0);
+
+    BoundClip Find(AnimationClip clip) =>
+        bound[clip] = new BoundClip(clip, [.. clip.Tracks.Select(PlaceOf)], [.. clip.Settings.Select(PlaceOf)]);
+
     int PlaceOf(AnimationTrack track)
     {
         if (Node(track.Path) is not { Transform: var node }) return -1;
-        var at = nodes.IndexOf(node);
-        if (at < 0)
-        {
-            at = nodes.Count;
-            nodes.Add(node);
-            parts.Add(MovedParts.None);
-            Rest.Resize(nodes.Count, settings.Count);
-            Rest.Nodes[at] = untouched.TryGetValue(node, out var rest) ? rest : NodePose.Of(node);
-        }
-        parts[at] |= (track.Positions.Length > 0 ? MovedParts.Position : 0)
-            | (track.Rotations.Length > 0 ? MovedParts.Rotation : 0)
-            | (track.Scales.Length > 0 ? MovedParts.Scale : 0);
-        return at;
+        var known = nodes.IndexOf(node);
+        if (known >= 0) return known;
+        nodes.Add(node);
+        parts.Add(MovedParts.None);
+        Rest.Resize(nodes.Count, settings.Count);
+        Rest.Nodes[^1] = untouched.TryGetValue(node, out var rest) ? rest : NodePose.Of(node);
+        return nodes.Count - 1;
     }
 
     int PlaceOf(SettingTrack track)

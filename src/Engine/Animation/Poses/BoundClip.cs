@@ -3,6 +3,9 @@ namespace Velmor.Engine;
 /// <summary>A clip together with the places in a pose that its tracks move; -1 stands for a track whose node is missing.</summary>
 sealed record BoundClip(AnimationClip Clip, int[] Nodes, int[] Values)
 {
+    /// <summary>It has played at least once on this object, so that its nodes are moved.</summary>
+    internal bool HasPlayed { get; set; }
+
     /// <summary>Writes the clip's moment into a pose and leaves alone what the clip doesn't move.</summary>
     internal void Sample(float time, Pose into)
     {

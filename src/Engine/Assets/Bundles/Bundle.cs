@@ -74,7 +74,7 @@ public sealed class Bundle
             {
                 var type = entry.Type ?? throw new InvalidDataException("the class is unknown");
                 var reader = new AssetReader(
-                    file.Read(entry), bundles.World, (address, wanted) => bundles.Find(this, address, wanted), () => file.ReadAgain(entry));
+                    file.Read(entry), bundles.World, (address, wanted) => bundles.Find(this, address, wanted), file.ReaderOf(entry));
                 var asset = PackedType.Of(type)!.Read(reader);
                 asset.Name = entry.Name;
                 asset.Address = new(Name, entry.Name);

@@ -90,8 +90,11 @@ sealed class BundleFile : IDisposable
         return stored.Length == entry.Length ? stored : Unpack(stored, entry.Length);
     }
 
-    /// <summary>The same, even after the bundle was closed: its pictures may still be shown.</summary>
-    internal byte[] ReadAgain(BundleEntry entry)
+    /// <summary>For assets that may ask for their data again. Whoever keeps it keeps nothing else of the bundle in memory.</summary>
+    internal Func<byte[]> ReaderOf(BundleEntry entry) => () => ReadAgain(entry);
+
+    /// <summary>The same as at first, even after the bundle was closed: its pictures may still be shown.</summary>
+    byte[] ReadAgain(BundleEntry entry)
     {
         if (!file.IsClosed) return Read(entry);
         using var reopened = Open(Path);

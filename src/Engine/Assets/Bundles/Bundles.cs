@@ -65,6 +65,19 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for.</summary>
     public IWaitable Sweep() => world.Work.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
 
+    /// <summary>
+    /// The same at once, and what it frees goes back to the system. This holds the frame up, so it belongs behind a loading picture.
+    /// A world that draws nothing keeps little that is worth it.
+    /// </summary>
+    public void SweepThoroughly()
+    {
+        var device = DrawingSystem.Of(world).Device;
+        if (device.Kind == DrawingDeviceKind.None) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        device.ReleaseMemory();
+    }
+
     public void Dispose() => Close(static _ => true);
 
     /// <summary>Closes bundles, whoever uses them.</summary>

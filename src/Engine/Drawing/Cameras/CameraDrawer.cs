@@ -18,6 +18,16 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
 
     internal void BeginFrame() => poses.Clear();
 
+    /// <summary>Lets go of what was drawn: a scene that ends now would otherwise live on until the next picture.</summary>
+    internal void EndFrame()
+    {
+        queue.Clear();
+        lights.Clear();
+        shadows.Clear();
+        steps.Clear();
+        overlays.Clear();
+    }
+
     /// <summary>Bones may have moved since the poses were taken.</summary>
     internal void RenewPoses() => poses.Renew();
 

@@ -20,9 +20,7 @@ sealed class DrawQueue
     internal void Fill(DrawingSystem drawing, Camera camera, Vector3 from, LightSet lights, PoseList poses)
     {
         eye = from;
-        objects.Clear();
-        solid.Clear();
-        transparent.Clear();
+        Clear();
         var view = camera.ViewFromEye;
         var forward = new Vector3(-view.M13, -view.M23, -view.M33);
         foreach (var renderer in camera.Visible.Renderers)
@@ -38,6 +36,13 @@ sealed class DrawQueue
         }
         CollectionsMarshal.AsSpan(solid).Sort(SolidOrder);
         CollectionsMarshal.AsSpan(transparent).Sort(TransparentOrder);
+    }
+
+    internal void Clear()
+    {
+        objects.Clear();
+        solid.Clear();
+        transparent.Clear();
     }
 
     internal void DrawSolid(DrawingSystem drawing) => Draw(drawing, CollectionsMarshal.AsSpan(solid));

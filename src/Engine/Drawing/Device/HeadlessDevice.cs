@@ -37,6 +37,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public void Prepare(ShaderPass pass) { }
 
+    public void ReleaseMemory() { }
+
     public nint HandleOf(Texture texture) => 0;
 
     public unsafe void RaisePluginEvent(nint callback, int id) => ((delegate* unmanaged<int, void>)callback)(id);

@@ -23,6 +23,9 @@ public interface IDrawingDevice : IDisposable
     /// <summary>False leaves all edges rough that are drawn from now on: without a graphics card that saves nearly half the time.</summary>
     bool SmoothsEdges { get; set; }
 
+    /// <summary>Gives back to the system what forgotten assets have held. It takes longer than a frame may.</summary>
+    void ReleaseMemory();
+
     /// <summary>The name by which a native plug-in knows the target that is set; 0 where nothing is drawn.</summary>
     nint TargetHandle { get; }
 

@@ -10,10 +10,15 @@ sealed class LightSet
     /// <summary>The light that casts shadows, or null.</summary>
     internal Light? Main { get; private set; }
 
-    internal void Choose(List<Light> lights, Vector3 eye)
+    internal void Clear()
     {
         chosen.Clear();
         Main = null;
+    }
+
+    internal void Choose(List<Light> lights, Vector3 eye)
+    {
+        Clear();
         foreach (var light in lights)
         {
             if (light.Intensity <= 0) continue;

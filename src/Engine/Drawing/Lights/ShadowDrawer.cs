@@ -26,6 +26,8 @@ sealed class ShadowDrawer(DrawingSystem drawing)
         if (isDrawn) view.Eye.W = light.ShadowStrength;
     }
 
+    internal void Clear() => casters.Clear();
+
     bool DrawAlong(Camera camera, Vector3 eye, Light light, PoseList poses, ref ViewConstants view)
     {
         var toLight = FitAround(camera, eye, light, drawing.Quality.ShadowSize);

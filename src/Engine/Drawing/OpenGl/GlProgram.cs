@@ -50,6 +50,13 @@ sealed unsafe class GlProgram
         FindInputs();
     }
 
+    /// <summary>Lets go of what was drawn last, or a program that is needed no more would keep that alive.</summary>
+    internal void Forget()
+    {
+        held = default;
+        foreach (var sampler in samplers) sampler.Found = null;
+    }
+
     internal void Use() => gl.UseProgram(name);
 
     internal void SetObject(in MeshDraw draw, ReadOnlySpan<LightConstants> reaching)

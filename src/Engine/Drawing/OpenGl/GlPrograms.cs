@@ -17,6 +17,12 @@ sealed class GlPrograms(GL gl, Log log)
         return programs.TryGetValue(key, out var known) ? known : programs[key] = Make(pass, variant, keywords);
     }
 
+    /// <summary>Once a frame: the programs let go of what they drew in the last one.</summary>
+    internal void Forget()
+    {
+        foreach (var program in programs.Values) program?.Forget();
+    }
+
     GlProgram? Make(ShaderPass pass, GlVariant variant, int keywords)
     {
         try

@@ -179,6 +179,17 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         programs.Find(pass, material: null);
     }
 
+    public void ReleaseMemory()
+    {
+        window.MakeCurrent();
+        garbage.Delete(gl);
+        textures.Forget();
+        if (!IsSoftware) return;
+        // What is still being drawn would hold on to textures that are gone.
+        gl.Finish();
+        SoftwareHeap.ReleaseFreedMemory();
+    }
+
     public nint HandleOf(Texture texture)
     {
         window.MakeCurrent();
@@ -197,6 +208,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void Show(RenderTexture picture)
     {
+        programs.Forget();
         var fit = window.Fit;
         var area = fit.Area;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(picture).Resolve());

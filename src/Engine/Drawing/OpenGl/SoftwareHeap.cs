@@ -15,14 +15,24 @@ static unsafe class SoftwareHeap
 
     const int Megabyte = 1 << 20;
 
+    /// <summary>Gives back what lies between textures and meshes that are still there; the heap never does so by itself.</summary>
+    internal static void ReleaseFreedMemory()
+    {
+        if (Find("malloc_trim") is not 0 and var address) ((delegate* unmanaged<nuint, int>)address)(0);
+    }
+
     /// <summary>Asks the heap to keep freed memory for the next frame. Nothing happens with another C library.</summary>
     internal static void KeepFreedMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
-        if (!NativeLibrary.TryGetExport(library, "mallopt", out var address)) return;
+        var address = Find("mallopt");
+        if (address == 0) return;
         var set = (delegate* unmanaged<int, int, int>)address;
         set(TrimThreshold, 256 * Megabyte);
         set(TopPad, 16 * Megabyte);
         set(MapThreshold, 32 * Megabyte);
     }
+
+    static nint Find(string function) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library)
+        && NativeLibrary.TryGetExport(library, function, out var address) ? address : 0;
 }

@@ -62,7 +62,11 @@ partial class DynamicAnimationController
         controller[BaseClipAnimation.StateOf(bufferIdx)] = clip;
     }
 
-    public void EndSetup(AnimatorController controller) => animator?.Controller = controller;
+    public void EndSetup(AnimatorController controller)
+    {
+        animator?.Controller = controller;
+        animator?.Prepare();
+    }
 
     /// <summary>Seconds; 0 for a slot that is empty or doesn't exist.</summary>
     public float GetAnimationClipDuration(int slot) => IsSlot(slot) ? clips[slot]?.Length ?? 0 : 0;

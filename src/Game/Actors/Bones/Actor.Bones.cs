@@ -7,8 +7,6 @@ namespace Velmor.Game.Actors;
 // The core and the effects ask for a bone once by its name, and by its id from then on.
 partial class Actor
 {
-    static readonly string[] BasicBoneNames = ["chest1", "chest2", "head", "chin"];
-
     /// <summary>The bones that were asked for; a bone's place here is its id.</summary>
     readonly List<TransformCache> boneArray = [];
 
@@ -110,7 +108,8 @@ partial class Actor
 
     void FindBasicBones()
     {
-        for (var i = 0; i < BasicBoneNames.Length; i++) basicBoneArrayId[i] = GetBoneId(BasicBoneNames[i]);
+        for (var bone = BasicBoneType.Chest1; bone < BasicBoneType.Max; bone++)
+            basicBoneArrayId[(int)bone] = GetBoneId(BasicBoneToString.ToStringFromEnum(bone));
     }
 
     // A bone that has an id already comes before the others that would fit.
@@ -125,6 +124,14 @@ partial class Actor
             return boneArray.Count - 1;
         }
         return -1;
+    }
+
+    /// <summary>How the bones are called that most models have.</summary>
+    public static class BasicBoneToString
+    {
+        static readonly string[] names = ["chest1", "chest2", "head", "chin"];
+
+        public static string ToStringFromEnum(BasicBoneType type) => names[(int)type];
     }
 
     public sealed record TransformCache(Transform? transform, string name);

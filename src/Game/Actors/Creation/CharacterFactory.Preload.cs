@@ -30,6 +30,7 @@ partial class CharacterFactory
                     LoadClipFromDefaultAssetBundleAsync(bundle, "", next.Type),
                     LoadSharedNpcClips(next.Type, next.Model));
             }
+            if (IsLoading) yield return StockSpares();
             IsLoading = false;
             yield return null;
         }

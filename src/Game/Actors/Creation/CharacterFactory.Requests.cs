@@ -72,8 +72,14 @@ partial class CharacterFactory
         }
         request.go.Active = true;
         request.go.Get<DynamicAnimationController>()?.SetGroundHitBitPtr(request.groundHitBitPtr);
-        request.callback?.Invoke(request.go, request);
-        ReleaseQueue(request);
+        try
+        {
+            request.callback?.Invoke(request.go, request);
+        }
+        finally
+        {
+            ReleaseQueue(request);
+        }
     }
 
     void CancelProcess(CreateCharacterParam request)

@@ -72,6 +72,8 @@ partial class CharacterFactory
     IEnumerator LoadModel(CreateCharacterParam p)
     {
         var (bundle, model) = (GetAssetName(p.type, p.characterId), GetModelName(p.type, p.characterId, p.textureId));
+        p.go = TakeSpare(model);
+        if (p.go is not null) yield break;
         var cached = ActorCacheManager.Instance?.Find(p.type, model);
         var load = cached is null ? AssetBundleManager.LoadAssetAsync(bundle, model, typeof(Template), KeyOf(p.type)) : null;
         var ownClips = LoadClipFromDefaultAssetBundleAsync(model, "", p.type);
@@ -84,21 +86,25 @@ partial class CharacterFactory
         if (cached is { IsDestroyed: true } || loaded is { IsDestroyed: true }) yield break;
         var template = cached ?? loaded?.Root;
         if (template is null) World.Log.Warning($"GetObject: {model} is not found in {bundle} asset. DummyTempraを利用します");
-        var made = InstantiateAsleep(template ?? tempraDummy, p);
-        if (cached is null) ActorCacheManager.Instance?.RegisterCache(p.type, made, model);
-        // Its components are created now, and it waits unseen until it is handed over.
-        made.Active = true;
-        made.Active = false;
-        p.go = made;
+        p.go = InstantiateAsleep(template ?? tempraDummy, p.type, p.characterId, p.textureId);
+        if (cached is null) ActorCacheManager.Instance?.RegisterCache(p.type, p.go, model);
+        Prepare(p.go);
     }
 
-    SceneObject InstantiateAsleep(SceneObject template, CreateCharacterParam p)
+    SceneObject InstantiateAsleep(SceneObject template, ModelType type, int characterId, int textureId)
     {
         var wasActive = template.Active;
         template.Active = false;
-        var model = InstantiateFromTempra(template, p.type, p.characterId, p.textureId);
+        var model = InstantiateFromTempra(template, type, characterId, textureId);
         template.Active = wasActive;
         return model;
+    }
+
+    /// <summary>Creates the components of a model, which waits unseen until it is handed over.</summary>
+    static void Prepare(SceneObject model)
+    {
+        model.Active = true;
+        model.Active = false;
     }
 
     IEnumerator FillSlots(CreateCharacterParam p, DynamicAnimationController motions)

@@ -11,6 +11,9 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
     /// <summary>Ends the name of each model, so that no two are the same.</summary>
     int uniqueId;
 
+    Routine? creation;
+    Routine? preload;
+
     public enum NetworkType
     {
         Player,
@@ -53,8 +56,7 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
 
     protected override void OnStarted()
     {
-        StartYieldo(CreateCharacterCo(), YieldoManager.DisposeMask.Infinity);
-        StartYieldo(LoadModelCo(), YieldoManager.DisposeMask.Infinity);
+        KeepWorking();
         TitleController.onAwake += CancelAllProcess;
         OrvelEngine.onChangeScript += CancelAllProcess;
         OrvelEngine.onLoadWorldmap += CancelAllProcess;
@@ -62,6 +64,7 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
 
     protected override void OnFrame()
     {
+        KeepWorking();
         while (callbackQueue.TryDequeue(out var request)) Deliver(request);
     }
 
@@ -71,6 +74,18 @@ public sealed partial class CharacterFactory : SingletonSkribFast<CharacterFacto
         OrvelEngine.onChangeScript -= CancelAllProcess;
         OrvelEngine.onLoadWorldmap -= CancelAllProcess;
         base.OnDestroyed();
+    }
+
+    /// <summary>One model that can't be made ends the routine. The core must not wait for it for ever, nor for those behind it.</summary>
+    void KeepWorking()
+    {
+        if (creation is not { IsDone: false })
+        {
+            if (currentQueue is { } broken) CancelProcess(broken);
+            currentQueue = null;
+            creation = StartYieldo(CreateCharacterCo(), YieldoManager.DisposeMask.Infinity);
+        }
+        if (preload is not { IsDone: false }) preload = StartYieldo(LoadModelCo(), YieldoManager.DisposeMask.Infinity);
     }
 
     static SceneObject? LoadTemplate(string bundle, string model) =>

@@ -41,12 +41,13 @@ partial class ObjectAdapter
     }
 
     /// <summary>Told in every frame, so that stone also outlasts the end of a fade.</summary>
-    internal void ShowStone(bool isStone)
+    /// <param name="isFaded">How the model is drawn otherwise.</param>
+    internal void ShowStone(bool isStone, bool isFaded)
     {
         if (!isStone && !isStoneShader) return;
         isStoneShader = isStone;
-        if (isStone) SetShader();
-        else SetBackupShader();
+        if (!isStone) SetBackupShader();
+        if (isStone || isFaded) SetShader();
     }
 
     void SetTranslucent(bool translucent)

@@ -68,7 +68,7 @@ public sealed class Weapon : Actor
     public override void UpdateWhiteFlash(float flash)
     {
         if (attachTarget is not { } holder) return;
-        ObjAdapter.ShowStone(holder.player?.IsRock() ?? false);
+        ObjAdapter.ShowStone(holder.player?.IsRock() ?? false, holder.isTranslucent);
         base.UpdateWhiteFlash(flash);
     }
 

@@ -118,7 +118,7 @@ public sealed partial class Player : Actor
     public override void UpdateWhiteFlash(float flash)
     {
         var isStone = IsRock();
-        ObjAdapter.ShowStone(isStone);
+        ObjAdapter.ShowStone(isStone, ObjAdapter.isTranslucent);
         dynController?.Enabled = !isStone && !KeepsHairStill();
         base.UpdateWhiteFlash(flash);
     }

@@ -1,4 +1,6 @@
 using Velmor.Boundary.Core;
+using Velmor.Engine;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Ui;
@@ -73,6 +75,7 @@ partial class SystemProxy
 
     static void FinishLoading(OrvelEngine engine)
     {
+        Current.World.GetOrNull<Bundles>()?.SweepThoroughly();
         NowLoadingIndicator.Instance?.Hide();
         engine.ScriptLoadCompleteFlgON();
         if (Connection is { IsRoomConnected: true } room) room.Monitoring = true;

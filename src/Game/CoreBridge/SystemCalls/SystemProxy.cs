@@ -40,6 +40,10 @@ public static partial class SystemProxy
         return 1;
     }
 
+    /// <summary>Whether anything is under way for which the core may have to wait.</summary>
+    public static bool IsAnyTaskUnderWay() =>
+        OrvelAsyncTaskController.IsBusy || IsTaskCompleted((int)TaskCompleteFlag.WAIT_TASK_NORMAL) == 0;
+
     /// <summary>The table has a row of model numbers for each type of model; 0 is none.</summary>
     public static unsafe void PreloadModel(nint table)
     {

@@ -12,6 +12,9 @@ public sealed class OrvelAsyncTaskController : SingletonSkribFast<OrvelAsyncTask
     readonly List<LoadQueue> usingQueue = [];
     long asyncId;
 
+    /// <summary>Some task is under way.</summary>
+    public static bool IsBusy => Instance is { usingQueue.Count: > 0 };
+
     /// <summary>Starts a routine as a task and answers its number: 1, 2, 3 and so on.</summary>
     public static long RegisterOperation(IEnumerator routine) => Instance?.Start(routine) ?? 0;
 

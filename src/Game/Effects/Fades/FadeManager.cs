@@ -59,6 +59,9 @@ public sealed partial class FadeManager : SingletonSkrib<FadeManager>
 
     public static bool IsVisibleFadeOutScreen() => Instance is { FillSlot.m_bFadeOut: true } fades && fades.fill.Owner.IsActive;
 
+    /// <summary>A fade has covered all of the screen and left it so.</summary>
+    public static bool HidesAll() => IsVisibleFadeOutScreen() && Instance!.FillSlot is { m_now: 0, m_color.A: byte.MaxValue };
+
     /// <summary>Changes the mode of a slot and nothing else. Mode 0 ends the filter.</summary>
     public static void SetScreenFadeSetting(int fadeType, int setting) => Require()?.FindSlot(fadeType)?.m_type = setting;
 

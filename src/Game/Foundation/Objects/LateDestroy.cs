@@ -16,7 +16,7 @@ public sealed class LateDestroy : Component
     {
         var callbacks = onDestroyCallback;
         onDestroyCallback = null;
-        callbacks?.Invoke();
+        callbacks.Tell(World.Log, static callback => callback());
     }
 
     protected override void OnLateFrame()

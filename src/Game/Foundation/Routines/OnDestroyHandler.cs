@@ -14,5 +14,5 @@ public sealed class OnDestroyHandler : Component
         callback += added;
     }
 
-    protected override void OnDestroyed() => callback?.Invoke(Owner);
+    protected override void OnDestroyed() => callback.Tell(World.Log, listener => listener(Owner));
 }

@@ -120,6 +120,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
             callback?.Invoke(scene, additive ? LoadSceneMode.Additive : LoadSceneMode.Single);
         }
         else world.Log.Warning($"SceneLoader: End {scene.Name} but other scene callback");
-        if (!additive) GC.Collect();
+        // Beside the main thread, which goes on loading.
+        if (!additive) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }

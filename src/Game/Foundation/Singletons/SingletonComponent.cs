@@ -35,7 +35,10 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
     protected override void OnDestroyed()
     {
         var state = Run.Current.Get<SingletonState<T>>();
-        if (state.Instance == this) state.IsDestroyed = true;
+        if (state.Instance != this) return;
+        state.IsDestroyed = true;
+        // Others may still ask for it while it ends. Afterwards it would only keep its whole scene in memory.
+        World.Work.Post(state.ForgetTheDead);
     }
 
     private protected static T? Read(Func<T?> find, string warning)
@@ -59,6 +62,8 @@ sealed class SingletonState<T> where T : Component
     internal T? Instance { get; set; }
 
     internal bool IsDestroyed { get; set; }
+
+    internal void ForgetTheDead() => Instance = Instance.OrNull();
 
     /// <summary>It was looked for in vain, and that was told.</summary>
     internal bool IsMissed { get; set; }

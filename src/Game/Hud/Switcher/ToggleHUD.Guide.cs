@@ -49,6 +49,9 @@ partial class ToggleHUD
         }
     }
 
+    /// <summary>A scene speaks: nothing of what the guide names can be done.</summary>
+    bool IsHeldByMessage => OrvelEngine.Instance is { UserControl: false } && IsMessageShown;
+
     public bool IsTalkCommand() => actionA.IsTalk() || actionB.IsTalk();
 
     /// <summary>Tells that a shop or the storage is open, which have guides of their own.</summary>
@@ -116,7 +119,7 @@ partial class ToggleHUD
     void WaitForKey()
     {
         talkFrameCount = 0;
-        if (!IsPressed(ANY_KEY)) return;
+        if (!IsPressed(ANY_KEY) && !IsHeldByMessage) return;
         TryBeginTalk();
         HidePadHelp();
     }
@@ -139,8 +142,8 @@ partial class ToggleHUD
 
         timer += World.Clock.Delta;
         if (timer < GuideDelay) return;
-        if (!isTalk) ShowGuide();
-        else if (IsMessageShown) timer = 0;
+        if (IsMessageShown && (isTalk || IsHeldByMessage)) timer = 0;
+        else if (!isTalk) ShowGuide();
         else EndTalk();
     }
 

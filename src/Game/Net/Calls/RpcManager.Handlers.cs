@@ -11,7 +11,11 @@ public sealed partial class RpcManager
 {
     const BindingFlags AllMethods = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
+    /// <summary>Objects beyond this many are no more worth a warning.</summary>
+    const int MostMissing = 100;
+
     readonly Dictionary<int, Handlers> handlersOfType = [];
+    readonly HashSet<long> missing = [];
 
     /// <summary>Collects the marked methods of a shared object's behaviours, for all objects of its type.</summary>
     public void RegisterRpc(QuorlReplicator replicator)
@@ -39,11 +43,13 @@ public sealed partial class RpcManager
             && handlers.ByCode.TryGetValue(rpcHash, out info);
     }
 
+    /// <summary>The objects mean something else on the next server.</summary>
+    public void ForgetMissing() => missing.Clear();
+
     /// <summary>Runs a call. One that leads nowhere is dropped with a warning; its sender is not told.</summary>
     public void InvokeRpc(long instanceId, int rpcHash, object?[] args, UID? fromUid)
     {
-        if (network.replicatorManager.FindNetworkInstance(instanceId) is not { } replicator)
-            Logger.Warning($"QuorlReplicator not found for instanceId: {instanceId}");
+        if (network.replicatorManager.FindNetworkInstance(instanceId) is not { } replicator) WarnOfMissing(instanceId);
         else if (!handlersOfType.TryGetValue(replicator.objectType, out var handlers))
             Logger.Warning($"RPC method not found for object type: {replicator.objectType}");
         else if (!handlers.ByCode.TryGetValue(rpcHash, out var info))
@@ -61,6 +67,13 @@ public sealed partial class RpcManager
     internal void Receive(object? payload, UID? fromUid)
     {
         if (payload is RpcMessage call) InvokeRpc(call.instanceId, call.procedureHash, call.arguments, fromUid);
+    }
+
+    // Of an object that has gone, or is yet to come, the others may say much. One warning does.
+    void WarnOfMissing(long instanceId)
+    {
+        if (missing.Count < MostMissing && missing.Add(instanceId))
+            Logger.Warning($"QuorlReplicator not found for instanceId: {instanceId}");
     }
 
     static int HashOf(Type type, string method) => SuperFastHash.HashUtf8String($"{type.Name}.{method}");

@@ -123,8 +123,13 @@ sealed unsafe class Party(Core core)
 
     void Offer(PartyMember member, int gift)
     {
-        if (core.Remote.IsHost) LayDown(member, gift);
-        else core.Client.Call(FuncLOIII.OnPlayerDropItem, member.Handle, gift, 0, 0);
+        if (core.Remote.IsHost)
+        {
+            LayDown(member, gift);
+            return;
+        }
+        core.Remote.Offers.Note(member.Seat, gift);
+        core.Client.Call(FuncLOIII.OnPlayerDropItem, member.Handle, gift, 0, 0);
     }
 
     // Out of reach, so that money is not gathered again at once.
