@@ -34,6 +34,16 @@ public class ServiceManagerTests : TestRun
         Assert.Empty(Complaints);
     }
 
+    [Fact]
+    public void A_caller_that_fails_keeps_the_answer_from_nobody()
+    {
+        SlowManager.onTokenUpdateSuccess += _ => heard.Add("listener");
+        SlowManager.RequestNetworkConnectionAsync(
+            RequestNetworkMode.NormalRequest, null, _ => throw new InvalidOperationException(), null);
+        Frames(10);
+        Assert.Equal(["listener"], heard);
+    }
+
     [Theory]
     [InlineData("plain", "plain+ False False")]
     [InlineData("rude", "r***+ True False")]

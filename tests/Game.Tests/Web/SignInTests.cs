@@ -80,6 +80,8 @@ public sealed class SignInTests : WebRun
         List<ErrorCode> checks = [];
         for (var check = 0; check < 3; check++)
         {
+            // One check serves both, and the first one's trouble is not the second one's.
+            NetworkManager.ServiceCheck(_ => throw new InvalidOperationException());
             NetworkManager.ServiceCheck(checks.Add);
             Seconds(1);
             Assert.Equal(check == 0, NetworkManager.IsClosed);

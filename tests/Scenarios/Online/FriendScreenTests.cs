@@ -57,6 +57,24 @@ public sealed class FriendScreenTests
         Assert.Equal(2, closings);
     }
 
+    [Fact]
+    public void The_screen_goes_on_when_a_dialog_of_its_own_is_taken_away()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Play("start village_0 veteran\nsignin Ash");
+        var screen = run.Open<FriendUI>(Screen);
+        Show(run, screen, Load(run), FriendUI.FOLLOW_MAX);
+        foreach (var action in new[] { FriendUI.SelectType.Comment, FriendUI.SelectType.SearchID })
+        {
+            run.Play("until friends.ready=true 60");
+            run.Do(_ => screen.OnSelect((int)action));
+            run.Play("wait 15\nexpect friends.ready=false");
+            run.Do(world => world.FindFirst<GrowingDialog>()!.Owner.Active = false);
+        }
+        run.Play("until friends.ready=true 60");
+    }
+
     [Theory]
     [InlineData("press A", false)]
     [InlineData("press B\npress Right\npress A\npress A", true)]

@@ -52,6 +52,9 @@ public sealed class VyxApiController
         vyxRequest = null;
     }
 
+    /// <summary>A gauge that fails doesn't stop the request.</summary>
+    static void Report(Action<float>? progress, float share) => progress.Tell(Current.Log, gauge => gauge(share));
+
     IEnumerator Post(VyxRequestBase request)
     {
         var message = request.Message;
@@ -59,15 +62,15 @@ public sealed class VyxApiController
         var call = message.Call = Current.World.Get<HttpService>().Send(message.Url, message.Body, message.Headers, TimeOut);
         do
         {
-            request.OnUploadProgress?.Invoke(call.UploadProgress);
-            request.OnDownloadProgress?.Invoke(DownloadProgress(call.ReceivedBytes));
+            Report(request.OnUploadProgress, call.UploadProgress);
+            Report(request.OnDownloadProgress, DownloadProgress(call.ReceivedBytes));
             yield return null;
         }
         while (!call.IsDone);
 
         if (!request.IsResponseError() && request.OnDownloadProgress is { } progress)
         {
-            progress(1);
+            Report(progress, 1);
             yield return null;
         }
         vyxRequest = null;

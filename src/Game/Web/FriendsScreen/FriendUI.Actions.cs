@@ -78,11 +78,11 @@ partial class FriendUI
 
     IEnumerator SelectComment()
     {
-        int? chosen = null;
+        var chosen = -1;
         selectCommnetDialog.Show(commentId, UtilGameText.GetFriendCommentList(), index => chosen = index);
-        while (chosen is null) yield return null;
+        while (selectCommnetDialog.IsRunning) yield return null;
         if (chosen < 0) yield break;
-        commentId = chosen.Value;
+        commentId = chosen;
         comment.Text = UtilGameText.GetFriendComment(commentId);
         NetworkManager.Sequencer?.UserUpdate.ChangeComment(commentId);
     }
@@ -105,11 +105,10 @@ partial class FriendUI
 
     IEnumerator ShowFriendInputCodeDialog()
     {
-        var isClosed = false;
         FriendUiData? found = null;
         friendInputCodeDialog.Show(
-            userProfile, OneTimeCode, (code, reply) => StartRoutine(SearchProfile(code, reply)), row => (isClosed, found) = (true, row));
-        while (!isClosed) yield return null;
+            userProfile, OneTimeCode, (code, reply) => StartRoutine(SearchProfile(code, reply)), row => found = row);
+        while (friendInputCodeDialog.IsRunning) yield return null;
         if (found is null) yield break;
         yield return found.canFollow
             ? ShowFriendFollowDialog(follow: true, found)
@@ -121,7 +120,8 @@ partial class FriendUI
         var hasEnded = false;
         var search = NetworkManager.Sequencer!.SearchFriendCode(code);
         search.OnResponse = _ => hasEnded = true;
-        while (!hasEnded) yield return null;
+        // Another search that takes the place of this one lets it end without an answer.
+        while (!hasEnded && search.Exists()) yield return null;
         switch (search.LastError)
         {
             case ErrorCode.None:

@@ -70,17 +70,20 @@ public sealed partial class FriendUI : FocusObject
     }
 
     /// <summary>Sends what the player has changed on his card, and counts all relations as seen.</summary>
+    /// <param name="hideEndCallback">Runs when the screen has gone, whatever takes it away.</param>
     public void Hide(Action? hideEndCallback)
     {
+        if (!IsRunning)
+        {
+            hideEndCallback?.Invoke();
+            return;
+        }
+        closeCallback = hideEndCallback + closeCallback;
         phase = Phase.Closing;
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         NetworkManager.Sequencer?.UserUpdate.UpdateCaravanParam(-1, 0);
         NetworkManager.Database?.Friend.AlreadyRead();
-        Fade(0).Then(() =>
-        {
-            Owner.Active = false;
-            hideEndCallback?.Invoke();
-        });
+        Fade(0).Then(() => Owner.Active = false);
     }
 
     public void OnClickBack()
@@ -119,7 +122,7 @@ public sealed partial class FriendUI : FocusObject
         selectCommnetDialog.OrNull()?.Owner.Active = false;
         friendInputCodeDialog.OrNull()?.Owner.Active = false;
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        Callback.Take(ref closeCallback)?.Invoke();
+        Callback.Take(ref closeCallback).Tell(World.Log, static callback => callback());
     }
 
     static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
@@ -175,11 +178,12 @@ public sealed partial class FriendUI : FocusObject
     {
         phase = Phase.Busy;
         cursor.Hide();
-        StartRoutine(Run());
+        var running = StartRoutine(action);
+        StartRoutine(Unblock());
 
-        IEnumerator Run()
+        IEnumerator Unblock()
         {
-            yield return action;
+            if (!running.IsDone) yield return running;
             // The press that has ended the action is not meant for the screen.
             yield return null;
             if (phase != Phase.Busy) yield break;

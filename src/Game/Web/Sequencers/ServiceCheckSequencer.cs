@@ -30,6 +30,6 @@ public sealed class ServiceCheckSequencer : Component
             NetworkManager.GameConnection?.Logout();
             NetworkManager.Sequencer?.Connect();
         }
-        Callback.Take(ref onFinished)?.Invoke(code);
+        Callback.Take(ref onFinished).Tell(World.Log, callback => callback(code));
     }
 }

@@ -156,8 +156,8 @@ public abstract partial class ServiceManagerBase<T, Service, AccountType> : Sing
         /// <summary>Tells a request's own caller how it has ended, and then all who listen.</summary>
         internal Action<Error?> After(OnSuccessHandler? onSuccess, OnFailureHandler? onFailure) => error =>
         {
-            if (error is { } failure) (onFailure + Failure)?.Invoke(failure);
-            else (onSuccess + Success)?.Invoke(GetAccount());
+            if (error is { } failure) (onFailure + Failure).Tell(Current.Log, hear => hear(failure));
+            else (onSuccess + Success).Tell(Current.Log, hear => hear(GetAccount()));
         };
     }
 }

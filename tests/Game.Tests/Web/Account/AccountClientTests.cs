@@ -95,7 +95,7 @@ public sealed class AccountClientTests : TestRun
         {
             code = answer.Code!;
             ended(null);
-        }, ended, null));
+        }, ended, _ => throw new InvalidOperationException("A broken gauge")));
 
         Assert.Equal(VyxErrorCode.INVALID_PASSWORD, Download(code, "Word", out _));
         Assert.Equal(VyxErrorCode.OK, Download(code, "word", out var arrived));
