@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 using Velmor.Game.Menus;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
@@ -32,6 +33,7 @@ public sealed class MenuInitializer : SingletonSkrib<MenuInitializer>
     Routine? letterLoad;
     Routine? shopLoad;
     Routine? storageLoad;
+    Routine? bossNameLoad;
 
     public MultiContinueDialog? multiContinueDialog => _multiContinueDialog.OrNull();
 
@@ -59,7 +61,10 @@ public sealed class MenuInitializer : SingletonSkrib<MenuInitializer>
     }
 
     /// <summary>Adds a banner to the HUD, with each call.</summary>
-    public void LoadBossName() => StartYieldo(LoadBossNameCo(), UntilPlayBreaks);
+    public void LoadBossName() => bossNameLoad = StartYieldo(LoadBossNameCo(), UntilPlayBreaks);
+
+    /// <summary>Shows the banner once it is there.</summary>
+    public void ShowBossName(int bossId, bool isModification) => StartYieldo(ShowBossNameCo(bossId, isModification), UntilPlayBreaks);
 
     static bool IsOver(Routine? load) => load is null or { IsDone: true };
 
@@ -78,6 +83,13 @@ public sealed class MenuInitializer : SingletonSkrib<MenuInitializer>
         yield return LoadPictures("ui/bossname");
         if (UIController.toggleHUD is { } hud) yield return Screens.Load("ui/bossname:BossName", hud.Owner, _ => { });
         else Current.Log.Warning("There is no HUD for the name of the boss.");
+    }
+
+    // Who returns to a fight is spared the scene during which the banner loads.
+    IEnumerator ShowBossNameCo(int bossId, bool isModification)
+    {
+        while (!IsOver(bossNameLoad)) yield return null;
+        UIController.toggleHUD?.Owner.GetInChildren<BossName>(includeInactive: true)?.Show(bossId, isModification);
     }
 
     IEnumerator InitLetterCo()

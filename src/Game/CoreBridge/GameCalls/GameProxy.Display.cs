@@ -80,7 +80,7 @@ unsafe partial class GameProxy
     public static void LoadBossName() => MenuInitializer.Instance?.LoadBossName();
 
     public static void DisplayBossName(int bossNameID, int isModification) =>
-        UIController.toggleHUD?.Owner.GetInChildren<BossName>(includeInactive: true)?.Show(bossNameID, isModification != 0);
+        MenuInitializer.Instance?.ShowBossName(bossNameID, isModification != 0);
 
     public static void SetTexShadowParam(nint record)
     {
