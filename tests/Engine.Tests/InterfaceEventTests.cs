@@ -196,6 +196,16 @@ public class InterfaceEventTests
     }
 
     [Fact]
+    public void A_listener_that_throws_keeps_the_signal_from_nobody()
+    {
+        var signal = new Signal();
+        signal.Add(() => throw new InvalidOperationException());
+        signal.Add(() => calls.Add("second"));
+        Assert.Throws<InvalidOperationException>(signal.Raise);
+        Assert.Equal(["second"], calls);
+    }
+
+    [Fact]
     public void Only_one_toggle_of_a_group_is_on()
     {
         var group = stage.Canvas.Owner.Add<ToggleGroup>();

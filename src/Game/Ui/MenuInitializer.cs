@@ -124,10 +124,20 @@ public sealed class MenuInitializer : SingletonSkrib<MenuInitializer>
 
     IEnumerator InitShopMenuCo(int shopNo)
     {
-        yield return LoadPictures("ui/shop");
-        yield return Screens.Load("ui/shop:ShopMenu", Owner, _ => { });
-        if (ShopController.Instance is { } shop) shop.StartShop(shopNo);
-        else OrvelEngine.Instance?.CloseShop();
+        var hasStarted = false;
+        try
+        {
+            yield return LoadPictures("ui/shop");
+            yield return Screens.Load("ui/shop:ShopMenu", Owner, _ => { });
+            if (ShopController.Instance is not { } shop) yield break;
+            shop.StartShop(shopNo);
+            hasStarted = true;
+        }
+        finally
+        {
+            // Also when the load is cut short: the core must not wait.
+            if (!hasStarted) OrvelEngine.Instance?.CloseShop();
+        }
     }
 
     IEnumerator InitStorageMenuCo()

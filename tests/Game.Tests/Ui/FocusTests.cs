@@ -50,6 +50,18 @@ public class FocusTests : HandsRun
         Assert.True(part.CanControl());
     }
 
+    [Fact]
+    public void A_part_that_is_locked_for_a_frame_and_switched_off_in_it_reads_input_when_it_comes_back()
+    {
+        var part = AddPart("a");
+        part.LockUntilEndOfFrame();
+        Assert.False(part.CanControl());
+        part.Owner.Active = false;
+        part.Owner.Active = true;
+        Frames(1);
+        Assert.True(part.CanControl());
+    }
+
     Part AddPart(string name)
     {
         var part = World.AddObject(name).Add<Part>();

@@ -17,6 +17,17 @@ public class InputModuleTests : HandsRun
         Assert.Equal([0, 8, 16, 24], moves);
     }
 
+    [Fact]
+    public void A_listener_that_fails_is_told_no_more_moves_than_others()
+    {
+        var moves = 0;
+        World.FindFirst<StandardInputModule>()!.axisEventCallback = _ => throw new InvalidOperationException($"{++moves}");
+        Frames(10);
+        Hold(Key.Right);
+        Frames(5);
+        Assert.Equal(1, moves);
+    }
+
     [Theory]
     [InlineData(0.6f, 0)]
     [InlineData(0.8f, 1)]

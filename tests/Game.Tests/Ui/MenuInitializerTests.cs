@@ -35,6 +35,14 @@ public sealed class MenuInitializerTests : JourneyTest
     }
 
     [Fact]
+    public void The_core_hears_that_a_shop_is_closed_whose_load_is_cut_short()
+    {
+        loader.InitShopMenu(1);
+        loader.StopAllYieldos();
+        Assert.Equal(["CloseShop"], Told);
+    }
+
+    [Fact]
     public void All_who_ask_for_letters_that_cannot_be_loaded_hear_so()
     {
         var answers = new List<LetterController?>();

@@ -53,6 +53,20 @@ public class PadControllerTests : HandsRun
     }
 
     [Fact]
+    public void The_pad_is_sampled_although_an_action_of_an_on_screen_button_adds_another_or_fails()
+    {
+        var ran = 0;
+        Pad.RegisterCustomAction("Map", () => Pad.RegisterCustomAction("Legend", () => { }));
+        Pad.RegisterCustomAction("Map", () => throw new InvalidOperationException());
+        Pad.RegisterCustomAction("Map", () => ran++);
+        World.Get<VirtualControls>().Press("Map");
+        Hold(Key.Space);
+        Frames(1);
+        Assert.Equal(1, ran);
+        Assert.True(Pad.IsButtonDown(PAD_BUTTON_A));
+    }
+
+    [Fact]
     public void While_a_tutorial_is_loading_the_core_gets_nothing()
     {
         Controller.Add<ApplicationController>().SetTutorialLoadingFlag(true);

@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Velmor.Engine;
 
 /// <summary>Listeners that can be added, removed and replaced, also while they are being called.</summary>
@@ -16,10 +18,24 @@ public sealed class Signal
 
     public void Clear() => listeners = [];
 
-    /// <summary>Calls everybody who was listening when the call began.</summary>
-    public void Raise()
+    /// <summary>Calls everybody who was listening when the call began. What one of them throws comes when all have been called.</summary>
+    public void Raise() => CallAll(listeners, 0, static (listener, _) => listener());
+
+    internal static void CallAll<TListener, T>(TListener[] listeners, T value, Action<TListener, T> call)
     {
-        foreach (var listener in listeners) listener();
+        ExceptionDispatchInfo? error = null;
+        foreach (var listener in listeners)
+        {
+            try
+            {
+                call(listener, value);
+            }
+            catch (Exception e)
+            {
+                error ??= ExceptionDispatchInfo.Capture(e);
+            }
+        }
+        error?.Throw();
     }
 }
 
@@ -39,9 +55,6 @@ public sealed class Signal<T>
 
     public void Clear() => listeners = [];
 
-    /// <summary>Tells everybody who was listening when the call began.</summary>
-    public void Raise(T value)
-    {
-        foreach (var listener in listeners) listener(value);
-    }
+    /// <summary>Tells everybody who was listening when the call began. What one of them throws comes when all have been told.</summary>
+    public void Raise(T value) => Signal.CallAll(listeners, value, static (listener, told) => listener(told));
 }

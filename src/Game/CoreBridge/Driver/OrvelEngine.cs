@@ -110,7 +110,7 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         if (IsStepping)
         {
             var pad = hands == null ? idlePad : hands.RawData;
-            IsExecOrvel = QuendPluginIF.Orvel_Update(pad, sizeof(PadStatusParam), RoomManager.GetRoomFlag());
+            IsExecOrvel = QuendPluginIF.Orvel_Update(pad, PadController.RawDataSize, RoomManager.GetRoomFlag());
         }
         else if (loadStatus == ScriptLoadStatus.None && updateMode == UpdateMode.Recovery)
         {

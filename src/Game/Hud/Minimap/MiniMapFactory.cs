@@ -42,6 +42,6 @@ public sealed class MiniMapFactory : SingletonSkribFast<MiniMapFactory>
     IEnumerator Deliver()
     {
         while (MiniMapController.Instance is null) yield return null;
-        while (waiting.TryDequeue(out var request)) request(MiniMapController.Instance);
+        while (waiting.TryDequeue(out var request)) request.Tell(World.Log, static deliver => deliver(MiniMapController.Instance!));
     }
 }

@@ -8,7 +8,8 @@ namespace Velmor.Game.Hud;
 /// <summary>Brings the minimap into the HUD, as the second child of its object.</summary>
 public sealed class MiniMapLoader : Component
 {
-    protected override void OnStarted() => StartRoutine(Load());
+    // Not a routine of its own: the HUD may be switched off meanwhile, and nobody would load it again.
+    protected override void OnStarted() => World.Routines.Start(Load());
 
     IEnumerator Load()
     {

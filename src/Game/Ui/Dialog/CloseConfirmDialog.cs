@@ -28,7 +28,7 @@ public sealed class CloseConfirmDialog : Component
 
     void Answer(Action? action)
     {
-        action?.Invoke();
+        action.Tell(World.Log, static call => call());
         Owner.Active = false;
     }
 }

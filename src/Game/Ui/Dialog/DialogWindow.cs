@@ -37,7 +37,7 @@ public sealed class DialogWindow : Component
 
     void Answer(Action? action)
     {
-        action?.Invoke();
+        action.Tell(World.Log, static call => call());
         Close();
     }
 }

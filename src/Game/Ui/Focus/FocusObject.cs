@@ -17,7 +17,7 @@ public abstract class FocusObject : Component
     public bool CanControl()
     {
         if (locked) return false;
-        return FocusStacker.Instance is not { } stacker || stacker.CanControl(this);
+        return FocusStacker.Instance is not { } stacker || (!stacker.controlsPaused && stacker.CanControl(this));
     }
 
     public void LockUntilEndOfFrame() => StartRoutine(Lock());
@@ -35,7 +35,14 @@ public abstract class FocusObject : Component
     IEnumerator Lock()
     {
         locked = true;
-        yield return Wait.FrameEnd;
-        locked = false;
+        try
+        {
+            yield return Wait.FrameEnd;
+        }
+        finally
+        {
+            // Also when the part is switched off meanwhile.
+            locked = false;
+        }
     }
 }

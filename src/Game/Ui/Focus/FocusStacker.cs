@@ -12,7 +12,9 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
 {
     readonly Stack<FocusObject> focusStack = [];
     bool isLocked;
-    bool controlsPaused;
+
+    /// <summary>From a release to the end of its frame.</summary>
+    internal bool controlsPaused { get; private set; }
 
     // A part that was destroyed below the top could not let go; it ends here.
     FocusObject? Top
@@ -45,7 +47,7 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
         Top?.OnGrabFocus(refocus: true);
     }
 
-    public bool CanControl(FocusObject obj) => !controlsPaused && !isLocked && (Top is not { } top || top == obj);
+    public bool CanControl(FocusObject obj) => !isLocked && (Top is not { } top || top == obj);
 
     public bool IsFocused(FocusObject obj) => Top is { } top && top == obj;
 

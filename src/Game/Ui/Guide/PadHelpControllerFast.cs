@@ -97,6 +97,12 @@ public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast
         ShowPicture();
     }
 
+    // What was being loaded is asked for anew.
+    protected override void OnDisabled()
+    {
+        if (load is { IsDone: false }) currentLanguage = LanguageType.NONE;
+    }
+
     protected override void OnDestroyed()
     {
         World.SceneLoaded -= OnSceneLoaded;

@@ -21,6 +21,7 @@ sealed class BackTargets
         if (at < 0) return;
         targets.RemoveAt(at);
         isDirty = true;
+        Find();
     }
 
     /// <summary>The target. Entries above it that can't be pressed are dropped for good.</summary>

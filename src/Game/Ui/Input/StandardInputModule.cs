@@ -21,6 +21,8 @@ public sealed class StandardInputModule : InputModule
     PointerTracker pointers = null!;
     MoveEvent move = null!;
     Vector2 lastMoveVector;
+    Vector2 mousePosition;
+    Vector2 lastMousePosition;
     double prevActionTime;
     int consecutiveMoveCount;
 
@@ -29,6 +31,9 @@ public sealed class StandardInputModule : InputModule
 
     /// <summary>Seconds before the second step.</summary>
     [Setting] public float repeatDelay { get; set; } = 0.25f;
+
+    /// <summary>Lets the module work without waiting for anything to happen.</summary>
+    [Setting] public bool forceModuleActive { get; set; }
 
     /// <summary>Is told every move, after the selected control.</summary>
     public Action<MoveDirection>? axisEventCallback { get; set; }
@@ -56,13 +61,15 @@ public sealed class StandardInputModule : InputModule
 
     public override bool ShouldActivateModule()
     {
-        if (input.Touches.Count > 0 || input.WentDown(InputAlias.Button.Submit) || input.WentDown(InputAlias.Button.Cancel)
-            || input.IsHeld(Key.Escape))
+        if (forceModuleActive || mousePosition != lastMousePosition || input.Touches.Count > 0 || input.IsHeld(Key.Escape)
+            || input.WentDown(InputAlias.Button.Submit) || input.WentDown(InputAlias.Button.Cancel))
             return true;
         foreach (var axis in MoveAxes)
             if (input.RawAxis(axis) != 0) return true;
         return false;
     }
+
+    public override void UpdateModule() => (lastMousePosition, mousePosition) = (mousePosition, input.MousePosition);
 
     public override void ActivateModule() => Events.Select(Events.Selected ?? Events.FirstSelected);
 
@@ -114,19 +121,21 @@ public sealed class StandardInputModule : InputModule
         move.Direction = direction;
         move.Used = false;
         InterfaceEvents.Move.Send(Events.Selected, move);
-        axisEventCallback?.Invoke(direction);
+        TellMove(direction);
         consecutiveMoveCount = isSimilar ? consecutiveMoveCount + 1 : 1;
         prevActionTime = World.Clock.UnscaledNow;
         lastMoveVector = vector;
         return move.Used;
     }
 
+    void TellMove(MoveDirection direction) => axisEventCallback.Tell(World.Log, taker => taker(direction));
+
     void SendButtons()
     {
         if (input.WentDown(InputAlias.Button.Submit))
         {
             if (Events.Selected is { } selected) InterfaceEvents.Submit.Send(selected, Events.Fresh());
-            else submitCallback?.Invoke();
+            else submitCallback.Tell(World.Log, static taker => taker());
         }
         if (input.WentDown(InputAlias.Button.Cancel)) InterfaceEvents.Cancel.Send(Events.Selected, Events.Fresh());
         if (!input.WentDown(Key.Escape)) return;
@@ -137,7 +146,7 @@ public sealed class StandardInputModule : InputModule
         }
         else
         {
-            androidBackCallback?.Invoke();
+            androidBackCallback.Tell(World.Log, static taker => taker());
         }
     }
 

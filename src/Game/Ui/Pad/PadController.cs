@@ -30,7 +30,9 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         (InputAlias.Button.StartButton, PadStatusFlag.PAD_BUTTON_START | PadStatusFlag.PAD_BUTTON_EXT_R),
     ];
 
-    readonly Dictionary<string, List<Action>> customActions = [];
+    /// <summary>Replaced, never changed: an action may open a screen that adds its own.</summary>
+    (string Name, Action Action)[] customActions = [];
+
     PadStatusParam raw;
     PadStatusParam* rawBuffer;
     bool isBufferDirty = true;
@@ -71,6 +73,9 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
 
     /// <summary>How far a stick is pushed before that counts; the core may change it.</summary>
     public float AnalogDepth { get; set; } = 0.1f;
+
+    /// <summary>The bytes of <see cref="RawData"/>.</summary>
+    public static int RawDataSize => sizeof(PadStatusParam);
 
     /// <summary>What the core may know of the hands, in memory that it can read.</summary>
     public PadStatusParam* RawData
@@ -139,14 +144,13 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
     }
 
     /// <summary>Lets an action run in every sample in which the button of this name is held.</summary>
-    public void RegisterCustomAction(string inputAliasName, Action action)
-    {
-        if (!customActions.TryGetValue(inputAliasName, out var actions)) customActions[inputAliasName] = actions = [];
-        actions.Add(action);
-    }
+    public void RegisterCustomAction(string inputAliasName, Action action) => customActions = [.. customActions, (inputAliasName, action)];
 
-    public void UnregisterCustomAction(string inputAliasName, Action action) =>
-        customActions.GetValueOrDefault(inputAliasName)?.Remove(action);
+    public void UnregisterCustomAction(string inputAliasName, Action action)
+    {
+        var at = Array.IndexOf(customActions, (inputAliasName, action));
+        if (at >= 0) customActions = [.. customActions[..at], .. customActions[(at + 1)..]];
+    }
 
     public void SetInMenu(bool on) => Switch(Mode.Menu, on);
 
@@ -211,9 +215,8 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
 
     void RunCustomActions()
     {
-        foreach (var (name, actions) in customActions)
-            if (controls.IsHeld(name))
-                for (var i = 0; i < actions.Count; i++) actions[i]();
+        foreach (var (name, action) in customActions)
+            if (controls.IsHeld(name)) action.Tell(World.Log, static call => call());
     }
 
     PadHands ReadHands()

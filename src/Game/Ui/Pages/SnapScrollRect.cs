@@ -38,8 +38,8 @@ public sealed class SnapScrollRect : Component, IInitializeDrag, IEndDrag
     {
         var position = Content.AnchoredPosition;
         var step = (int)MathF.Floor((position.Y + SnapSize) / itemSize);
-        changedCallback?.Invoke(step);
         targetPosition = position with { Y = step * itemSize };
+        changedCallback?.Invoke(step);
     }
 
     protected override void OnCreated() => scrollRect = Get<ScrollView>()!;

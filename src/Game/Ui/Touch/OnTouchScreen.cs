@@ -10,7 +10,7 @@ public sealed class OnTouchScreen : Component, IPointerDown
     public Signal callback { get; } = new();
 
     /// <summary>While false, touches go to what lies below.</summary>
-    public bool IsInteractable { get; private set; } = true;
+    public bool IsInteractable { get; set; } = true;
 
     public void SetInteractability(bool interactable)
     {
@@ -27,7 +27,12 @@ public sealed class OnTouchScreen : Component, IPointerDown
     protected override void OnCreated()
     {
         touchTarget = Get<RawImage>() as Graphic ?? Get<Image>();
-        if (touchTarget is not null) return;
+        if (touchTarget is not null)
+        {
+            // It may have been told so before it was first seen.
+            touchTarget.Enabled &= IsInteractable;
+            return;
+        }
         World.Log.Error($"Object {Owner.Name} にRawImageまたは、Imageが見つかりません");
         Enabled = false;
     }

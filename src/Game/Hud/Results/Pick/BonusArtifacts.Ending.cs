@@ -96,10 +96,17 @@ partial class BonusArtifacts
 
     IEnumerator WaitBeforeEnd()
     {
-        closeArtifact?.Invoke();
+        closeArtifact.Tell(World.Log, static close => close());
         yield return Wait.Seconds(World.Clock, ClosingSeconds);
         Owner.Active = false;
-        Ended.Raise();
-        OrvelEngine.Instance?.EndBonus();
+        try
+        {
+            Ended.Raise();
+        }
+        finally
+        {
+            // Whatever goes wrong here, the core must not wait for ever.
+            OrvelEngine.Instance?.EndBonus();
+        }
     }
 }
