@@ -107,6 +107,17 @@ public sealed class LevelEntryTests : WorldMapRun
         Assert.Single(Dialog.Owner.Parent!.Children);
     }
 
+    [Fact]
+    public void The_dialog_of_a_port_goes_with_its_script_and_takes_the_tutorial_along()
+    {
+        Run.Play("start port_0 veteran\nwait 60");
+        Do(() => UIController.toggleHUD!.DisplayLevelEntryDialog(73, 0, 0));
+        Run.Play("until screens~DungeonTutorial 60");
+        EnterRiver();
+        Run.Play("expect screens!~LevelEntryDialog\nexpect screens!~DungeonTutorial\nexpect focus=null");
+        Assert.False(IsPadInMenu);
+    }
+
     void Start(string game)
     {
         Run.Play($"start {game}\nwait 60");

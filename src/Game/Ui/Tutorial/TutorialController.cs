@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
 
@@ -107,18 +108,26 @@ public sealed class TutorialController : Component
         else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R)) window.TurnPage(isNext: true);
     }
 
-    // Whoever waits must not wait for good.
+    protected override void OnEnabled() => OrvelEngine.onChangeScript += BreakOff;
+
     protected override void OnDisabled()
+    {
+        OrvelEngine.onChangeScript -= BreakOff;
+        BreakOff();
+    }
+
+    protected override void OnDestroyed() => UIController.Leave(this);
+
+    static bool WasSeen(TutorialKind kind) => ApplicationController.Instance?.GetOpenedTutorialFlag((int)kind) == Seen;
+
+    // Whoever waits must not wait for good.
+    void BreakOff()
     {
         if (!IsDisplay) return;
         StopRoutines();
         HideAll();
         End();
     }
-
-    protected override void OnDestroyed() => UIController.Leave(this);
-
-    static bool WasSeen(TutorialKind kind) => ApplicationController.Instance?.GetOpenedTutorialFlag((int)kind) == Seen;
 
     // The frame between the two halves keeps the press that closed the window from the screen below.
     IEnumerator CloseAnim()

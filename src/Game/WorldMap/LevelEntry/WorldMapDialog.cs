@@ -139,6 +139,8 @@ public sealed partial class WorldMapDialog : FocusObject
         tutorialButton?.Clicked.Add(ReopenTutorial);
     }
 
+    protected override void OnEnabled() => OrvelEngine.onChangeScript += GoWithScript;
+
     protected override void OnFrame()
     {
         var takesInput = phase == Phase.Choosing && !isTutorial && CanControl();
@@ -153,6 +155,7 @@ public sealed partial class WorldMapDialog : FocusObject
     // Taken away while open, it counts as cancelled: the core must not read the answer of an earlier opening.
     protected override void OnDisabled()
     {
+        OrvelEngine.onChangeScript -= GoWithScript;
         if (phase != Phase.Closed) Close(OPTIONVALUE_CLOSE);
         base.OnDisabled();
     }
@@ -169,6 +172,9 @@ public sealed partial class WorldMapDialog : FocusObject
     }
 
     static void HideGuide() => PadHelpControllerFast.Instance?.Hide(isAnim: false);
+
+    // The HUD of a stage, which holds one of these, stays for the next.
+    void GoWithScript() => Owner.Active = false;
 
     void SetTexts()
     {
