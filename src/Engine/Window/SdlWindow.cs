@@ -25,6 +25,8 @@ public sealed unsafe class SdlWindow : IWindow
         // Fingers and the mouse stay apart here; input decides what stands for what.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // Otherwise the click that brings the window to the front is lost, and on a slow machine also the one after it.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // Where there is no screen SDL would draw for nobody.
         Check(SDL_InitSubSystem(Systems) && !(isWatched && SDL_GetCurrentVideoDriver() is ("offscreen" or "dummy")), hasDisplay: false);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);

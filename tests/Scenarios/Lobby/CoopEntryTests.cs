@@ -25,7 +25,8 @@ public sealed class CoopMenuTests
         run.SkipTutorials();
         var menu = run.Find<WorldMapMenuController>();
         for (var frame = 0; frame < 900 && !menu.NoticeInviteFlag; frame++) run.Play("wait 1");
-        run.Play("wait 70\ntap Invitation\nuntil lobby.ready=MultiMatchingSelectRoom 1800");
+        // The bar has waited for the notice to close.
+        run.Play("wait 15\ntap InvitationBar\nuntil lobby.ready=MultiMatchingSelectRoom 1800");
 
         const int Friend = 900_002, Followed = 900_003;
         var order = run.Ask(() => WorldMapMenuSubMenuState.FilterAndSortRooms(

@@ -18,8 +18,19 @@ partial class WorldMapUIController
     float initNoticeInviteBarX;
     bool noticeEnable;
     bool noticeVisible;
+    bool noticeWaits;
 
     public bool NoticeInviteAnimated { get; private set; }
+
+    /// <summary>While a window lies over the map the bar would come and go unseen.</summary>
+    internal bool NoticeInviteWaits
+    {
+        set
+        {
+            noticeWaits = value;
+            UpdateNotiveView();
+        }
+    }
 
     public void SetNoticeInviteEnable(bool enabled)
     {
@@ -39,7 +50,7 @@ partial class WorldMapUIController
     void UpdateNotiveView()
     {
         if (!noticeEnable) NoticeInviteAnimated = false;
-        if (!noticeEnable || !noticeVisible)
+        if (!noticeEnable || !noticeVisible || noticeWaits)
         {
             noticeAnimSeq?.Kill();
             ShowNotice(icon: false, bar: false);

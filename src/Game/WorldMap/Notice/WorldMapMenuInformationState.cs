@@ -30,6 +30,7 @@ public sealed class WorldMapMenuInformationState : WorldMapMenuState
     public override void OnStateEnter()
     {
         UIController.SetInMenu(true);
+        ctr.Hud.NoticeInviteWaits = true;
         if (IsShip() || WorldMapMenuController.IsFirstPlay || !IsNeedInformation())
         {
             Leave(Step.WAIT);
@@ -46,7 +47,11 @@ public sealed class WorldMapMenuInformationState : WorldMapMenuState
         request.Send();
     }
 
-    public override void OnStateExit() => UIController.SetInMenu(false);
+    public override void OnStateExit()
+    {
+        UIController.SetInMenu(false);
+        ctr.Hud.NoticeInviteWaits = false;
+    }
 
     public void OnResponseInformation(IWebApiResult result)
     {

@@ -19,6 +19,7 @@ public sealed partial class CarouselController : Component
     const float FrontDegrees = 180;
     const float RestDegrees = 1;
     const float FarClip = 100;
+    const float ModelHeight = 12;
     const float selectWaitTime = 1;
     const float SelectedSeconds = 1.5f;
     const string targetFlagName = "Target";
@@ -68,6 +69,26 @@ public sealed partial class CarouselController : Component
         if (iNo is < 0 or >= CAROUSEL_OBJECT_COUNT) return;
         Select(iNo);
         Transform.Rotation = newCarouselRotation;
+    }
+
+    /// <summary>The foremost slot whose model stands at a point of the ring's picture, from 0, 0 at its lower left to 1, 1.</summary>
+    public int? SlotAt(Vector2 point)
+    {
+        int? found = null;
+        var nearest = float.PositiveInfinity;
+        for (var slot = 0; slot < carouselObjects.Length; slot++)
+        {
+            var place = carouselObjects[slot].Transform.Position;
+            if (place.Z >= nearest || !Covers(place, point)) continue;
+            (found, nearest) = (slot, place.Z);
+        }
+        return found;
+    }
+
+    /// <summary>Turns a slot to the front.</summary>
+    public void TurnTo(int slot)
+    {
+        if (slot != selectedObject) Rotate(slot - selectedObject);
     }
 
     /// <summary>To the previous slot.</summary>
@@ -146,6 +167,14 @@ public sealed partial class CarouselController : Component
         Transform.Rotation = Quaternion.Normalize(Quaternion.Slerp(Transform.Rotation, newCarouselRotation, rotationSpeed));
         MarkTarget();
         FaceCamera();
+    }
+
+    bool Covers(Vector3 place, Vector2 point)
+    {
+        var foot = m_Camera!.WorldToViewport(place);
+        var height = m_Camera.WorldToViewport(place + Vector3.UnitY * ModelHeight).Y - foot.Y;
+        var isAtHeight = point.Y > foot.Y && point.Y < foot.Y + height;
+        return isAtHeight && MathF.Abs(point.X - foot.X) * m_Camera.Aspect < height / 2;
     }
 
     static Quaternion Turn(float degrees) => Rotations.FromEuler(new Vector3(0, degrees, 0));

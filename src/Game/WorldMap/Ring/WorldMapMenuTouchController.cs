@@ -3,13 +3,14 @@ using Velmor.Engine;
 
 namespace Velmor.Game.WorldMap;
 
-/// <summary>The area over the ring: a click chooses the entry in front, a swipe or an arrow turns the ring one step.</summary>
+/// <summary>The area over the ring: a click chooses the entry in front or fetches another, a swipe or an arrow turns it one step.</summary>
 public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDrag, IEndDrag
 {
     static readonly Vector2 Inset = new(-400, -400);
 
     [Setting] CarouselController carousel = null!;
     [Setting] WorldMapMenuController menu = null!;
+    [Setting] UiRect picture = null!;
     [Setting] Button? leftArrow;
     [Setting] Button? rightArrow;
 
@@ -33,7 +34,9 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!dragged) menu.SelectSubMenu();
+        if (dragged) return;
+        if (SlotAt(e.Position) is { } slot && slot != carousel.GetSelectedObject()) carousel.TurnTo(slot);
+        else menu.SelectSubMenu();
     }
 
     public void OnDrag(PointerEvent e) => dragged = true;
@@ -54,6 +57,12 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
         if (rect is not null) return;
         rect = Get<UiRect>()!;
         rect.SizeDelta = Inset;
+    }
+
+    int? SlotAt(Vector2 screen)
+    {
+        if (Owner.GetInParents<Canvas>() is not { } canvas || !canvas.TryScreenToLocal(screen, picture, out var local)) return null;
+        return carousel.SlotAt((local - picture.Area.Min) / picture.Area.Size);
     }
 
     // The end of a drag doesn't arrive here any more.
