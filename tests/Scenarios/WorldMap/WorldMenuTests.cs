@@ -53,7 +53,9 @@ public sealed class WorldMenuTests : WorldMapRun
     [InlineData("drag 720 400 560 370 5", MenuKind.MULTIPLAYER)]
     [InlineData("drag 600 300 630 460 5", MenuKind.ADVENTURE)]
     [InlineData("tap TurnLeft", MenuKind.FRIENDS)]
-    public void A_level_swipe_turns_the_ring_one_step_and_chooses_nothing(string gesture, MenuKind front)
+    [InlineData("click 890 420", MenuKind.MULTIPLAYER)]
+    [InlineData("click 740 250", MenuKind.OPTIONS)]
+    public void A_level_swipe_or_a_click_on_another_entry_turns_the_ring_and_chooses_nothing(string gesture, MenuKind front)
     {
         Travel();
         OpenMenu();

@@ -35,7 +35,9 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
     public void OnPointerClick(PointerEvent e)
     {
         if (dragged) return;
-        if (SlotAt(e.Position) is { } slot && slot != carousel.GetSelectedObject()) carousel.TurnTo(slot);
+        // While the ring turns, what is on its way to the front counts as being there.
+        var slot = carousel.IsCarouselMoving() ? null : SlotAt(e.Position);
+        if (slot is { } other && other != carousel.GetSelectedObject()) carousel.TurnTo(other);
         else menu.SelectSubMenu();
     }
 
