@@ -99,7 +99,7 @@ partial class NetworkMessenger
     void OnInGameMenuChangeState(bool isOpen, QuorlRpcContext caller)
     {
         if (DrivenBy(caller) is not { OrvelObjId: var seat }) return;
-        World.Log.Info(isOpen ? $"{seat}の人が、インゲームメニューを開きました。" : $"{seat}の人が、インゲームメニューを閉じました。");
+        World.Log.Warning(isOpen ? $"{seat}の人が、インゲームメニューを開きました。" : $"{seat}の人が、インゲームメニューを閉じました。");
     }
 
     [QuorlRpc]
