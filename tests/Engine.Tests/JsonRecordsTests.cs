@@ -9,10 +9,10 @@ public class JsonRecordsTests
     {
         var order = new Order { id = 1L << 60, items = [new Item { name = "パン" }] };
         var json = JsonRecords.Write(order);
-        Assert.Equal("""{"id":1152921504606846976,"note":"","items":[{"name":"パン","count":1}]}""", json);
+        Assert.Equal("""{"id":1152921504606846976,"note":"","place":"","items":[{"name":"パン","count":1}]}""", json);
 
-        var read = JsonRecords.Read<Order>("""{"weather":{"rain":true},"items":[{"count":3}],"note":"soon"}""");
-        Assert.Equal((0L, "soon", 3, null), (read.id, read.note, read.items[0].count, read.items[0].name));
+        var read = JsonRecords.Read<Order>("""{"weather":{"rain":true},"items":[{"count":3}],"note":"soon","place":null}""");
+        Assert.Equal((0L, "soon", "", 3, null), (read.id, read.note, read.place, read.items[0].count, read.items[0].name));
         Assert.Throws<JsonException>(() => JsonRecords.Read<Order>("""{"id":"many"}"""));
     }
 
@@ -20,6 +20,7 @@ public class JsonRecordsTests
     {
         public long id;
         public string? note;
+        public string place = "";
         public List<Item> items = [];
 
         public int Total => items.Count;

@@ -6,7 +6,8 @@ namespace Velmor.Engine;
 
 /// <summary>
 /// Plain records as JSON: one key for each public field, named like it and in the order of declaration. A text that is
-/// missing is written as an empty one. Reading leaves fields without a key as they are and passes over unknown keys.
+/// missing is written as an empty one. Reading leaves fields without a key as they are and passes over unknown keys; a null
+/// counts as no key.
 /// </summary>
 public static class JsonRecords
 {
@@ -15,7 +16,7 @@ public static class JsonRecords
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyFields, WriteMissingTexts } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OnlyFields, WriteMissingTexts, PassOverNulls } },
     };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Format);
@@ -34,5 +35,17 @@ public static class JsonRecords
     {
         foreach (var field in type.Properties)
             if (field.PropertyType == typeof(string) && field.Get is { } get) field.Get = record => get(record) ?? "";
+    }
+
+    static void PassOverNulls(JsonTypeInfo type)
+    {
+        foreach (var field in type.Properties)
+        {
+            if (field.PropertyType.IsValueType || field.Set is not { } set) continue;
+            field.Set = (record, value) =>
+            {
+                if (value is not null) set(record, value);
+            };
+        }
     }
 }
