@@ -1,4 +1,5 @@
 using Velmor.Game.Foundation;
+using Velmor.Game.Save;
 using Velmor.Game.Web;
 
 namespace Velmor.Game.Tests.Web;
@@ -63,6 +64,21 @@ public sealed class SignInTests : WebRun
         Assert.Equal((FakeService.UserId, "account"), (NetworkManager.UserId, $"{Service.To(Login)[0].Data["account_token"]}"));
         Api.NetworkService = false;
         Assert.Equal("local", NetworkManager.UserId);
+    }
+
+    [Fact]
+    public void A_login_on_its_way_does_not_bring_the_former_user_back_after_an_import()
+    {
+        Service.Plan(Login, -11);
+        Hub.Login("former");
+        Seconds(1);
+        SavedAccount.Adopt(new SaveData { AccountToken = "imported" });
+        Service.To(Login)[0].Reply = FakeService.Success($"'session_token':'old','user':{{'user_id':'{FakeService.UserId}'}}");
+        Seconds(1);
+        Assert.False(Api.IsLogined);
+        Seconds(5);
+        Assert.True(Api.IsLogined);
+        Assert.Equal(["former", "imported"], Service.To(Login).Select(login => $"{login.Data["account_token"]}"));
     }
 
     [Fact]

@@ -45,6 +45,8 @@ static class SavedAccount
     /// <summary>After an import: this device becomes the user whose data it has received.</summary>
     public static void Adopt(SaveData imported)
     {
+        // The answer to a login that is on its way would sign in the former user.
+        NetworkManager.WebApi?.Auth.Login.CancelAll(force: true);
         NetworkManager.UserId = imported.user_id;
         ApiController.Instance?.AccountRegister(imported.AccountToken);
         ApiController.Instance?.SetConnection("", imported.user_id);
