@@ -206,6 +206,21 @@ public class InterfaceEventTests
     }
 
     [Fact]
+    public void A_toggle_tells_that_it_is_on_although_a_listener_of_the_former_one_throws()
+    {
+        var group = stage.Canvas.Owner.Add<ToggleGroup>();
+        var former = stage.AddImage("a", 0, 0, 10, 10).Owner.Add<Toggle>();
+        var next = stage.AddImage("b", 0, 0, 10, 10).Owner.Add<Toggle>();
+        former.Group = next.Group = group;
+        former.IsOn = true;
+        former.Changed.Add(_ => throw new InvalidOperationException());
+        next.Changed.Add(on => calls.Add($"b {on}"));
+        Assert.Throws<InvalidOperationException>(() => next.IsOn = true);
+        next.IsOn = false;
+        Assert.Equal(["b True"], calls);
+    }
+
+    [Fact]
     public void Only_one_toggle_of_a_group_is_on()
     {
         var group = stage.Canvas.Owner.Add<ToggleGroup>();

@@ -9,6 +9,8 @@ sealed class FakeScores : IMultiScoreController
 
     public MultiScoreData?[] Scores { get; } = new MultiScoreData?[4];
 
+    public int[] Rewards { get; init; } = [339, 370, 478, 654, 0, 0, 0, 0];
+
     public List<string> Calls { get; } = [];
 
     public Func<int, bool>? OnTimeup { get; private set; }
@@ -17,7 +19,7 @@ sealed class FakeScores : IMultiScoreController
 
     public int[] GetArtifactContainer() => [400, 0, 0, 0];
 
-    public void SetupArtifacts(out int[] artifacts) => artifacts = [339, 370, 478, 654, 0, 0, 0, 0];
+    public void SetupArtifacts(out int[] artifacts) => artifacts = Rewards;
 
     public void RegisterOrderId(int slot, int place) => Calls.Add($"seat {slot} picks {place}");
 

@@ -84,6 +84,15 @@ public sealed class ResultScreenTests : ResultRun
     }
 
     [Fact]
+    public void The_core_hears_of_the_end_of_a_result_that_cannot_be_shown()
+    {
+        Start();
+        Game.Do(_ => Assert.ThrowsAny<Exception>(() => Screen.Open(new FakeScores { Rewards = null! })));
+        Game.Play("wait 2\nexpect focus=null\nwalk 20 200 60");
+        Assert.Equal(1, Ends);
+    }
+
+    [Fact]
     public void A_room_is_shown_by_its_scores_and_goes_on_by_its_timer()
     {
         Start();

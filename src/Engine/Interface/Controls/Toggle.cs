@@ -71,8 +71,14 @@ public sealed class Toggle : Selectable, IPointerClick, ISubmit
         isOn = on;
         ShowMark();
         if (!IsRunning) return;
-        if (on) Group?.SwitchOffOthers(this, tell);
-        if (tell) Changed.Raise(on);
+        try
+        {
+            if (on) Group?.SwitchOffOthers(this, tell);
+        }
+        finally
+        {
+            if (tell) Changed.Raise(on);
+        }
     }
 
     void ShowMark()

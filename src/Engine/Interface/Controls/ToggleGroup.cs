@@ -26,12 +26,18 @@ public sealed class ToggleGroup : Component
     internal void SwitchOffOthers(Toggle on, bool tell)
     {
         switchingOn = on;
-        for (var i = 0; i < toggles.Count; i++)
+        try
         {
-            if (ReferenceEquals(toggles[i], on)) continue;
-            if (tell) toggles[i].IsOn = false;
-            else toggles[i].SetSilently(false);
+            for (var i = 0; i < toggles.Count; i++)
+            {
+                if (ReferenceEquals(toggles[i], on)) continue;
+                if (tell) toggles[i].IsOn = false;
+                else toggles[i].SetSilently(false);
+            }
         }
-        switchingOn = null;
+        finally
+        {
+            switchingOn = null;
+        }
     }
 }

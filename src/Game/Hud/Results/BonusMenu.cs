@@ -61,29 +61,17 @@ public sealed partial class BonusMenu : FocusObject
     /// <param name="room">Null in single play.</param>
     public void Open(IMultiScoreController? room)
     {
-        DialogBoxController.CloseForce();
-        StageFlagMessages.Send();
-        ClearHud();
-        syncController = room;
-        BonusMenuReset();
-        deeds?.Owner.Active = false;
-        pointsScreen.Active = true;
-
-        if (room is null)
+        // From here on the core waits, also for a result that can't be shown.
+        isOpen = true;
+        try
         {
-            CalculateScores();
-            CalculateRanks();
+            Prepare(room);
         }
-        else
+        catch
         {
-            CalculateScoresForMulti(room);
+            Abandon();
+            throw;
         }
-        SetupArtifacts();
-        artifactScreen.SetCloseAction(CloseAnime);
-        LoadBonusData();
-        StartRoutine(PositionArtifacts());
-
-        PadHelpControllerFast.Instance?.Init();
         TakeControl();
         anim.BgShow(() => anim.PlayerScoreShowAnime(OnScoresShown));
     }
@@ -143,6 +131,33 @@ public sealed partial class BonusMenu : FocusObject
 
     static void ShowActionTouchArea(bool show) => UIController.toggleHUD?.actionTouchArea?.Active = show;
 
+    void Prepare(IMultiScoreController? room)
+    {
+        DialogBoxController.CloseForce();
+        StageFlagMessages.Send();
+        ClearHud();
+        syncController = room;
+        BonusMenuReset();
+        deeds?.Owner.Active = false;
+        pointsScreen.Active = true;
+
+        if (room is null)
+        {
+            CalculateScores();
+            CalculateRanks();
+        }
+        else
+        {
+            CalculateScoresForMulti(room);
+        }
+        SetupArtifacts();
+        artifactScreen.SetCloseAction(CloseAnime);
+        LoadBonusData();
+        StartRoutine(PositionArtifacts());
+
+        PadHelpControllerFast.Instance?.Init();
+    }
+
     void ClearHud()
     {
         UIController.toggleHUD?.ShowLetterWaitGauge(false);
@@ -153,7 +168,6 @@ public sealed partial class BonusMenu : FocusObject
 
     void TakeControl()
     {
-        isOpen = true;
         GrabFocus();
         UIController.SetInMenu(true);
         ShowActionTouchArea(false);
