@@ -12,8 +12,8 @@ sealed unsafe class Camera(Core core)
     const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f, GlanceReach = 30;
     const float FieldOfView = 45, Near = 2, Far = 6000;
 
-    // It looks over a boss that stands before the member, from as steep as this.
-    const float Steepest = 1.02f, ClimbEasing = 0.08f;
+    // It looks over a boss that stands before the member, from as steep as this. One that hides the member even so is seen through.
+    const float Steepest = 0.82f, ClimbEasing = 0.08f;
 
     // It draws back from who talks, so that they stand above the words.
     const float TalkRoom = 28, TalkEasing = 0.1f;
@@ -147,8 +147,10 @@ sealed unsafe class Camera(Core core)
             var away = monster.Position - point;
             var before = -Vector3.Dot(away, Flat.Step(View, 1));
             var aside = Flat.Length(away + Flat.Step(View, before));
-            if (before <= 0 || before > Back * Scale || aside > monster.Radius + Beside) continue;
-            slope = Math.Max(slope, SlopeOf(monster.Radius * 2 - MemberHeight, before));
+            var isBetween = before > 0 && before <= Back * Scale && aside <= monster.Radius + Beside;
+            var over = isBetween ? SlopeOf(monster.Radius * 2 - MemberHeight, before) : 0;
+            monster.SeeThrough(over > Steepest);
+            slope = Math.Max(slope, over);
         }
         return Math.Min(slope, Steepest) - Slope;
     }

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Stages;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Scripts.Words;
@@ -67,6 +68,9 @@ static class Conditions
 
         // loot: an artifact lies about
         ["loot"] = (_, _) => core => core.World.Items.HasLoot,
+
+        // speech: somebody speaks, or a hint is shown
+        ["speech"] = (_, _) => core => core.Talk.IsOpen(Talk.Speech),
 
         // clearing: the picture is still behind a fade or a cross-fade
         ["clearing"] = (_, _) => core => core.Screen.IsClearing,

@@ -7,7 +7,8 @@ namespace Velmor.Orvel.World;
 /// <summary>What the player's member meets: people to talk with, things to open, places to step on.</summary>
 sealed class Encounters(Core core)
 {
-    const float Reach = 8;
+    // Who can be talked to hears it from farther away than a thing can be touched.
+    const float Reach = 8, Earshot = 14;
     const int Most = 256;
 
     static readonly (Event Happening, Command Command)[] Actions =
@@ -32,12 +33,12 @@ sealed class Encounters(Core core)
     public Offer? Nearest(PartyMember member)
     {
         Offer? nearest = null;
-        var least = Reach;
+        var least = float.MaxValue;
         foreach (var placement in placements)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
-            if (distance <= least) (nearest, least) = (offer, distance);
+            if (distance <= (offer.Command == Command.Talk ? Earshot : Reach) && distance < least) (nearest, least) = (offer, distance);
         }
         return nearest;
     }

@@ -213,6 +213,13 @@ sealed unsafe class Monster : Fighter
     /// <summary>Tells the others its hit points, as a new host knows them.</summary>
     public void Retell() => SetHealth(this, Health);
 
+    /// <summary>It stands between the camera and the player's member.</summary>
+    public void SeeThrough(bool isInTheWay)
+    {
+        const float Veil = 0.55f;
+        if (Stat != Stat.Dead) Shared->m_alphaWork = isInTheWay ? Veil : 1;
+    }
+
     protected override void Arrived() => JoinRoom();
 
     protected override void Left() => attack.Stop();
