@@ -158,6 +158,8 @@ sealed class Shallows : Ground
 {
     public override bool IsWater => true;
 
+    public override float? Surface => -0.3f;
+
     public override Color At(Vector2 point, float edge)
     {
         if (edge > 0.8f) return Color.Lerp(Palette.Water, Palette.Snow, 0.55f);

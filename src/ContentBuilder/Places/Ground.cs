@@ -20,6 +20,9 @@ public abstract class Ground
     /// <summary>Ripples play on it.</summary>
     public virtual bool IsWater => false;
 
+    /// <summary>How high water stands in which people wade; null without any.</summary>
+    public virtual float? Surface => null;
+
     /// <summary>People are mirrored in it. All such ground of a place has to lie level, at one height.</summary>
     public virtual bool Reflects => false;
 

@@ -54,6 +54,8 @@ public sealed class PlaceScene
 
     void AddWater()
     {
+        if (Shallow.Over(layout, terrain) is { } shallow)
+            Show(root.AddChild("shallow"), shallow, [Shallow.Material(bundle)], ShadowCasting.Off);
         if (layout.IsOlder || Ripples.Over(layout, terrain) is not { } mesh) return;
         var water = root.AddChild("tex_animation");
         Show(water, mesh, [Ripples.Material(bundle)], ShadowCasting.Off);

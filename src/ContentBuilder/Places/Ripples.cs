@@ -37,8 +37,11 @@ static class Ripples
         }
         return skin.Positions.Count > 0 ? skin.ToMesh("water") : null;
 
-        int Add(Vector2 point) =>
-            skin.Add(new(-point.X, terrain.HeightAt(point) + Lift, point.Y), Vector3.UnitY, new(255, 255, 255), point / Tile);
+        int Add(Vector2 point)
+        {
+            var height = terrain.At(point).Ground.Surface ?? terrain.HeightAt(point);
+            return skin.Add(new(-point.X, height + Lift, point.Y), Vector3.UnitY, new(255, 255, 255), point / Tile);
+        }
     }
 
     [Bundle("resources")]
