@@ -57,11 +57,22 @@ partial class ShopController
     void Refilter(Func<Action, IEnumerator> change, Action<bool> action)
     {
         isTabChangeing = true;
-        StartYieldo(change(() =>
+        StartYieldo(Run());
+
+        IEnumerator Run()
         {
-            isTabChangeing = false;
-            action(true);
-        }));
+            var hasChanged = false;
+            try
+            {
+                yield return change(() => hasChanged = true);
+            }
+            finally
+            {
+                // Also when the change fails: tabs and filters take no taps before the answer.
+                isTabChangeing = false;
+                action(hasChanged);
+            }
+        }
     }
 
     void ResetFilters()

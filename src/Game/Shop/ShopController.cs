@@ -61,8 +61,20 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
     {
         if (IsShopOpen) return;
         currentShopNo = shopNo;
-        if (Player.GetReadyPlayer() is { } customer && Enum.IsDefined((ShopMode)customer.GetShopMode())) Open(customer);
-        else OrvelEngine.Instance?.CloseShop();
+        if (Player.GetReadyPlayer() is not { } customer || !Enum.IsDefined((ShopMode)customer.GetShopMode()))
+        {
+            OrvelEngine.Instance?.CloseShop();
+            return;
+        }
+        try
+        {
+            Open(customer);
+        }
+        catch (Exception e)
+        {
+            World.Log.Error($"The visit to counter {shopNo} can't begin: {e}");
+            EndVisit();
+        }
     }
 
     public void CloseShop()
@@ -86,6 +98,7 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
 
     void Open(Player customer)
     {
+        IsShopOpen = true;
         player = customer;
         IsMobile = World.Get<InputState>().LastDevice == InputDevice.Pointer;
         menuButtonObject = World.FindFirst<InGameMenuButtonController>()?.Owner;
@@ -104,7 +117,6 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
         InitItemData();
         PadHelpControllerFast.Instance?.SetText(guide, isAnim: false, isMobile: false);
         uiShopBase.BackButton.Clicked.Add(CloseShop);
-        IsShopOpen = true;
         UIController.toggleHUD?.ShowShop(true);
         UIController.SetInMenu(true);
     }
@@ -124,13 +136,20 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
         StopAllYieldos();
         Cursor?.Hide();
         if (IsRunning) Cursor?.Owner.SetParent(Owner, keepWorldPlacement: false);
-        uiShopBase.Close();
-        uiShopBase.Owner.Destroy();
-        OrvelEngine.Instance?.CloseShop();
-        UIController.SetInMenu(false);
-        UIController.toggleHUD?.ShowShop(false);
-        PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        selectedItem = null;
-        menuButtonObject.OrNull()?.Active = true;
+        try
+        {
+            uiShopBase.OrNull()?.Close();
+        }
+        finally
+        {
+            // Also for a panel that has come only half into being: the core must not wait.
+            uiShopBase.OrNull()?.Owner.Destroy();
+            OrvelEngine.Instance?.CloseShop();
+            UIController.SetInMenu(false);
+            UIController.toggleHUD?.ShowShop(false);
+            PadHelpControllerFast.Instance?.Hide(isAnim: false);
+            selectedItem = null;
+            menuButtonObject.OrNull()?.Active = true;
+        }
     }
 }

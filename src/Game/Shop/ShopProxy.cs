@@ -1,3 +1,4 @@
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Shop;
@@ -8,6 +9,7 @@ public static class ShopProxy
     public static void OpenShop(int no)
     {
         if (ShopController.Instance is { } shop) shop.StartShop(no);
-        else MenuInitializer.Instance?.InitShopMenu(no);
+        else if (MenuInitializer.Instance is { } loader) loader.InitShopMenu(no);
+        else OrvelEngine.Instance?.CloseShop();
     }
 }

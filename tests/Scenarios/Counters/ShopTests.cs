@@ -156,4 +156,20 @@ public sealed class ShopTests : CounterRun
         Visit((ShopController.ShopMode)7);
         run.Play("expect focus=null\nwalk 20 60 200");
     }
+
+    [Fact]
+    public void A_visit_that_cannot_begin_leaves_nothing_behind()
+    {
+        const int NoTribe = 9;
+        Own((Recipe, 1));
+        Change((ref member) => member.m_family = NoTribe);
+        run.Play("allow The visit to counter 0 can't begin");
+        Visit(SMITH);
+        run.Play("expect screens!~Smith\nexpect focus=null");
+        Assert.False(Shop.IsShopOpen);
+
+        Change((ref member) => member.m_family = 0);
+        Visit(SMITH);
+        Assert.Equal([(Recipe, 1)], Rows);
+    }
 }

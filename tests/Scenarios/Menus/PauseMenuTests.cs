@@ -150,7 +150,12 @@ public sealed class PauseMenuTests : MenuRun
             dialog.IncreaseWuz();
             dialog.IncreaseWuz();
             dialog.Confirm();
+
+            dialog.Owner.Active = true;
+            dialog.Init(3, _ => throw new InvalidOperationException("nobody takes it"), null);
+            dialog.Confirm();
+            Assert.False(dialog.Owner.Active);
         });
-        run.Play("expect player.money=2");
+        run.Play("allow nobody takes it\nexpect player.money=2");
     }
 }

@@ -55,9 +55,11 @@ partial class SystemProxy
 
     public static void OpenStorage()
     {
-        if (ItemStorageController.Instance is { } storage) storage.Open();
-        else MenuInitializer.Instance?.InitStorageMenu();
+        // First, so that a screen which fails at once can take it back.
         ItemStorageController.SetStorageOpenFlg(true);
+        if (ItemStorageController.Instance is { } storage) storage.Open();
+        else if (MenuInitializer.Instance is { } loader) loader.InitStorageMenu();
+        else ItemStorageController.SetStorageOpenFlg(false);
     }
 
     public static int IsStorageOpen() => ItemStorageController.IsStorageOpen() ? 1 : 0;

@@ -158,7 +158,7 @@ public abstract class InventoryList : InfiniteScrollLimited
     protected IEnumerator Choose(int position, int item)
     {
         yield return Wait.FrameEnd;
-        callbackAction?.Invoke(position, item);
+        callbackAction.Tell(World.Log, answer => answer(position, item));
         UpdateselectedGlobalIndexOnTouch(position);
     }
 }

@@ -162,7 +162,7 @@ public sealed class ItemMenuController : Component
     IEnumerator Choose(int id)
     {
         yield return Wait.FrameEnd;
-        callbackAction?.Invoke(selectedPos, id);
+        callbackAction.Tell(World.Log, answer => answer(selectedPos, id));
         Owner.Active = false;
     }
 }

@@ -30,13 +30,13 @@ public sealed class DropWuzDialog : FocusObject
 
     public void Confirm()
     {
-        callback?.Invoke(dropWuzAmount);
+        callback.Tell(World.Log, put => put(dropWuzAmount));
         Owner.Active = false;
     }
 
     public void Cancel()
     {
-        cancelCallback?.Invoke();
+        cancelCallback.Tell(World.Log, static cancel => cancel());
         Owner.Active = false;
     }
 

@@ -55,6 +55,8 @@ public sealed class ItemStorageController : SingletonSkrib<ItemStorageController
         m_ItemMovDlg.Owner.SiblingIndex = int.MaxValue;
         m_BackBtn.Owner.SiblingIndex = int.MaxValue;
         Owner.Active = true;
+        // First of all: the player can leave also a screen that fails to show all.
+        State.m_bStorageStandBy = true;
         group.Alpha = 1;
         UpDateList();
         Activate(WndMode.BAG);
@@ -63,7 +65,6 @@ public sealed class ItemStorageController : SingletonSkrib<ItemStorageController
         awaitsDialog = false;
         openedInFrame = World.Clock.Frame;
         Play(SE.WIN_OPEN);
-        State.m_bStorageStandBy = true;
     }
 
     public void Close()
