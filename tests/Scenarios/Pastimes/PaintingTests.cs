@@ -41,6 +41,14 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void The_question_comes_again_when_another_dialog_has_taken_its_place()
+    {
+        run.Play("press B\nuntil screens~Dialog 9\nwait 12");
+        run.Do(_ => DialogBoxController.EasyShow("Lost", "Close", null, DialogBoxController.AndroidBackButtonAssign.None));
+        run.Play("wait 15\npress A\nwait 30\nexpect screens~Dialog\ntap Accept\nuntil screens!~ZibPaint 30");
+    }
+
+    [Fact]
     public void Turned_round_the_mascot_takes_the_same_stroke_on_other_wool()
     {
         var blank = Shown;

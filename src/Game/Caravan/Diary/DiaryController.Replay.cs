@@ -22,6 +22,9 @@ partial class DiaryController
         if (OrvelEngine.Instance?.IsWorldMap() != true) HideViews();
     }
 
+    // Taken away before its page is there, it must not leave the pad switched off.
+    protected override void OnDisabled() => EndAutoOpen();
+
     protected override void OnDestroyed() => TitleController.onAwake -= AbandonReplay;
 
     void OutlastScene()
@@ -41,13 +44,14 @@ partial class DiaryController
     void ReturnFromCutScene()
     {
         exitedToCutScene = false;
+        openDiaryWait = true;
         TitleController.onAwake -= AbandonReplay;
         DiaryProxy.SetRecallDiary(0);
         Turn(DiaryAnimationState.DIARY_LAST_L, () =>
         {
             OpenWindow(DiaryWindowType.CONTENT);
             ShowPage(currentPage);
-            PadController.Instance?.ActivateInput();
+            EndAutoOpen();
         });
     }
 }

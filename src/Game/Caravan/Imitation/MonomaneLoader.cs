@@ -49,11 +49,21 @@ public sealed class MonomaneLoader : SingletonSkrib<MonomaneLoader>
 
     IEnumerator Open()
     {
-        if (UIController.monomane is null) yield return ScreenSource.Monomane.Bring(Owner, Register);
-        if (UIController.monomane is not { } screen) yield break;
-        screen.Owner.Parent!.Active = true;
-        screen.StartInit(GetNowCaravanNo(), () => Closed(screen));
-        UIController.toggleHUD?.Hide();
+        var isOpen = false;
+        try
+        {
+            if (UIController.monomane is null) yield return ScreenSource.Monomane.Bring(Owner, Register);
+            if (UIController.monomane is not { } screen) yield break;
+            screen.Owner.Parent!.Active = true;
+            screen.StartInit(GetNowCaravanNo(), () => Closed(screen));
+            UIController.toggleHUD?.Hide();
+            isOpen = true;
+        }
+        finally
+        {
+            // Also when the load is cut short: nobody asks any more whether the selector has closed.
+            if (!isOpen) UIController.SetInMenu(false);
+        }
     }
 
     static void Register(SceneObject? copy)

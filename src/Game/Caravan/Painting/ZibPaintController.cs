@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Sound;
 using Velmor.Game.Text;
@@ -65,6 +66,8 @@ public sealed partial class ZibPaintController : FocusObject
         if (framesToBeClosable > 0) framesToBeClosable--;
         targetZibbo?.BakeCollider();
         if (PadController.Instance is not { } pad) return;
+        // Another dialog has taken the question's place, and has gone again.
+        if (closeState == CloseState.Query && !query.IsUp && CanControl()) QueryCloseWithoutSave();
         if (closeState == CloseState.None)
         {
             ReadHands(pad);
@@ -113,6 +116,7 @@ public sealed partial class ZibPaintController : FocusObject
 
     protected override void OnEnabled()
     {
+        OrvelEngine.onChangeScript += CloseUI;
         touchIgnore = true;
         StopZibTurn();
         SetCursorPosition(default);
@@ -121,6 +125,7 @@ public sealed partial class ZibPaintController : FocusObject
 
     protected override void OnDisabled()
     {
+        OrvelEngine.onChangeScript -= CloseUI;
         World.Get<InputState>().TracksManyTouches = true;
         Current.MainCamera?.CullingMask &= ~Zib.PaintingMask;
         query.Withdraw();

@@ -90,7 +90,17 @@ public sealed partial class DiaryListView : CaravanView
         foreach (var (slot, tab) in characterTabs.Index()) tab.Clicked.Add(() => ChangeCharacterInformation(slot));
     }
 
-    protected override void OnEnabled() => GrabFocus();
+    protected override void OnEnabled()
+    {
+        GrabFocus();
+        World.Get<InputState>().TracksManyTouches = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Get<InputState>().TracksManyTouches = true;
+        base.OnDisabled();
+    }
 
     protected override void OnFrame()
     {

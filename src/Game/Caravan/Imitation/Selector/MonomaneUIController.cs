@@ -72,9 +72,9 @@ public sealed partial class MonomaneUIController : FocusObject
         {
             InitData(caravanSlotNo);
         }
-        catch (InvalidOperationException e)
+        catch (Exception e)
         {
-            World.Log.Warning(e.Message);
+            World.Log.Warning(e.ToString());
             InitOnException();
         }
         LoadModel(callback);
@@ -82,6 +82,8 @@ public sealed partial class MonomaneUIController : FocusObject
 
     public void OnInitComplete()
     {
+        // Another script may have taken the screen away while it faded in.
+        if (!IsRunning) return;
         isInited = true;
         runner.ChangeState(Step.SELECT);
     }
