@@ -5,12 +5,12 @@ using Velmor.Game.Foundation;
 namespace Velmor.Game.Map;
 
 /// <summary>
-/// Runs a map that is made of map objects: it finds them by the core's ids and steps them all from one loop. It listens to the
-/// core as soon as it is shown, but gets commands only once it has started.
+/// Runs a map that is made of map objects: it finds them by the core's ids and steps them all from one loop. It gets the core's
+/// commands once it has started, or as soon as it is shown if it was loaded ahead.
 /// </summary>
 public sealed partial class MapSystem : Component
 {
-    bool hasStarted;
+    bool hasWaited;
 
     public static MapSystem? Instance => Running.Latest;
 
@@ -59,21 +59,11 @@ public sealed partial class MapSystem : Component
     protected override void OnEnabled()
     {
         InitBridgeOrvel();
-        if (hasStarted) Running.Add(this);
+        // The core's next commands, which come within this frame, are meant for this map.
+        if (hasWaited) Begin();
     }
 
-    protected override void OnStarted()
-    {
-        hasStarted = true;
-        Running.Add(this);
-        IndexMapObjects = Having(model => model.Index);
-        IdMapObjects = Having(model => model.Id);
-        MeshIdMapObjects = Having(model => model.MeshId);
-        EffIdMapObjects = Having(model => model.EffId);
-        TexAnimIdObjects = Having(model => model.TexAnimId);
-        CollectColliders();
-        FindDiffuseLights();
-    }
+    protected override void OnStarted() => Begin();
 
     protected override void OnFrame()
     {
@@ -90,9 +80,22 @@ public sealed partial class MapSystem : Component
     {
         UnInitBridgeOrvel();
         Running.Remove(this);
+        hasWaited = true;
     }
 
     protected override void OnDestroyed() => MapGimmicks?.Dispose();
+
+    void Begin()
+    {
+        Running.Add(this);
+        IndexMapObjects = Having(model => model.Index);
+        IdMapObjects = Having(model => model.Id);
+        MeshIdMapObjects = Having(model => model.MeshId);
+        EffIdMapObjects = Having(model => model.EffId);
+        TexAnimIdObjects = Having(model => model.TexAnimId);
+        CollectColliders();
+        FindDiffuseLights();
+    }
 
     MOMapObject[] Having(Func<MapObjectModel, int> id) => [.. MapObjectList.Where(o => o.Exists() && id(o.Model) >= 0)];
 

@@ -4,7 +4,7 @@ namespace Velmor.Game.Map;
 
 /// <summary>
 /// What the maps of one kind share within a run. A map that is loaded ahead stands hidden beside the present one, so the one
-/// that counts is the latest of those that have started and are shown.
+/// that counts is the latest of those that have begun to work and are shown.
 /// </summary>
 sealed class RunningMaps<T> where T : Component
 {
@@ -15,7 +15,10 @@ sealed class RunningMaps<T> where T : Component
     /// <summary>The masks outlive each map: a later one finds them as the core left them.</summary>
     public IdGroupMasks Masks { get; } = new();
 
-    public void Add(T map) => shown.Add(map);
+    public void Add(T map)
+    {
+        if (!shown.Contains(map)) shown.Add(map);
+    }
 
     public void Remove(T map) => shown.Remove(map);
 }

@@ -101,6 +101,21 @@ public sealed unsafe class MapTests : IDisposable
         game.Do(world => Assert.Equal((false, true), (world.Find("hiru") is not null, world.Find("asa") is not null)));
     }
 
+    [Fact]
+    public void A_map_that_was_loaded_ahead_obeys_and_has_its_look_as_soon_as_it_is_shown()
+    {
+        Start("river_0", 23);
+        game.Do(_ => OrvelEngine.Instance!.LoadMapAsync(23, 1));
+        game.Play("wait 30\nexpect looks~finish");
+        game.Do(world =>
+        {
+            OrvelEngine.Instance!.SetActiveScene(23, 1);
+            MapManagerProxy.SetAmbientLight(0, 1, 2, 3);
+            Assert.Equal(new Color32(1, 2, 3), (Color32)DrawingSystem.Of(world).Surroundings.Ambient);
+        });
+        game.Play("wait 1\nexpect looks~finish");
+    }
+
     void Start(string script, int stage) => game.Play($"start {script}\nuntil stage={stage} 900\nwait 10");
 
     int GroupBeforeTheDoor() => game.Client.Ask(_ =>

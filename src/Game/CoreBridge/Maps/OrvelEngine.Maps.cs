@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Hud;
+using Velmor.Game.Map;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -52,6 +53,7 @@ partial class OrvelEngine
         Show(World.ActiveScene, false);
         World.ActiveScene = next;
         Show(next, true);
+        Current.MainCamera?.Get<CameraEffectController>()?.ApplyScene(next);
         // Within this call, because the core sends the new map's markers next.
         if (AssetBundleManager.LoadAssetBlock($"ui/minimap_{name}", $"minimap_{name}", typeof(MinimapAsset)) is MinimapAsset minimap)
             MiniMapFactory.Instance?.InitializeMiniMap(stage, zone, name, minimap);

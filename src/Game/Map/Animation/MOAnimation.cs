@@ -69,6 +69,8 @@ public class MOAnimation : MOPlayableBehaviour<MOAnimation>
         if (IsPlayAutomatically) Animator?.Resume();
     }
 
+    protected override void OnDestroyed() => Animator.OrNull()?.Stop();
+
     // With its speed at 0 the same command is no repetition any more, and plays again.
     void Finish(ClipPlayer player)
     {

@@ -6,7 +6,6 @@ namespace Velmor.Game.Map;
 public class MOTextureAnimation : MOPlayableBehaviour<MOTextureAnimation>
 {
     readonly MaterialCopies ownCopies = new();
-    Material?[] instanceMaterials = [];
 
     /// <summary>Only <see cref="Sprite"/> changes the material; for the others just the time runs.</summary>
     public enum AnimationType
@@ -46,8 +45,8 @@ public class MOTextureAnimation : MOPlayableBehaviour<MOTextureAnimation>
     protected override void OnStarted()
     {
         base.OnStarted();
-        // A renderer draws with one set of copies, so an object that also fades shares those.
-        instanceMaterials = Get<MOCameraSemiTrans>()?.Materials ?? ownCopies.For(Renderer);
+        // A renderer draws with one set of copies, and an object that also fades makes them for that.
+        if (Get<MOCameraSemiTrans>() is null) ownCopies.For(Renderer);
         if (IsPlayAutomatically && AnimationData is { AnimationType: AnimationType.Sprite } data)
             BCPlayMapTexAnim(data.start, data.end, IsLoop);
     }
@@ -59,6 +58,7 @@ public class MOTextureAnimation : MOPlayableBehaviour<MOTextureAnimation>
         if (AnimationData is not { SpriteAnimParams.Textures: { Length: > 0 } textures } data) return;
         var picture = textures[Math.Clamp((int)(ElaspedTime / data.step), 0, textures.Length - 1)];
         if (!picture.Exists()) return;
-        foreach (var material in instanceMaterials) material?.SetTexture(ShaderPropertyToID.MainTex, picture);
+        // The core can have the object fade later, which gives the renderer other copies.
+        foreach (var material in Renderer.OrNull()?.Materials ?? []) material?.SetTexture(ShaderPropertyToID.MainTex, picture);
     }
 }

@@ -56,4 +56,6 @@ public sealed class PlayableAnimation : Component
         if (isLoop && range.IsOver(animator.Time)) range.Repeat(animator);
         else if (range.IsBackwards && animator.Time < range.End) range.HoldEnd(animator);
     }
+
+    protected override void OnDestroyed() => animator.OrNull()?.Stop();
 }

@@ -45,6 +45,18 @@ public sealed class CameraEffectController : Component
         sepiaFilter.Enabled = false;
     }
 
+    /// <summary>Ends the effects of the former scene and switches on those that this one brings.</summary>
+    public void ApplyScene(Scene scene)
+    {
+        DisableEffect();
+        if (scene.Name == OrvelEngine.WorldmapScene) ApplyTiltShift_WorldMapInit();
+        var first = scene.Roots.Select(static root => root.GetInChildren<PPSProfileAttachment>()).FirstOrDefault(static a => a is not null);
+        if (first is null) return;
+        ApplyFilter(first);
+        first.Release();
+        first.Owner.Destroy();
+    }
+
     public void ApplyFilter(PPSProfileAttachment? pps)
     {
         if (pps is null) return;
@@ -142,14 +154,10 @@ public sealed class CameraEffectController : Component
 
     protected override void OnDestroyed() => World.SceneLoaded -= OnSceneLoaded;
 
+    // A map that was loaded ahead waits hidden, and the present one keeps its effects until then.
     void OnSceneLoaded(Scene scene, bool isAdditive)
     {
-        DisableEffect();
-        if (scene.Name == OrvelEngine.WorldmapScene) ApplyTiltShift_WorldMapInit();
-        var first = scene.Roots.Select(static root => root.GetInChildren<PPSProfileAttachment>()).FirstOrDefault(static a => a is not null);
-        if (first is null) return;
-        ApplyFilter(first);
-        first.Release();
-        first.Owner.Destroy();
+        var waits = scene.Roots.Count > 0 && scene.Roots.All(static root => !root.Active);
+        if (!waits) ApplyScene(scene);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class MapManager : Component
     readonly List<MapObjController> normalObj = [];
     Dictionary<int, ObjectAttrib[]> idDict = [], meshIdDict = [], effIdDict = [];
     bool isInitialized;
-    bool hasStarted;
+    bool hasWaited;
 
     public static MapManager? Instance => Running.Latest;
 
@@ -144,18 +144,25 @@ public sealed partial class MapManager : Component
 
     protected override void OnEnabled()
     {
-        if (hasStarted) Running.Add(this);
+        // The core's next commands, which come within this frame, are meant for this map.
+        if (hasWaited) Begin();
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Begin();
+
+    protected override void OnDisabled()
     {
-        hasStarted = true;
+        Running.Remove(this);
+        hasWaited = true;
+    }
+
+    void Begin()
+    {
         Running.Add(this);
+        if (isInitialized) return;
         ChangeTree();
         Initialize();
     }
-
-    protected override void OnDisabled() => Running.Remove(this);
 
     static Dictionary<int, ObjectAttrib[]> Sort(ObjectAttrib[] attribs, Func<ObjectLinkData, int> id) => attribs
         .Where(a => a.linkData is not null)
