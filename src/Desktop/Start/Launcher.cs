@@ -12,6 +12,7 @@ static class Launcher
         try
         {
             log = new LogFile(options.DataFolder);
+            using var folder = new DataFolderLock(options.DataFolder);
             // Reading all packages takes a while, in which the game can begin.
             var check = Task.Run(() => ContentCheck.Run(options.ContentFolder));
             using var client = Start(options, log, check);

@@ -29,6 +29,14 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_data_folder_serves_one_game_at_a_time()
+    {
+        using (new DataFolderLock(folder))
+            Assert.Contains("--data", Assert.Throws<StartFailure>(() => new DataFolderLock(folder)).Message);
+        new DataFolderLock(folder).Dispose();
+    }
+
+    [Fact]
     public void The_log_keeps_its_newest_lines_and_does_not_grow_without_end()
     {
         var log = new LogFile(folder);
