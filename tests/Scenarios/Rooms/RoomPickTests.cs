@@ -86,6 +86,22 @@ public class RoomPickTests
         party[0].Play($"until screens~Dialog {Party.Patience}\nwait 15\ntap Accept\nuntil script=world {Party.Patience}");
     }
 
+    [Fact]
+    public void Who_is_through_is_told_that_the_result_waits_for_the_others()
+    {
+        using var party = new Party(2).InRoom();
+        int[] seats = [0, 1];
+        party.Until(() => seats.All(
+            player => party[player].Ask(() => seats.All(seat => ScoreSynchronizer.Instance?.GetScore(seat) is not null))));
+        party[0].Do(_ => GameProxy.SendSyncResults());
+        party.Step(10);
+        Assert.Equal([true, false], seats.Select(player => IsTold(party[player])));
+        party[1].Do(_ => GameProxy.SendSyncResults());
+        party.Until(() => !seats.Any(player => IsTold(party[player])));
+    }
+
+    static bool IsTold(GameRun game) => game.Find<GatheringNotice>().Owner.Find("Notice")!.Get<HudPanel>()!.Displayed;
+
     static BonusSynchronizer OwnScore => ScoreSynchronizer.Instance!.GetScore(RoomManager.MyPartyId)!;
 
     static (int, int) PointsAndRank(int seat) => MultiScoreController.Instance!.GetScoreData(seat) is { } score

@@ -42,7 +42,7 @@ public sealed partial class BonusMenu : FocusObject
     CanvasGroup mainCanvasGroup = null!;
 
     /// <summary>The core waits for this screen.</summary>
-    bool isOpen;
+    internal bool IsOpen { get; private set; }
 
     bool scoreAnimeEnd;
     bool pointScreenShowEnd;
@@ -62,7 +62,7 @@ public sealed partial class BonusMenu : FocusObject
     public void Open(IMultiScoreController? room)
     {
         // From here on the core waits, also for a result that can't be shown.
-        isOpen = true;
+        IsOpen = true;
         try
         {
             Prepare(room);
@@ -101,7 +101,7 @@ public sealed partial class BonusMenu : FocusObject
 
     protected override void OnFrame()
     {
-        if (!isOpen)
+        if (!IsOpen)
         {
             // A dialog that lay above the screen at its end may have handed the focus back to it.
             ReleaseFocus();
@@ -231,7 +231,7 @@ public sealed partial class BonusMenu : FocusObject
     /// <summary>The screen goes before its end. The core must not go on waiting for it.</summary>
     void Abandon()
     {
-        if (!isOpen) return;
+        if (!IsOpen) return;
         DialogBoxController.CloseForce();
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         ShowActionTouchArea(true);
@@ -241,7 +241,7 @@ public sealed partial class BonusMenu : FocusObject
 
     void PutAway()
     {
-        isOpen = false;
+        IsOpen = false;
         BonusMenuReset();
         ReleaseFocus();
         UIController.SetInMenu(false);

@@ -22,6 +22,9 @@ partial class MultiScoreController
     bool hasRanks;
     bool hasRewards;
 
+    /// <summary>The own score is final, and somebody else's is not.</summary>
+    public bool WaitsForOthers => HasBegun && !ScoreSynchronizer.CheckMemberFixedScore();
+
     bool HasBegun => watchedNetwork is not null;
 
     public void StartResultSync(bool start)
