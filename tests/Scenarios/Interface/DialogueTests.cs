@@ -4,6 +4,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 using Velmor.Game.Menus;
 using Velmor.Game.Sound;
 using Velmor.Game.Tests.CoreBridge;
@@ -231,6 +232,17 @@ public sealed unsafe class DialogueTests : IDisposable
         Assert.Equal([255, 255, 255, 255, 255, 255], Alphas);
         Assert.Equal(new Vector2(0.15f, 1 - 0.325f), Window.Get<UiRect>()!.AnchorMin);
         run.Play("until message=null 25");
+    }
+
+    [Fact]
+    public void A_chat_line_leaves_the_hearts_of_its_speaker_in_sight()
+    {
+        run.Play("start village_0\nuntil hud~Portrait0 60\nwait 30");
+        run.Do(_ => MessageFactory.Instance!.OpenWindow(0, padmask: 1, "Over here!", isChatMessage: true));
+        run.Play("until message~here 20\nwait 20");
+        var window = Window.Get<UiRect>()!;
+        var hearts = run.Client.Ask(world => world.FindFirst<PlayersUI>()!.EndOfHearts(0)!.Value);
+        Assert.True(window.Transform.TransformPoint(new(window.Area.Min, 0)).X > hearts.X);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Ui;
 
@@ -22,6 +23,10 @@ public sealed class HeartRow : Component
     bool isStale = true;
 
     public bool IsEmpty => hp < 1;
+
+    /// <summary>Where the last heart ends in the scene; null without any.</summary>
+    internal Vector3? End =>
+        count > 0 && heartCtrls[count - 1].Get<UiRect>() is { } last ? last.Transform.TransformPoint(new(last.Area.Max, 0)) : null;
 
     /// <summary>Lets the next <see cref="Follow"/> go all the way.</summary>
     public void Reset() => isStale = true;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
@@ -89,6 +90,9 @@ public sealed partial class PlayersUI : Component
     public void UpdateHearts() => StartRoutine(RebuildHearts());
 
     public string GetPlayerViewName(int pos) => portraits[pos].ViewName;
+
+    /// <summary>Where a portrait's hearts end in the scene; null while it has none.</summary>
+    internal Vector3? EndOfHearts(int posId) => portraits.ElementAtOrDefault(posId)?.hearts.End;
 
     public void ShowZibLetterWait(int posId) => portraits.ElementAtOrDefault(posId)?.ShowLetterWait(true);
 

@@ -13,6 +13,10 @@ public sealed class MessageFrame : Component
     const float NAEVI_QUESTION_TIME = 15;
     const float PromptInset = 76;
 
+    /// <summary>Units between a member's hearts and his words; a tail needs more.</summary>
+    const float HeartsGap = 12;
+    const float TailGap = 44;
+
     /// <summary>Units that stay free at the edges of the screen.</summary>
     const float ScreenMargin = 10;
 
@@ -69,6 +73,9 @@ public sealed class MessageFrame : Component
         }
     }
 
+    /// <summary>The speaker's place in the HUD.</summary>
+    int Seat => MessagePlacement.ConvertPlayerId(kind.padmask, Player.GetMyPlayer()?.PlayerId ?? 0);
+
     bool IsBesidePainting => kind.IsPaintingRemark && ZibPaintController.Instance is { Owner.IsActive: true };
 
     /// <summary>Takes the look of a message and the size of its largest page, and stays unseen.</summary>
@@ -91,6 +98,7 @@ public sealed class MessageFrame : Component
         // Lines are never broken, so a window that some language makes too wide shrinks as a whole.
         var scale = Math.Min(1, Room.Width / Math.Max(rect.Size.X, text.Rect.Size.X));
         Transform.LocalScale = new Vector3(scale, scale, 1);
+        if (kind.IsBesideSeat) rect.AnchoredPosition += new Vector2(WayPastHearts(), 0);
         if (!kind.IsEnding) rect.AnchoredPosition += MessagePlacement.WayInto(Room, Area);
     }
 
@@ -174,8 +182,14 @@ public sealed class MessageFrame : Component
 
     Vector2 TakeSeat()
     {
-        var place = MessagePlacement.ConvertPlayerId(kind.padmask, Player.GetMyPlayer()?.PlayerId ?? 0);
-        PlayersUI.Instance?.PutPlayerChat(place);
-        return MessagePlacement.BesideSeat(kind, place);
+        PlayersUI.Instance?.PutPlayerChat(Seat);
+        return MessagePlacement.BesideSeat(kind, Seat);
+    }
+
+    float WayPastHearts()
+    {
+        if (PlayersUI.Instance?.EndOfHearts(Seat) is not { } end) return 0;
+        var gap = MessagePlacement.HasTail(kind) ? TailGap : HeartsGap;
+        return Math.Max(0, Owner.Parent!.Transform.InverseTransformPoint(end).X + gap - Area.X);
     }
 }
