@@ -67,7 +67,7 @@ unsafe partial class ApplicationController
     static bool IsHeld(int item)
     {
         if (!RoomManager.IsSingleMode)
-            return Player.GetMyPlayer() is { } player && QuendPluginIF.Orvel_GetCaravanWorkPtr(player.PlayerId)->m_item_array[item] > 0;
+            return Player.GetMyPlayer() is not null && LetterUtils.Record().m_item_array[item] > 0;
         for (var index = 0; index < SaveDataConst.CARAVAN_MAX; index++)
         {
             var member = QuendPluginIF.Orvel_GetCaravanWorkPtr(index);

@@ -18,7 +18,7 @@ static unsafe class CoopUpdate
     /// <summary>The bytes at the head of a like block, which are the member's family.</summary>
     const int FamilyLikes = 8;
 
-    /// <param name="readIndex">The player's seat in the room, and so the member's place in the core.</param>
+    /// <param name="readIndex">The member's place in the core.</param>
     /// <param name="writeIndex">The member's place in the saved caravan.</param>
     public static SaveLoadErrCode SaveGameData_Save2Game_Multi(SaveSlot record, int readIndex, int writeIndex, CoopRole role)
     {

@@ -82,6 +82,13 @@ partial class SaveManager
         var isOwner = RoomManager.GetParser()?.Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
         var role = !isOwner ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
         var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
-        return CoopUpdate.SaveGameData_Save2Game_Multi(record, RoomManager.LastPartyId, member, role);
+        return CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
+    }
+
+    // The core tells which record plays at each seat. After the room only the first seat is left.
+    static unsafe int OwnRecordNo()
+    {
+        var players = GameProxy.gameWork->m_player_top;
+        return players[RoomManager.LastPartyId] is >= 0 and var own ? own : players[0];
     }
 }
