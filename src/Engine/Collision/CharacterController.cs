@@ -13,7 +13,7 @@ public sealed class CharacterController : Component
     // Without a limit only what stands nearly upright is a wall.
     const float UnlimitedSlope = 89f;
 
-    readonly List<CharacterHit> hits = [];
+    readonly List<CharacterHit> hits = new(8);
     CollisionSpace space = null!;
 
     /// <summary>Raised for everything that a move ran into, once the move is done.</summary>

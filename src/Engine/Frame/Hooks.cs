@@ -40,6 +40,14 @@ sealed class Hooks(FrameOrder order)
         if ((wanted & Wanted.Late) != 0) late.Remove(component);
     }
 
+    /// <summary>Starts a running component now, and not only before the next hooks.</summary>
+    internal void StartNow(Component component)
+    {
+        if (component.IsStarted || starting.IndexOf(component) is not (>= 0 and var at)) return;
+        starting[at] = null;
+        Start(component);
+    }
+
     internal void RunFixedStep() => Run(fixedStep);
 
     internal void RunFrame() => Run(frame);
@@ -51,12 +59,16 @@ sealed class Hooks(FrameOrder order)
         // A started hook may bring more components, which start in the same pass.
         for (var i = 0; i < starting.Count; i++)
         {
-            if (starting[i] is not { } component) continue;
-            component.IsStarted = true;
-            Lifecycle.Guard(component, static c => c.OnStarted());
+            if (starting[i] is { } component) Start(component);
         }
         starting.Clear();
         hooks.Run();
+    }
+
+    static void Start(Component component)
+    {
+        component.IsStarted = true;
+        Lifecycle.Guard(component, static c => c.OnStarted());
     }
 
     static Wanted Inspect(Type type) =>

@@ -115,7 +115,8 @@ public abstract class Component : EngineObject
     internal void MarkDestroyed()
     {
         IsDestroyed = true;
-        foreach (var possession in possessions ?? []) possession.Dispose();
+        if (possessions is null) return;
+        foreach (var possession in possessions) possession.Dispose();
         possessions = null;
     }
 }

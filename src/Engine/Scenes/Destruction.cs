@@ -7,6 +7,9 @@ sealed class Destruction(World world)
 {
     readonly List<EngineObject> doomed = [];
 
+    /// <summary>The objects that are being destroyed. A last hook may destroy others, which then lie behind these.</summary>
+    readonly List<SceneObject> leaving = [];
+
     internal void Later(EngineObject target) => doomed.Add(target);
 
     internal void Flush()
@@ -30,19 +33,21 @@ sealed class Destruction(World world)
     internal void Now(SceneObject target)
     {
         if (target.IsDestroyed || target.IsLeaving) return;
-        var subtree = new List<SceneObject>();
-        Collect(target, subtree);
-        foreach (var o in subtree)
-            for (var i = o.Components.Count - 1; i >= 0; i--)
-                if (o.Components[i].IsRunning) Lifecycle.Switch(o.Components[i], false);
-        foreach (var o in subtree)
-            for (var i = 0; i < o.Components.Count; i++)
-                if (!o.Components[i].IsLeaving) Leave(o.Components[i]);
-        foreach (var o in subtree)
+        var first = leaving.Count;
+        Collect(target, leaving);
+        var end = leaving.Count;
+        for (var at = first; at < end; at++)
+            for (var i = leaving[at].Components.Count - 1; i >= 0; i--)
+                if (leaving[at].Components[i].IsRunning) Lifecycle.Switch(leaving[at].Components[i], false);
+        for (var at = first; at < end; at++)
+            for (var i = 0; i < leaving[at].Components.Count; i++)
+                if (!leaving[at].Components[i].IsLeaving) Leave(leaving[at].Components[i]);
+        for (var at = first; at < end; at++)
         {
-            while (o.Components.Count > 0) Remove(o.Components[^1]);
-            o.MarkDestroyed();
+            while (leaving[at].Components.Count > 0) Remove(leaving[at].Components[^1]);
+            leaving[at].MarkDestroyed();
         }
+        leaving.RemoveRange(first, end - first);
         target.DetachFromParent();
         world.HierarchyVersion++;
     }

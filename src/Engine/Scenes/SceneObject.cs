@@ -223,6 +223,14 @@ public sealed class SceneObject : EngineObject
         IsDestroyed = true;
     }
 
+    /// <summary>Starts the running components here and below inside this call, and not only in the next frame.</summary>
+    public void StartNow()
+    {
+        for (var i = 0; i < components.Count; i++)
+            if (components[i].IsRunning) World.Hooks.StartNow(components[i]);
+        for (var i = 0; i < children.Count; i++) children[i].StartNow();
+    }
+
     internal void RefreshActive()
     {
         var now = active && Scene is not null && (Parent is null || Parent.IsActive);

@@ -13,6 +13,15 @@ public static class FixedText
         return Encoding.Latin1.GetString(end < 0 ? field : field[..end]);
     }
 
+    /// <summary>Whether <see cref="Read"/> would give this text.</summary>
+    public static bool Holds(ReadOnlySpan<byte> field, ReadOnlySpan<char> text)
+    {
+        Span<char> letters = stackalloc char[field.Length];
+        Encoding.Latin1.GetChars(field, letters);
+        letters[^1] = '\0';
+        return letters[..letters.IndexOf('\0')].SequenceEqual(text);
+    }
+
     /// <summary>Writes as much of the text as fits before the final zero and fills up with zeros.</summary>
     public static void Write(Span<byte> field, ReadOnlySpan<char> text)
     {

@@ -30,7 +30,16 @@ public sealed class Bundle
     internal HashSet<Bundle> Uses { get; } = [];
 
     /// <summary>Reads an asset inside this call; null when there is none of this name and type.</summary>
-    public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T)).FirstOrDefault();
+    public T? Load<T>(string name) where T : Asset => (T?)LoadFirst(name, typeof(T));
+
+    /// <summary>The first of the assets that <see cref="Load(string?, Type?)"/> would give.</summary>
+    public Asset? LoadFirst(string? name, Type? type)
+    {
+        if (string.IsNullOrEmpty(name)) return Load(name, type).FirstOrDefault();
+        var main = MainOf(name, type);
+        if (main < 0) return null;
+        return read[main] is { IsComplete: true } known ? known : Load(name, type)[0];
+    }
 
     /// <summary>
     /// Reads an asset and those that belong to it inside this call. Without a name all assets are meant, without a type those
@@ -105,7 +114,21 @@ public sealed class Bundle
     {
         var all = Enumerable.Range(0, Entries.Count).Where(i => type is null || type.IsAssignableFrom(Entries[i].Type));
         if (string.IsNullOrEmpty(name)) return all;
-        var main = all.Where(i => Entries[i].Name == name).OrderBy(i => Entries[i].Main >= 0).Cast<int?>().FirstOrDefault();
-        return main is null ? [] : all.Where(i => Entries[i].Main == main).Prepend(main.Value);
+        var main = MainOf(name, type);
+        return main < 0 ? [] : all.Where(i => Entries[i].Main == main).Prepend(main);
+    }
+
+    /// <summary>The asset that a name means: rather one by itself than one that belongs to another. -1 when there is none.</summary>
+    int MainOf(string name, Type? type)
+    {
+        var part = -1;
+        for (var i = 0; i < Entries.Count; i++)
+        {
+            var entry = Entries[i];
+            if (entry.Name != name || type is not null && !type.IsAssignableFrom(entry.Type)) continue;
+            if (entry.Main < 0) return i;
+            if (part < 0) part = i;
+        }
+        return part;
     }
 }

@@ -60,6 +60,9 @@ public sealed partial class ObjectAdapter : CacheSkrib
 
     public long UniqueObjId => objUid.uniqueId;
 
+    /// <summary>What the object's room-wide id stands for.</summary>
+    internal SyncReference Reference { get; private set; } = null!;
+
     /// <summary>The place within its kind, from 0: for a member the seat in the party.</summary>
     public int OrvelObjId => (orvelObjNo & 0xFF) - 1;
 
@@ -124,6 +127,7 @@ public sealed partial class ObjectAdapter : CacheSkrib
 
     protected override void OnCreated()
     {
+        Reference = new SyncReference(this);
         actor = Get<Actor>();
         animePlayer = Get<DynamicAnimationController>();
         synchronizer = Owner.GetOrAdd<TransformSynchronizer>();

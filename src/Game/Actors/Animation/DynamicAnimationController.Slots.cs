@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using static Velmor.Game.Actors.CharacterFactory;
 
@@ -32,6 +33,21 @@ partial class DynamicAnimationController
     public void LoadAnimation(int bufferIndex, string animeName, ModelType modelType, int modelNumber, int flag)
     {
         if (IsSlot(bufferIndex)) loadParams[bufferIndex] = new LoadParam(modelType, modelNumber, (LoadFlag)flag, animeName);
+    }
+
+    internal void LoadAnimation(in LoadAnimParam row) =>
+        LoadAnimation(row.index, FixedText.Read(row.name), (ModelType)row.type, row.modelNumber, row.flag);
+
+    /// <summary>Whether all these rows lie in their slots already, with their clips.</summary>
+    internal bool Holds(List<LoadAnimParam> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (!IsSlot(row.index) || clips[row.index] is null || loadParams[row.index] is not { } known) return false;
+            var isSame = (known.type, known.modelNumber, known.flag) == ((ModelType)row.type, row.modelNumber, (LoadFlag)row.flag);
+            if (!isSame || !FixedText.Holds(row.name, known.name)) return false;
+        }
+        return true;
     }
 
     public void SetAnimation(int buffer, int slot)

@@ -48,7 +48,7 @@ partial class CharacterFactory
         {
             while (requestQueue.TryDequeue(out currentQueue))
             {
-                yield return Build(currentQueue);
+                if (!TakeSpare(currentQueue)) yield return Build(currentQueue);
                 HandOver(currentQueue);
             }
             yield return null;
@@ -64,16 +64,13 @@ partial class CharacterFactory
 
         actor.LoadModelFlags = p.flags;
         actor.SetVoiceId(p.voiceId);
-        if (p.flags != LoadModelFlags.OmoideNpc && !ModelsWithoutReflection.Contains(p.characterId))
-            p.go.Add<ActorMirror>().Enabled = false;
+        if (p.flags != LoadModelFlags.OmoideNpc) AddReflection(p.go, p.characterId);
         if (p.loadAnimParams.Count > 0 && actor.Get<DynamicAnimationController>() is { } motions) yield return FillSlots(p, motions);
     }
 
     IEnumerator LoadModel(CreateCharacterParam p)
     {
         var (bundle, model) = (GetAssetName(p.type, p.characterId), GetModelName(p.type, p.characterId, p.textureId));
-        p.go = TakeSpare(model);
-        if (p.go is not null) yield break;
         var cached = ActorCacheManager.Instance?.Find(p.type, model);
         var load = cached is null ? AssetBundleManager.LoadAssetAsync(bundle, model, typeof(Template), KeyOf(p.type)) : null;
         var ownClips = LoadClipFromDefaultAssetBundleAsync(model, "", p.type);
@@ -107,10 +104,14 @@ partial class CharacterFactory
         model.Active = false;
     }
 
+    static void AddReflection(SceneObject model, int characterId)
+    {
+        if (!ModelsWithoutReflection.Contains(characterId)) model.Add<ActorMirror>().Enabled = false;
+    }
+
     IEnumerator FillSlots(CreateCharacterParam p, DynamicAnimationController motions)
     {
-        foreach (var row in p.loadAnimParams)
-            motions.LoadAnimation(row.index, FixedText.Read(row.name), (ModelType)row.type, row.modelNumber, row.flag);
+        foreach (var row in p.loadAnimParams) motions.LoadAnimation(row);
         motions.BeginSetup(out var controller);
         foreach (var row in p.loadAnimParams.TakeWhile(_ => !p.isCanceled))
         {

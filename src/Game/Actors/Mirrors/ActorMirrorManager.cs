@@ -5,7 +5,7 @@ namespace Velmor.Game.Actors;
 /// <summary>Gives each model's mirror the first area that contains it, and switches the others off.</summary>
 public sealed class ActorMirrorManager : SingletonSkrib<ActorMirrorManager>
 {
-    readonly List<ActorMirror> actorMirrorList = [];
+    readonly List<ActorMirror> actorMirrorList = new(128);
     readonly List<ActorMirrorArea> actorMirrorAreaList = [];
 
     public void RegisterActorMirror(ActorMirror mirror) => actorMirrorList.Add(mirror);

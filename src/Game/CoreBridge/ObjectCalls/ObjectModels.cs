@@ -29,7 +29,7 @@ static unsafe class ObjectModels
 
         var kind = ObjectOwnership.KindOf(snapshot.orvelIndex);
         if (ObjectOwnership.IsNeedCharacterCreate(snapshot, kind))
-            return CharacterFactory.Instance?.RegistCreateCharacter(request, ReadAnimations(request), OnPostCreateCharacter)
+            return CharacterFactory.Instance?.RegistCreateCharacter(request, Database.ReadAnimations(request), OnPostCreateCharacter)
                 ?? NoSuchObject;
 
         if (Database.Find(kind, snapshot.uniqueId) is { } reused)
@@ -58,19 +58,6 @@ static unsafe class ObjectModels
             Database.Remove(handle);
         }
         return snapshot;
-    }
-
-    static List<LoadAnimParam>? ReadAnimations(in LoadModelParam request)
-    {
-        if (request.animCount < 1) return null;
-        var animations = new List<LoadAnimParam>(request.animCount);
-        for (var i = 0; i < request.animCount; i++)
-        {
-            // The core lays its entries out as far apart as its requests for models.
-            var entry = (LoadAnimParam*)(request.animPtr + i * sizeof(LoadModelParam));
-            if (entry->name[0] != 0) animations.Add(*entry);
-        }
-        return animations;
     }
 
     static long CreateObjectBlock(LagData snapshot, int handle, int type, int characterId, int textureId)
@@ -109,7 +96,7 @@ static unsafe class ObjectModels
         }
         NotifyMinimap(mirror);
 
-        Database.Add(kind, snapshot.uniqueId, new SyncReference(mirror));
+        Database.Add(kind, snapshot.uniqueId, mirror.Reference);
         Database.Add(handle, mirror);
         Database.RemoveLagData(handle);
         network?.ObjectRegister(mirror);

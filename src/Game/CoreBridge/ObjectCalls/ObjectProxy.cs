@@ -24,7 +24,7 @@ public static unsafe partial class ObjectProxy
 
     public static void CreateObject(int objHandle, int objIndex)
     {
-        Database.AddLagData(objHandle, new LagData { orvelIndex = objIndex });
+        Database.AddLagData(objHandle, objIndex);
         ObjectOwnership.ClaimOwnMember(objIndex);
     }
 

@@ -16,4 +16,13 @@ public sealed class LagData
 
     public Vector3 position;
     public Quaternion rotation = Quaternion.Identity;
+
+    /// <summary>A room-wide id stands for it, so it isn't used again for another object.</summary>
+    internal bool IsShared { get; set; }
+
+    internal void Reset()
+    {
+        (orvelIndex, carryId, uniqueId) = (0, 0, -1);
+        (position, rotation) = (Vector3.Zero, Quaternion.Identity);
+    }
 }

@@ -15,6 +15,8 @@ public sealed class NativeObjDatabase : Singleton<NativeObjDatabase>
     readonly LagData?[] lagCache = new LagData?[ObjectHandles.End];
     readonly SyncObjects syncObjects = new();
     readonly Dictionary<int, SceneObject> nodrelMap = [];
+    readonly Stack<LagData> idleLagData = new(ObjectHandles.End);
+    readonly List<LoadAnimParam> animations = new(DynamicAnimationController.ANIMATION_COUNT_MAX);
 
     /// <summary>The core's own name for the table that a handle belongs to.</summary>
     public static string GetCppObjectType(int handle) => ObjectHandles.TableOf(handle);
@@ -60,6 +62,14 @@ public sealed class NativeObjDatabase : Singleton<NativeObjDatabase>
         return ObjectHandles.IsObject(handle) ? lagCache[handle] : null;
     }
 
+    /// <summary>Notes an object that has no model yet.</summary>
+    public void AddLagData(int handle, int orvelIndex)
+    {
+        if (!idleLagData.TryPop(out var snapshot)) snapshot = new();
+        snapshot.orvelIndex = orvelIndex;
+        AddLagData(handle, snapshot);
+    }
+
     public void AddLagData(int handle, LagData data)
     {
         if (handle >= ObjectHandles.End)
@@ -70,8 +80,26 @@ public sealed class NativeObjDatabase : Singleton<NativeObjDatabase>
 
     public void RemoveLagData(int handle)
     {
-        if (ObjectHandles.IsObject(handle))
-            lagCache[handle] = null;
+        if (!ObjectHandles.IsObject(handle) || lagCache[handle] is not { } snapshot)
+            return;
+        lagCache[handle] = null;
+        if (snapshot.IsShared)
+            return;
+        snapshot.Reset();
+        idleLagData.Push(snapshot);
+    }
+
+    /// <summary>The clips that the core wants for a model. The list is used again for the next request.</summary>
+    internal unsafe List<LoadAnimParam> ReadAnimations(in LoadModelParam request)
+    {
+        animations.Clear();
+        for (var i = 0; i < request.animCount; i++)
+        {
+            // The core lays its entries out as far apart as its requests for models.
+            var entry = (LoadAnimParam*)(request.animPtr + i * sizeof(LoadModelParam));
+            if (entry->name[0] != 0) animations.Add(*entry);
+        }
+        return animations;
     }
 
     /// <summary>The core object number behind a handle; 0 when nothing is known of it.</summary>

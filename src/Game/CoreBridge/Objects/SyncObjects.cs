@@ -8,10 +8,11 @@ sealed class SyncObjects
 {
     const int PartySeats = 4;
     const int Monsters = 64;
+    const int ObjectsOfKind = 64;
     const int FirstMonster = 101;
 
     readonly Dictionary<long, SyncReference>[] byKind =
-        [.. Enumerable.Range(0, (int)OrvelObjectType.OBJECT_TYPE_MAX).Select(_ => new Dictionary<long, SyncReference>())];
+        [.. Enumerable.Range(0, (int)OrvelObjectType.OBJECT_TYPE_MAX).Select(_ => new Dictionary<long, SyncReference>(ObjectsOfKind))];
 
     // Party members and monsters can still be found here after their ids were given up.
     readonly SyncReference?[] party = new SyncReference?[PartySeats];

@@ -9,8 +9,14 @@ public sealed class SyncReference(ObjectAdapter? mirror = null, LagData? lagCach
     /// <summary>The mirror while it exists.</summary>
     public ObjectAdapter? Adapter => mirror.OrNull();
 
-    public LagData? LagCache => lagCache;
+    public LagData? LagCache { get; } = Share(lagCache);
 
     /// <summary>Whether there was a mirror that is gone.</summary>
     public bool IsOrphaned => mirror is not null && Adapter is null;
+
+    static LagData? Share(LagData? snapshot)
+    {
+        snapshot?.IsShared = true;
+        return snapshot;
+    }
 }

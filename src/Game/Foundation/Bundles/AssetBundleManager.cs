@@ -47,7 +47,7 @@ public static partial class AssetBundleManager
         try
         {
             if (bundles.Find(assetBundleName) is null) Keys.Register(assetBundleName, registrationKey ?? Keys.CurrentKey);
-            return bundles.Load(assetBundleName).Load(assetName, type).FirstOrDefault();
+            return bundles.Load(assetBundleName).LoadFirst(assetName, type);
         }
         catch (DamagedContentException e)
         {

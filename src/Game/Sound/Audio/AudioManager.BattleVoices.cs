@@ -11,7 +11,7 @@ partial class AudioManager
 
     readonly Dictionary<string, VuskSound> battleVoiceVuskDic = [];
     readonly Dictionary<string, VuskSound> sampleBattleVoiceVuskDic = [];
-    readonly List<BattleVoiceJob> battleVoiceJobList = [];
+    readonly List<BattleVoiceJob> battleVoiceJobList = new(16);
     bool isPlayBattleVoice = true;
 
     public void SetBattleVoice(bool enable) => isPlayBattleVoice = enable;

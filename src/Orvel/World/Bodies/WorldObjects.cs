@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Memory;
@@ -27,6 +28,8 @@ sealed unsafe class WorldObjects
         Encounters = new Encounters(core);
         Mascot = new Mascot(core);
         Figures = new Figures(core);
+        // Else the first blow would fill the table of spells.
+        RuntimeHelpers.RunClassConstructor(typeof(Spells).TypeHandle);
         all = [.. Party.Members, Mascot, .. Monsters.All, .. Items.All, .. Figures.All];
     }
 
