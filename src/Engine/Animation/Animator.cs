@@ -131,6 +131,9 @@ public sealed class Animator : Component, IAnimated
         Spare.CopyFrom(Nodes.Rest);
     }
 
+    /// <summary>Finds the functions ahead that an event of a clip will call.</summary>
+    public void PrepareEvent(string function) => ClipEvents.Prepare(function, Owner);
+
     /// <summary>Looks the nodes up anew after some came or went; what plays goes on.</summary>
     public void Rebind() => Nodes.Rebind();
 

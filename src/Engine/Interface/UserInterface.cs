@@ -71,6 +71,22 @@ public sealed class UserInterface
         for (var i = 0; i < Selectables.Count; i++) Selectables[i].RefreshLook();
     }
 
+    /// <summary>Takes the memory ahead that hidden elements need to be drawn, so that none is taken when they show.</summary>
+    public void Prepare()
+    {
+        world.FindAll(allGraphics, includeInactive: true);
+        var needs = new Dictionary<Canvas, (int Graphics, int Quads)>();
+        foreach (var graphic in allGraphics)
+        {
+            graphic.Reserve();
+            if (graphic.Owner.GetInParents<Canvas>()?.Layer is not { } layer) continue;
+            var (graphics, quads) = needs.GetValueOrDefault(layer);
+            needs[layer] = (graphics + 1, quads + graphic.UsualQuads);
+        }
+        foreach (var (layer, (graphics, quads)) in needs) layer.Reserve(graphics, quads);
+        allGraphics.Clear();
+    }
+
     internal void Add(Canvas canvas)
     {
         running.Add(canvas);

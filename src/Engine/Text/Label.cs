@@ -225,6 +225,8 @@ public sealed class Label : Graphic, IMeasured
         MarkShape();
     }
 
+    internal override int UsualQuads => Math.Max(Text.Length, 8);
+
     protected override void Build(Shape to)
     {
         if (Font is not { } f) return;

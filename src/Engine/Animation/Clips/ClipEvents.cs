@@ -8,8 +8,12 @@ sealed class ClipEvents(Log log)
     /// <summary>Finds the functions ahead that a clip will call.</summary>
     internal static void Prepare(AnimationClip clip, SceneObject node)
     {
-        foreach (var e in clip.Events)
-            foreach (var component in node.Components) EventFunction.Of(component.GetType(), e.Function);
+        foreach (var e in clip.Events) Prepare(e.Function, node);
+    }
+
+    internal static void Prepare(string function, SceneObject node)
+    {
+        foreach (var component in node.Components) EventFunction.Of(component.GetType(), function);
     }
 
     /// <summary>Notes what lies on a way through a clip, whose end counts and whose beginning only counts on request.</summary>

@@ -18,6 +18,12 @@ sealed class CanvasBatcher
     readonly List<Piece> pieces = [];
     readonly List<Batch> batches = [];
 
+    internal void Reserve(int count)
+    {
+        pieces.EnsureCapacity(count);
+        batches.EnsureCapacity(count);
+    }
+
     internal void Clear()
     {
         pieces.Clear();

@@ -43,6 +43,14 @@ sealed class CanvasContent(Canvas canvas)
         to.Changed();
     }
 
+    /// <summary>Takes the memory ahead that it needs once so many graphics are shown.</summary>
+    internal void Reserve(int count)
+    {
+        graphics.EnsureCapacity(count);
+        while (items.Count < count) items.Add(new CanvasItem());
+        batcher.Reserve(count);
+    }
+
     /// <summary>Tells those who want to know that this frame shows them.</summary>
     internal void ReportDrawn()
     {

@@ -73,6 +73,12 @@ public abstract class Graphic : UiComponent, IResized
         return shape;
     }
 
+    /// <summary>How many rectangles it usually consists of.</summary>
+    internal virtual int UsualQuads => 1;
+
+    /// <summary>Takes the memory for its shape ahead.</summary>
+    internal void Reserve() => shape.Reserve(UsualQuads);
+
     /// <summary>Adds all triangles, in the space of the rectangle.</summary>
     protected abstract void Build(Shape to);
 

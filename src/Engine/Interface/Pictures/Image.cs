@@ -77,6 +77,8 @@ public sealed class Image : Graphic, IMeasured
         return picture.Pixels[(picture.Height - 1 - y) * picture.Width + x].A >= HitAlpha * 255f;
     }
 
+    internal override int UsualQuads => type == ImageType.Sliced ? 9 : 1;
+
     protected override void Build(Shape to)
     {
         var color = (Color32)Color;

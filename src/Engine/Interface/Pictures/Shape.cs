@@ -69,6 +69,13 @@ public sealed class Shape
         return part;
     }
 
+    /// <summary>Takes the memory for so many rectangles ahead.</summary>
+    internal void Reserve(int quads)
+    {
+        if (parts.Count == 0) parts.Add(new ShapePart());
+        parts[0].Vertices.EnsureCapacity(quads * 6);
+    }
+
     internal void Clear()
     {
         for (var i = 0; i < PartCount; i++) parts[i].Vertices.Clear();

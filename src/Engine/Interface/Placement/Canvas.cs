@@ -45,6 +45,9 @@ public sealed class Canvas : UiComponent
     /// <summary>Where drawing finds the canvas; it also tells when a camera is about to draw it.</summary>
     public CanvasSheet Sheet { get; } = new();
 
+    /// <summary>The canvas in whose place this one is drawn.</summary>
+    internal Canvas Layer => IsLayer ? this : ParentCanvas!.Layer;
+
     internal CanvasContent Content => content ??= new CanvasContent(this);
 
     /// <summary>The space that counts: a canvas without its camera lies on the screen.</summary>
@@ -106,6 +109,15 @@ public sealed class Canvas : UiComponent
         if (ActualSpace == CanvasSpace.Camera) StandBefore(Camera!, factor);
         else Stand(new Vector3(picture * Rect.Pivot, 0f), Quaternion.Identity, factor);
         Rect.Drive(picture / factor);
+    }
+
+    /// <summary>Takes the memory ahead that it needs once so many graphics are shown, with so many rectangles.</summary>
+    internal void Reserve(int graphics, int quads)
+    {
+        Content.Reserve(graphics);
+        Sheet.Geometry.Vertices.EnsureCapacity(quads * 6);
+        Sheet.Geometry.Indices.EnsureCapacity(quads * 6);
+        Sheet.Geometry.Batches.EnsureCapacity(graphics);
     }
 
     /// <summary>Hands what has changed to the drawing.</summary>

@@ -84,6 +84,7 @@ partial class DynamicAnimationController
         {
             var added = new AnimationEvent { Time = MathF.Min(e.Time, latest), Function = e.Function, Text = e.Text, Number = e.Number };
             if (!clip.Events.Exists(known => IsSame(known, added))) clip.Events.Add(added);
+            animator?.PrepareEvent(e.Function);
         }
     }
 

@@ -18,6 +18,7 @@ public sealed partial class DynamicsController : Component
     bool isRenderVisible;
     bool isSwung;
     DynamicAnimationController? dynAnimation;
+    Action<bool, bool>? pauseListener;
     string currentClipName = "";
     InterpolatingConditionAsset.ClipInterpolatingCondition? currentClipInterpolatingCondition;
 
@@ -50,7 +51,7 @@ public sealed partial class DynamicsController : Component
     protected override void OnStarted()
     {
         isDynaInit = true;
-        if (CreateDynamics()) OrvelEngine.Instance?.RegisterOnPauseCallback(OnPaused);
+        if (CreateDynamics()) OrvelEngine.Instance?.RegisterOnPauseCallback(pauseListener = OnPaused);
     }
 
     protected override void OnFrame() => RestorePose();
@@ -67,7 +68,7 @@ public sealed partial class DynamicsController : Component
 
     protected override void OnDestroyed()
     {
-        if (dynAnimation is not null) OrvelEngine.Instance?.UnregisterOnPauseCallback(OnPaused);
+        if (pauseListener is not null) OrvelEngine.Instance?.UnregisterOnPauseCallback(pauseListener);
     }
 
     bool CreateDynamics()

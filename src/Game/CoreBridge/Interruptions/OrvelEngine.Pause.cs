@@ -9,7 +9,7 @@ namespace Velmor.Game.CoreBridge;
 partial class OrvelEngine
 {
     readonly List<IProcessOnPause> processOnPauseObjects = new(256);
-    Action<bool, bool>? onPauseCallbacks;
+    readonly List<Action<bool, bool>> onPauseCallbacks = new(128);
 
     /// <summary>Has work to do late in each frame of a pause.</summary>
     public interface IProcessOnPause
@@ -41,7 +41,7 @@ partial class OrvelEngine
             if (isPause) state.prevTimeScale = Current.Clock.Scale;
             Current.Clock.Scale = isPause ? 0 : state.prevTimeScale;
         }
-        engine.onPauseCallbacks.Tell(Current.Log, l => l(isPause, isSinglePlay));
+        foreach (var listener in engine.onPauseCallbacks.ToArray()) listener.Tell(Current.Log, l => l(isPause, isSinglePlay));
     }
 
     public static void RegisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Add(process);
@@ -53,11 +53,10 @@ partial class OrvelEngine
     /// </summary>
     public void RegisterOnPauseCallback(Action<bool, bool> listener)
     {
-        onPauseCallbacks -= listener;
-        onPauseCallbacks += listener;
+        if (!onPauseCallbacks.Contains(listener)) onPauseCallbacks.Add(listener);
     }
 
-    public void UnregisterOnPauseCallback(Action<bool, bool> listener) => onPauseCallbacks -= listener;
+    public void UnregisterOnPauseCallback(Action<bool, bool> listener) => onPauseCallbacks.Remove(listener);
 
     void ProcessSinglePausingLate()
     {

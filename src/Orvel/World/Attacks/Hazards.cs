@@ -76,9 +76,13 @@ sealed class Hazards(Core core)
 
     void Add(Hazard hazard)
     {
-        var free = Array.FindIndex(all, static place => place.Monster == null);
-        if (free >= 0) all[free] = hazard;
-        else core.Effects.Stop(ref hazard.Shown);
+        foreach (ref var place in all.AsSpan())
+        {
+            if (place.Monster != null) continue;
+            place = hazard;
+            return;
+        }
+        core.Effects.Stop(ref hazard.Shown);
     }
 
     struct Hazard
