@@ -5,7 +5,7 @@ namespace Velmor.Engine;
 /// <summary>Keeps components, with their objects, for use again instead of making new ones. Idle objects are inactive.</summary>
 public abstract class ComponentPool<T> : IDisposable where T : Component
 {
-    readonly Stack<T> idle = new(128);
+    readonly Stack<T> idle = new(256);
 
     /// <summary>How many wait for use.</summary>
     public int IdleCount => idle.Count;

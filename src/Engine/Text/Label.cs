@@ -227,6 +227,12 @@ public sealed class Label : Graphic, IMeasured
 
     internal override int UsualQuads => Math.Max(Text.Length, 8);
 
+    internal override void Reserve()
+    {
+        base.Reserve();
+        layout.Reserve(UsualQuads);
+    }
+
     protected override void Build(Shape to)
     {
         if (Font is not { } f) return;

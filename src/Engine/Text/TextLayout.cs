@@ -38,6 +38,13 @@ public sealed class TextLayout
 
     internal Span<TextCharacter> Characters => CollectionsMarshal.AsSpan(characters);
 
+    /// <summary>Takes the memory for so many letters ahead.</summary>
+    internal void Reserve(int letters)
+    {
+        characters.EnsureCapacity(letters);
+        lines.EnsureCapacity(1);
+    }
+
     /// <summary>Lays out a text in lines no longer than a width, if the format lets it break.</summary>
     internal void Lay(ReadOnlySpan<char> text, in TextFormat newFormat, float newWidth, TextLibrary library)
     {

@@ -77,7 +77,7 @@ public abstract class Graphic : UiComponent, IResized
     internal virtual int UsualQuads => 1;
 
     /// <summary>Takes the memory for its shape ahead.</summary>
-    internal void Reserve() => shape.Reserve(UsualQuads);
+    internal virtual void Reserve() => shape.Reserve(UsualQuads);
 
     /// <summary>Adds all triangles, in the space of the rectangle.</summary>
     protected abstract void Build(Shape to);

@@ -58,12 +58,7 @@ partial class OrvelEngine
 
     public void ScriptLoadCompleteFlgON() => isScriptLoadComplete.Value = true;
 
-    public void NotifyScriptLoaded()
-    {
-        isScriptLoaded.Value = true;
-        // Much of the interface first shows in the middle of a fight.
-        World.GetOrNull<UserInterface>()?.Prepare();
-    }
+    public void NotifyScriptLoaded() => isScriptLoaded.Value = true;
 
     public void NotifyScriptInitialized()
     {

@@ -76,6 +76,8 @@ partial class SystemProxy
     static void FinishLoading(OrvelEngine engine)
     {
         Current.World.GetOrNull<Bundles>()?.SweepThoroughly();
+        // Much of the interface first shows in the middle of a fight.
+        Current.World.GetOrNull<UserInterface>()?.Prepare();
         NowLoadingIndicator.Instance?.Hide();
         engine.ScriptLoadCompleteFlgON();
         if (Connection is { IsRoomConnected: true } room) room.Monitoring = true;

@@ -10,7 +10,7 @@ sealed class EffectNames
     /// <summary>With so many names all are forgotten, lest those of long-gone effects pile up.</summary>
     const int Most = 4096;
 
-    readonly HashSet<string> known = [];
+    readonly HashSet<string> known = new(512);
 
     /// <summary>A field of Shift-JIS that ends at its first zero.</summary>
     public static string Of(ReadOnlySpan<byte> field)
