@@ -71,6 +71,7 @@ sealed class Destruction(World world)
     {
         o.IsLeaving = true;
         into.Add(o);
-        foreach (var child in o.Children) Collect(child, into);
+        // An enumerator of the interface would be an object for each node.
+        for (var i = 0; i < o.Children.Count; i++) Collect(o.Children[i], into);
     }
 }
