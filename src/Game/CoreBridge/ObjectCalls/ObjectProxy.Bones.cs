@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Game.Actors;
+using Velmor.Game.Effects;
 using Velmor.Game.Sync;
 
 namespace Velmor.Game.CoreBridge;
@@ -15,13 +16,13 @@ unsafe partial class ObjectProxy
     public static int GetBoneIndex(int handle, nint record)
     {
         if (Database.Find(handle) is not { } mirror) return NoBone;
-        var name = FixedText.Read(((GetBoneIndexParam*)record)->name);
+        var name = EffectNames.Of(((GetBoneIndexParam*)record)->name);
         var index = mirror.GetBoneIndex(name);
         return index == NoBone && name.EndsWith("_root", StringComparison.Ordinal) ? mirror.GetBoneIndex("root") : index;
     }
 
     public static int GetBoneIndexBySuffix(int handle, nint record) =>
-        Database.Find(handle)?.GetBoneIndexBySuffix(FixedText.Read(((GetBoneIndexParam*)record)->name)) ?? NoBone;
+        Database.Find(handle)?.GetBoneIndexBySuffix(EffectNames.Of(((GetBoneIndexParam*)record)->name)) ?? NoBone;
 
     public static int GetBoneCoord(int handle, nint record)
     {
