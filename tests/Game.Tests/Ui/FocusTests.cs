@@ -27,12 +27,15 @@ public class FocusTests : HandsRun
         Assert.True(a.CanControl());
     }
 
-    [Fact]
-    public void A_part_that_is_destroyed_below_the_top_does_not_block_the_others()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_part_that_is_destroyed_or_closes_below_the_top_does_not_block_the_others(bool isDestroyed)
     {
         var (a, b, c) = (AddPart("a"), AddPart("b"), AddPart("c"));
         foreach (var part in new[] { a, b, c }) part.GrabFocus();
-        b.Owner.DestroyNow();
+        if (isDestroyed) b.Owner.DestroyNow();
+        else FocusStacker.Instance!.Forget(b);
         c.ReleaseFocus();
         Frames(1);
         Assert.True(a.CanControl());

@@ -55,7 +55,9 @@ public sealed class ContinueDialogTests : IDisposable
         Assert.Equal((chosen, chosen), (Stage(Owner), Stage(Guest)));
 
         party.Until(() => Guest.Find<MultiContinueCharaItem>().IsFollowButton());
-        Guest.Play("press Up\nwait 2\npress A\nuntil screens~Dialog 10");
+        Guest.Play("press Up\nwait 2\npress A\nuntil screens~Dialog 10\nwait 15");
+        TakeBox(Guest);
+        Guest.Play($"{Yes}\npress A\nuntil screens~Dialog 10");
         var question = Message(Guest);
         Owner.Play($"tap Cancel\n{Yes}");
         Expect(Owner, ResultText.MultiContinue_Disband_Host_Dialog);
@@ -98,10 +100,22 @@ public sealed class ContinueDialogTests : IDisposable
         Open(Owner);
         Owner.Play("wait 20\ncut");
         Expect(Owner, SystemText.A12);
+        TakeBox(Owner);
         CloseWithYes(Owner);
+
+        // Without a room there is only a message. Losing that ends the core's wait too.
+        Open(Guest);
+        Expect(Guest, SystemText.A12);
+        Assert.Equal(1, Guest.Ask(MultiContinueProxy.IsMultiContinueOpen));
+        Guest.Do(_ => DialogBoxController.CloseForce());
+        Assert.Equal(0, Guest.Ask(MultiContinueProxy.IsMultiContinueOpen));
     }
 
     static void Open(GameRun game) => game.Do(_ => MultiContinueProxy.OpenMultiContinueUI());
+
+    /// <summary>Something else has to tell the player something.</summary>
+    static void TakeBox(GameRun game) => game.Do(_ =>
+        DialogBoxController.EasyShow("Something else", "Close", null, DialogBoxController.AndroidBackButtonAssign.Accept));
 
     static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
 

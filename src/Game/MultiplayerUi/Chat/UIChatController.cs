@@ -124,7 +124,7 @@ public sealed class UIChatController : FocusObject
     protected override void OnDisabled()
     {
         PadController.Instance?.SetInChat(false);
-        base.OnDisabled();
+        FocusStacker.Instance?.Forget(this);
     }
 
     static void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);

@@ -48,7 +48,8 @@ partial class MultiContinueDialog
         Ask(GetText(question), () => CloseRoom(skipDialog: false), Unblock);
     }
 
-    void Unblock() => blockInput = false;
+    /// <summary>Once the choice has ended, the dialog stays blocked.</summary>
+    void Unblock() => blockInput = !countDownActive;
 
     void EndChoice()
     {
@@ -92,7 +93,7 @@ partial class MultiContinueDialog
     {
         if (RoomManager.IsHost) Connection?.CloseRoom(null, null, config: null, shouldDisconnect: true);
         else Connection?.LeaveRoom(null, null, force: false, config: null);
-        Tell(GetText(SystemText.A12), () => IsOpen = false);
+        quitRoomError = ShowMessage(GetText(SystemText.A12));
     }
 
     void TellOwnerIsGone()

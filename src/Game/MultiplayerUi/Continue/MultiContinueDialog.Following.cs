@@ -36,9 +36,9 @@ partial class MultiContinueDialog
     {
         if (blockInput || IsFollowing || !players[row].IsFollowButton()) return;
         blockInput = true;
-        following = Following.Asking;
         Play(SE.DECISION);
         Ask(GameTextManager.GetText(FriendText.List_FollowDialog, players[row].GetName()), () => StartRoutine(Follow(row)), EndFollowing);
+        following = Following.Asking;
     }
 
     IEnumerator Follow(int row)
@@ -58,7 +58,7 @@ partial class MultiContinueDialog
     void EndFollowing()
     {
         following = Following.Nobody;
-        blockInput = !countDownActive;
+        Unblock();
     }
 
     void WithdrawFollowQuestion()

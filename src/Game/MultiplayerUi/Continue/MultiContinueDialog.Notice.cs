@@ -48,6 +48,6 @@ partial class MultiContinueDialog
         if (noticeTime <= 0) return;
         noticeTime = 0;
         if (DialogBoxController.Instance?.OpenDlgCount == noticeCount) DialogBoxController.CloseForce();
-        blockInput = !countDownActive;
+        Unblock();
     }
 }

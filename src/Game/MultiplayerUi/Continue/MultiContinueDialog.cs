@@ -34,8 +34,11 @@ public sealed partial class MultiContinueDialog : GrowingDialog
 
     float limitTime;
 
+    /// <summary>The opening of the box that tells of a missing room, in the place of this dialog.</summary>
+    int? quitRoomError;
+
     /// <summary>The core waits for as long as this holds.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => IsRunning || IsStillShown(quitRoomError);
 
     protected override float ShadeSeconds => 0.2f;
 
@@ -50,7 +53,6 @@ public sealed partial class MultiContinueDialog : GrowingDialog
             if (RoomManager.IsHost) Connection?.CloseRoom(null, null, config: null, shouldDisconnect: true);
             return;
         }
-        IsOpen = true;
         if (RoomManager.LastRoom is null || RoomManager.MemberInfos is null || room.CurrentMember?.members is not { } profiles)
         {
             ShowQuitRoomError();
@@ -80,6 +82,8 @@ public sealed partial class MultiContinueDialog : GrowingDialog
 
     protected override void OnShown()
     {
+        // The room may have gone while the dialog opened.
+        Unblock();
         if (!existRoomCreator) TellOwnerIsGone();
         else if (!isRoomOwner && countDownActive) ShowNotice();
     }
@@ -94,26 +98,14 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         WatchSeats();
     }
 
-    // Also when the scene takes it away: the core must not go on waiting.
+    // Also when the scene takes it away.
     protected override void OnDisabled()
     {
         LetGo();
-        IsOpen = false;
         base.OnDisabled();
     }
 
     static bool IsLastStage(int stageId) => stageId is 31 or 49;
-
-    /// <summary>Puts a message with one button in the place of whatever the dialog box shows.</summary>
-    static void Tell(string message, Action closed, AndroidBackButtonAssign back = AndroidBackButtonAssign.Decline, string? button = null)
-    {
-        CloseForce();
-        EasyShow(message, button ?? GameTextManager.GetText(ResultText.MultiContinue_Close), closed, back);
-    }
-
-    static void Ask(string question, Action yes, Action no) => EasyShow(
-        question, GameTextManager.GetText(FriendText.Dialog_Yes), GameTextManager.GetText(FriendText.Dialog_No), yes, no,
-        AndroidBackButtonAssign.Decline);
 
     void ShowMembers(UserProperty?[] profiles)
     {

@@ -96,7 +96,7 @@ public abstract class LobbyScreen : FocusObject
         List<GrowingDialog> dialogs = [];
         Owner.Collect(dialogs, includeInactive: true);
         foreach (var dialog in dialogs) dialog.Owner.Active = false;
-        base.OnDisabled();
+        FocusStacker.Instance?.Forget(this);
     }
 
     IEnumerator FadeOut(Action? hidden)

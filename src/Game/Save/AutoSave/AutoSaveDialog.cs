@@ -34,7 +34,7 @@ sealed class AutoSaveDialog
             DialogBoxController.AndroidBackButtonAssign.Accept);
 
         var opening = dialog.OpenDlgCount;
-        bool IsStillOurs() => !IsAnswered && dialog.IsShown && dialog.OpenDlgCount == opening;
+        bool IsStillOurs() => !IsAnswered && DialogBoxController.IsStillShown(opening);
         try
         {
             while (IsStillOurs()) yield return null;

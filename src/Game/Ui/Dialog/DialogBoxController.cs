@@ -81,6 +81,9 @@ public sealed partial class DialogBoxController : FocusObject
         dialog.Show(back, 0, y);
     }
 
+    /// <summary>Whether the dialog has not gone since this opening, nor been taken for another message.</summary>
+    public static bool IsStillShown(int? opening) => Instance is { IsShown: true } dialog && dialog.OpenDlgCount == opening;
+
     /// <summary>Closes the dialog at once; nothing that a button was for runs.</summary>
     public static void CloseForce() => Instance?.CloseNow();
 

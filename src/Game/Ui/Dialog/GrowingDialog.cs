@@ -31,6 +31,7 @@ public abstract class GrowingDialog : FocusObject
     public void Hide(Action? hideEndCallback)
     {
         blockInput = true;
+        motion?.Kill();
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         if (IsRunning) StartRoutine(Shrink(hideEndCallback));
         else hideEndCallback?.Invoke();
@@ -75,11 +76,13 @@ public abstract class GrowingDialog : FocusObject
         if (!blockInput && CanControl() && focusedInFrame != World.Clock.Frame && PadController.Instance is { } pad) OnControl(pad);
     }
 
+    // Taken away with what it lies on, it doesn't come back with that: nobody would answer it.
     protected override void OnDisabled()
     {
         blockInput = true;
         motion?.Kill();
-        base.OnDisabled();
+        Owner.Active = false;
+        FocusStacker.Instance?.Forget(this);
     }
 
     IEnumerator Shrink(Action? hidden)

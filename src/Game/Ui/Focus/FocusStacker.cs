@@ -10,7 +10,8 @@ namespace Velmor.Game.Ui;
 /// </summary>
 public sealed class FocusStacker : SingletonSkrib<FocusStacker>
 {
-    readonly Stack<FocusObject> focusStack = [];
+    /// <summary>The last one is on top.</summary>
+    readonly List<FocusObject> focusStack = [];
     bool isLocked;
 
     /// <summary>From a release to the end of its frame.</summary>
@@ -21,10 +22,10 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
     {
         get
         {
-            while (focusStack.TryPeek(out var top))
+            while (focusStack.Count > 0)
             {
-                if (top.Exists()) return top;
-                focusStack.Pop();
+                if (focusStack[^1].Exists()) return focusStack[^1];
+                RemoveTop();
             }
             return null;
         }
@@ -34,7 +35,7 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
     {
         if (!IsNotInStack(obj)) return;
         Top?.OnLostFocus();
-        focusStack.Push(obj);
+        focusStack.Add(obj);
         obj.OnGrabFocus(refocus: false);
     }
 
@@ -43,8 +44,15 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
     {
         if (!IsFocused(obj)) return;
         controlsPaused = true;
-        focusStack.Pop();
+        RemoveTop();
         Top?.OnGrabFocus(refocus: true);
+    }
+
+    /// <summary>For a part that closes for good while others lie above it: its turn must not come any more.</summary>
+    public void Forget(FocusObject obj)
+    {
+        if (IsFocused(obj)) ReleaseFocus(obj);
+        else focusStack.Remove(obj);
     }
 
     public bool CanControl(FocusObject obj) => !isLocked && (Top is not { } top || top == obj);
@@ -69,6 +77,8 @@ public sealed class FocusStacker : SingletonSkrib<FocusStacker>
     public void LockForARealtime(float seconds) => StartYieldo(LockWhile(Wait.RealSeconds(World.Clock, seconds)));
 
     protected override void OnLateFrame() => controlsPaused = false;
+
+    void RemoveTop() => focusStack.RemoveAt(focusStack.Count - 1);
 
     IEnumerator LockWhile(IWaitable time)
     {
