@@ -114,6 +114,8 @@ public sealed unsafe class MapTests : IDisposable
             Assert.Equal(new Color32(1, 2, 3), (Color32)DrawingSystem.Of(world).Surroundings.Ambient);
         });
         game.Play("wait 1\nexpect looks~finish");
+        game.Do(_ => OrvelEngine.Instance!.SetActiveScene(23, 1));
+        game.Play("wait 1\nexpect looks~finish");
     }
 
     void Start(string script, int stage) => game.Play($"start {script}\nuntil stage={stage} 900\nwait 10");

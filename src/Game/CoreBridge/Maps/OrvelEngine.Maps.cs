@@ -50,10 +50,11 @@ partial class OrvelEngine
     {
         var name = MapNames.Of(stage, zone);
         if (World.Scenes.LastOrDefault(scene => scene.Name == name) is not { } next) return;
+        var hasWaited = IsWaiting(next);
         Show(World.ActiveScene, false);
         World.ActiveScene = next;
         Show(next, true);
-        Current.MainCamera?.Get<CameraEffectController>()?.ApplyScene(next);
+        if (hasWaited) Current.MainCamera?.Get<CameraEffectController>()?.ApplyScene(next);
         // Within this call, because the core sends the new map's markers next.
         if (AssetBundleManager.LoadAssetBlock($"ui/minimap_{name}", $"minimap_{name}", typeof(MinimapAsset)) is MinimapAsset minimap)
             MiniMapFactory.Instance?.InitializeMiniMap(stage, zone, name, minimap);
@@ -66,6 +67,9 @@ partial class OrvelEngine
     }
 
     public long WaitForEffectLoaded() => OrvelAsyncTaskController.RegisterOperation(MapEffects.WaitForEffectLoadedYieldo());
+
+    /// <summary>A map that was loaded ahead and isn't shown yet.</summary>
+    internal static bool IsWaiting(Scene scene) => scene.Roots.Count > 0 && scene.Roots.All(static root => !root.Active);
 
     internal void OnMapChanged(int stage, int zone) => (stageNo, zoneNo) = stage == MapNames.EmptyStage ? (-1, -1) : (stage, zone);
 

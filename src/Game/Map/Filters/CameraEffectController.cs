@@ -154,10 +154,9 @@ public sealed class CameraEffectController : Component
 
     protected override void OnDestroyed() => World.SceneLoaded -= OnSceneLoaded;
 
-    // A map that was loaded ahead waits hidden, and the present one keeps its effects until then.
+    // While a map that was loaded ahead waits, the present one keeps its effects.
     void OnSceneLoaded(Scene scene, bool isAdditive)
     {
-        var waits = scene.Roots.Count > 0 && scene.Roots.All(static root => !root.Active);
-        if (!waits) ApplyScene(scene);
+        if (!OrvelEngine.IsWaiting(scene)) ApplyScene(scene);
     }
 }
