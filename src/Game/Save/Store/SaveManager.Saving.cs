@@ -85,10 +85,12 @@ partial class SaveManager
         return CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
     }
 
-    // The core tells which record plays at each seat. After the room only the first seat is left.
+    // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.
     static unsafe int OwnRecordNo()
     {
         var players = GameProxy.gameWork->m_player_top;
-        return players[RoomManager.LastPartyId] is >= 0 and var own ? own : players[0];
+        var seat = RoomManager.LastPartyId;
+        if (players[seat] >= 0) return players[seat];
+        return players[0] >= 0 ? players[0] : seat;
     }
 }
