@@ -121,7 +121,7 @@ public sealed class StandardInputModule : InputModule
         move.Direction = direction;
         move.Used = false;
         InterfaceEvents.Move.Send(Events.Selected, move);
-        TellMove(direction);
+        if (axisEventCallback is not null) TellMove(direction); // The call takes memory, and in a stage nobody listens.
         consecutiveMoveCount = isSimilar ? consecutiveMoveCount + 1 : 1;
         prevActionTime = World.Clock.UnscaledNow;
         lastMoveVector = vector;
