@@ -20,8 +20,8 @@ public sealed unsafe class VuskInitializer : Component
     /// <summary>Sounds can have a place.</summary>
     [Setting] public bool EnableLayout;
 
-    bool isUnfocused;
-    bool isInBackground;
+    float masterVolume = 1;
+    bool isUnheard;
 
     public bool IsActive => API.vuskIsActive();
 
@@ -57,6 +57,7 @@ public sealed unsafe class VuskInitializer : Component
                 image, NumBanks, NumBankUpdateDestributes, NumVoiceTracks, NumMusicTracks, NumInstrumentTracks, NumMusics, NumEvents,
                 NumActions, EnableMainRestrictedAudioPort, EnablePadSpeaker);
         if (EnableLayout) API.vuskLayInitialize();
+        if (isUnheard) SetMasterVolume(masterVolume, 0);
     }
 
     public void Release()
@@ -69,29 +70,28 @@ public sealed unsafe class VuskInitializer : Component
 
     public void Resume() => API.vuskResume();
 
-    public void SetMasterVolume(float volume, float fadeTime) => API.vuskSetMasterVolume(volume, fadeTime);
+    public void SetMasterVolume(float volume, float fadeTime)
+    {
+        masterVolume = volume;
+        API.vuskSetMasterVolume(isUnheard ? 0 : volume, fadeTime);
+    }
 
     public void SetMasterPitch(float pitch, float fadeTime) => API.vuskSetMasterPitch(pitch, fadeTime);
 
     // Banks are plain files here, so the engine needs nobody to open them for it.
     protected override void OnCreated() => API.vuskSetAssetManager(null);
 
+    // The game goes on beneath another window, and its sounds with it. Held back, they would all be heard on the player's return.
     protected override void OnFocusChanged(bool focused)
     {
-        isUnfocused = !focused;
-        FollowWindow();
+        isUnheard = !focused;
+        if (IsActive) SetMasterVolume(masterVolume, 0);
     }
 
     protected override void OnSuspended(bool suspended)
     {
-        isInBackground = suspended;
-        FollowWindow();
+        if (AudioManager.Instance is { IsVuskInitialized: true }) IsSuspended = suspended;
     }
 
     protected override void OnDestroyed() => Release();
-
-    void FollowWindow()
-    {
-        if (AudioManager.Instance is { IsVuskInitialized: true }) IsSuspended = isUnfocused || isInBackground;
-    }
 }
