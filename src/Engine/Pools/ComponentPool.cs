@@ -5,7 +5,8 @@ namespace Velmor.Engine;
 /// <summary>Keeps components, with their objects, for use again instead of making new ones. Idle objects are inactive.</summary>
 public abstract class ComponentPool<T> : IDisposable where T : Component
 {
-    readonly Stack<T> idle = new(256);
+    // The one that has rested longest goes first, so whoever still knows a returned one rarely meets its next use.
+    readonly Queue<T> idle = new(256);
 
     /// <summary>How many wait for use.</summary>
     public int IdleCount => idle.Count;
@@ -14,7 +15,7 @@ public abstract class ComponentPool<T> : IDisposable where T : Component
     public T Rent()
     {
         T? instance = null;
-        while (instance is null && idle.TryPop(out var next)) instance = next.OrNull();
+        while (instance is null && idle.TryDequeue(out var next)) instance = next.OrNull();
         instance ??= CreateInstance();
         OnBeforeRent(instance);
         return instance;
@@ -25,7 +26,7 @@ public abstract class ComponentPool<T> : IDisposable where T : Component
         if (instance.IsDestroyed) return;
         if (idle.Contains(instance)) throw new InvalidOperationException($"{instance.Owner.Name} is in the pool already");
         OnBeforeReturn(instance);
-        idle.Push(instance);
+        idle.Enqueue(instance);
     }
 
     /// <summary>The steps of a routine that fills the pool over several frames.</summary>
@@ -41,7 +42,7 @@ public abstract class ComponentPool<T> : IDisposable where T : Component
     /// <summary>Destroys what is idle.</summary>
     public void Dispose()
     {
-        while (idle.TryPop(out var instance))
+        while (idle.TryDequeue(out var instance))
             if (!instance.IsDestroyed) instance.Owner.Destroy();
     }
 

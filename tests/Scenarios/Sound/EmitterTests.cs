@@ -66,6 +66,37 @@ public class EmitterTests : SoundRun
         AssertAllIdle();
     }
 
+    [Fact]
+    public void The_handle_of_a_sound_that_has_ended_does_not_stop_the_next_one()
+    {
+        var ended = Ask(_ => Pool.SetSoundObject(Swing, 0));
+        run.Play($"wait 30\nexpect sounds!~{Swing}");
+        Do(audio =>
+        {
+            audio.LoadFile(River, SoundType.SE);
+            audio.PlaySE(River);
+            Pool.StopSoundObject(ended, 0);
+        });
+        run.Play($"wait 2\nexpect sounds~{River}");
+    }
+
+    [Fact]
+    public void A_loop_changes_its_pitch_while_it_plays()
+    {
+        Do(audio =>
+        {
+            audio.LoadFile(River, SoundType.SE);
+            audio.PlaySE(River);
+            Order(SoundProxy.GetChangePitchParam, new PitchValue { no = River, pitch = 1.5f, type = (int)SoundType.SE });
+        });
+        run.Play("wait 2");
+        Do(_ =>
+        {
+            API.vuskSoundGetPitch(Pool.Owner.Children.First(emitter => emitter.Active).Get<SoundObject>()!.soundHandle, out var pitch);
+            Assert.Equal(1.5f, pitch);
+        });
+    }
+
     [Theory]
     [InlineData(3, 14, 3)]
     [InlineData(1, 1, 3)]

@@ -3,7 +3,7 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.Sound;
 
-// Sound effects. Most play from pooled emitters; stops, pitches and groups here reach only what a bank itself last started.
+// Sound effects. Most play from pooled emitters; stops and groups here reach only what a bank itself last started.
 partial class AudioManager
 {
     const float FADEOUT_TIME = 100;
@@ -50,7 +50,12 @@ partial class AudioManager
         FindBank(index, SoundType.SE)?.Stop(fadeOutTime);
     }
 
-    public void SetPitch(int index, float pitch, SoundType type, float fadeTime) => FindBank(index, type)?.SetPitch(pitch, fadeTime);
+    /// <summary>Also bends an effect that plays from emitters.</summary>
+    public void SetPitch(int index, float pitch, SoundType type, float fadeTime)
+    {
+        FindBank(index, type)?.SetPitch(pitch, fadeTime);
+        if (type == SoundType.SE) Emitters?.SetPitch(index, pitch, fadeTime);
+    }
 
     public void SetdRange(int index, float audible, float inner, SoundType type) => FindBank(index, type)?.Set3DRange(audible, inner);
 

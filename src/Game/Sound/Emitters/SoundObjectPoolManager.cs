@@ -74,6 +74,14 @@ public sealed class SoundObjectPoolManager : SingletonSkrib<SoundObjectPoolManag
             }
     }
 
+    /// <summary>Bends a sound effect wherever it plays.</summary>
+    public void SetPitch(int number, float pitch, float fadeTime)
+    {
+        for (var i = 0; i < Owner.Children.Count; i++)
+            if (Emitter(i) is { soundHandle: not 0 } emitter && emitter.soundNumber == number)
+                API.vuskSoundSetPitch(emitter.soundHandle, pitch, fadeTime);
+    }
+
     /// <summary>Stops all over some frames, and forgets the lines.</summary>
     public void StopAll(float fadeTime)
     {
