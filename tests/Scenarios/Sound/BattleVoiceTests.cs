@@ -28,6 +28,21 @@ public class BattleVoiceTests : SoundRun
     }
 
     [Fact]
+    public void Who_has_come_without_a_voice_gets_it_when_voices_are_switched_on()
+    {
+        run.Do(world =>
+        {
+            var audio = AudioManager.Instance!;
+            var member = world.AddObject("C100").Add<BattleVoiceEvents>();
+            audio.SetBattleVoice(false);
+            Assert.True(member.LoadBattleVoiceConfig("C100") && member.AttachBattleVoice("C100", 1));
+            audio.SetBattleVoice(true);
+            member.PlayVoice(Cry);
+        });
+        run.Play("wait 1\nexpect voices~bv_c1_1");
+    }
+
+    [Fact]
     public void With_battle_voices_off_only_the_sample_is_heard()
     {
         Do(audio =>

@@ -44,6 +44,25 @@ public class MusicTests : SoundRun
     }
 
     [Fact]
+    public void Music_that_is_told_to_end_ends_also_in_a_cross_fade_and_the_world_s_can_be_called_back()
+    {
+        Start(107);
+        Do(audio =>
+        {
+            audio.LoadFile(113, SoundType.BGM);
+            audio.CrossPlayBGM(113, 60);
+            audio.FadeOutBgm(20);
+        });
+        run.Play("wait 15\nexpect music!~107\nexpect music!~113");
+
+        Start(105);
+        run.Play("wait 10");
+        Do(audio => audio.FadeOutBgm(60));
+        Start(105);
+        run.Play("wait 40\nexpect music~105");
+    }
+
+    [Fact]
     public void A_stage_keeps_its_own_music_and_frees_the_rest()
     {
         Start(107);
@@ -64,6 +83,20 @@ public class MusicTests : SoundRun
         run.Do(world => world.ReportFocus(true));
         run.Play("wait 10");
         Assert.True(Listen().X > 0.001f);
+    }
+
+    [Fact]
+    public void What_happened_while_the_window_was_left_is_not_heard_afterwards()
+    {
+        run.Do(world => world.ReportFocus(false));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Do(audio => audio.PlaySE(Swing));
+            run.Play("wait 1");
+        }
+        run.Play("wait 60");
+        run.Do(world => world.ReportFocus(true));
+        Assert.Equal(0, Listen().X, 5);
     }
 
     void Start(int number) => Do(audio =>

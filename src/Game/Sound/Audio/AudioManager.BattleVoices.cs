@@ -14,7 +14,17 @@ partial class AudioManager
     readonly List<BattleVoiceJob> battleVoiceJobList = new(16);
     bool isPlayBattleVoice = true;
 
-    public void SetBattleVoice(bool enable) => isPlayBattleVoice = enable;
+    /// <summary>Switched on, it gives a voice to those too who have come in the meantime.</summary>
+    public void SetBattleVoice(bool enable)
+    {
+        var isNew = enable && !isPlayBattleVoice;
+        isPlayBattleVoice = enable;
+        if (!isNew) return;
+        List<BattleVoiceEvents> present = [];
+        World.FindAll(present, includeInactive: true);
+        foreach (var model in present)
+            if (model.voiceFileName.Length > 0) LoadBattleVoice(model.voiceFileName);
+    }
 
     public bool IsPlayBattleVoice() => isPlayBattleVoice;
 

@@ -8,6 +8,9 @@ partial class AudioManager
     readonly Dictionary<int, VuskMusic> musicVuskDic = [];
     int currentBgmNo;
 
+    /// <summary>The music has been told to end, and may still be fading out.</summary>
+    bool isMusicLeaving;
+
     /// <summary>The music that plays, by the numbers of its files.</summary>
     internal IEnumerable<int> PlayingMusic => musicVuskDic.Where(music => music.Value.IsPlaying).Select(music => music.Key);
 
@@ -29,7 +32,7 @@ partial class AudioManager
     public void PlayBGM(int no, int sectionNumber, float fadeTime, float seekTime)
     {
         // A scene without music frees the world's and leaves it the current one.
-        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmPlaying(no)) return;
+        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmPlaying(no) && !isMusicLeaving) return;
         foreach (var playing in musicVuskDic.Values)
         {
             if (playing.IsMusicStopped()) continue;
@@ -53,9 +56,12 @@ partial class AudioManager
         Start(musicVuskDic.GetValueOrDefault(key), section, time / FramesPerSecond);
     }
 
-    /// <summary>Fades the first music out that plays.</summary>
-    public void FadeOutBgm(int frame) =>
-        musicVuskDic.Values.FirstOrDefault(VuskExtension.IsMusicPlaying)?.StopMusic(frame / FramesPerSecond);
+    /// <summary>Fades all music out: in the middle of a cross-fade there are two pieces.</summary>
+    public void FadeOutBgm(int frame)
+    {
+        StopAllMusic(frame / FramesPerSecond);
+        isMusicLeaving = true;
+    }
 
     public void StopBGM() => FadeOutBgm(0);
 
@@ -77,8 +83,9 @@ partial class AudioManager
 
     public void FreeBgmWithoutNoFree(int stage) => FreeBgmBut(StageMusic.KeptIn(stage, cfdFileName));
 
-    static void Start(VuskMusic? music, int section, float fadeTime)
+    void Start(VuskMusic? music, int section, float fadeTime)
     {
+        isMusicLeaving = false;
         music?.EnsureMusicStopped();
         music?.Play(section, 0, fadeTime, 0);
     }

@@ -40,7 +40,8 @@ partial class AudioManager
     {
         if (debugShowLog) World.Log.Info($"+++++ stop Voice :{index}");
         if (index < FirstNarration) FindMusic(index)?.StopMusic(index == 1 ? 0.5f : 0);
-        voiceVuskDic.GetValueOrDefault(index)?.Stop(0);
+        // An earlier page may still be heard.
+        voiceVuskDic.GetValueOrDefault(index)?.StopBank();
     }
 
     public void FreeVoice()
@@ -98,7 +99,7 @@ partial class AudioManager
 
     public void StopMessageVoice(int index, int page, int npcName)
     {
-        if ((FindEventVoice(index, page) ?? FindNpcVoice(index, page, npcName)?.Bank) is { } bank) bank.Stop(0);
+        if ((FindNpcVoice(index, page, npcName)?.Bank ?? FindEventVoice(index, page)) is { } bank) bank.Stop(0);
         else if (debugShowLog) World.Log.Info(NotLoaded + MessageKey(index, page));
     }
 
