@@ -47,6 +47,14 @@ partial class ApplicationController
         ApplyVolume(volume, AudioManager.SoundVolumeType.VOICE);
     }
 
+    /// <summary>Puts the player's volumes in force again after the title, which sounds in full.</summary>
+    public void ApplyVolumes()
+    {
+        ApplyVolume(optionSettings.m_OptBGM_Vol, AudioManager.SoundVolumeType.BGM);
+        ApplyVolume(optionSettings.m_OptSE_Vol, AudioManager.SoundVolumeType.SE);
+        ApplyVolume(optionSettings.m_OptVoice_Vol, AudioManager.SoundVolumeType.VOICE);
+    }
+
     public byte Get_OptBattleVoice() => optionSettings.m_OptBattleVoice_Vol;
 
     public void Set_OptBattleVoice(byte on)

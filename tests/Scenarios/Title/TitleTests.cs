@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using static Velmor.Game.Title.TitleUI.SelectType;
@@ -49,17 +50,25 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
-    public void Back_from_a_game_its_routines_end_and_the_next_game_starts()
+    public void Back_from_a_game_its_routines_end_and_the_next_game_starts_with_the_same_options()
     {
         launch.WriteSave(withGame: false);
         var run = launch.Run;
         run.Play("start village_0");
         var job = run.Client.Ask(_ => YieldoManager.RegisterYieldo(null, Endless(), YieldoManager.DisposeMask.OnResetGame))!;
-        run.Do(_ => OrvelEngine.Instance!.RequestGoToTitle());
+        run.Do(_ =>
+        {
+            ApplicationController.Instance!.Set_OptBGM_Vol(51);
+            OrvelEngine.Instance!.RequestGoToTitle();
+        });
         run.Play("until screens~Prompt 300\nuntil covers!~fill 40\npress A\nexpect screens~TitleMenu");
         Assert.True(job.IsDone);
+        Assert.Equal(1, MusicVolume());
         run.Do(_ => TitleController.Instance!.StartGame());
         run.Play("until script=kq44_1 60\nuntil loading=false 300");
+        Assert.Equal(0.2f, MusicVolume());
+
+        float MusicVolume() => run.Find<SoundDataController>().GetCategoryVolume(AudioManager.SoundCategory.music);
 
         static IEnumerator Endless()
         {

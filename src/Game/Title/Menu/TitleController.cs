@@ -140,13 +140,20 @@ public sealed class TitleController : Component
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.BGM);
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.SE);
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.VOICE);
+        // Who comes from a world map whose load window never showed has left its sounds off.
+        AudioManager.Instance?.SetMute(AudioManager.SoundVolumeType.SE, false);
     }
 
-    static void EnterGame(Action arrived)
+    void EnterGame(Action arrived)
     {
         Application.ResetLoadSlot();
+        music = null;
         AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
-        Leave(GameScene, (_, _) => arrived());
+        Leave(GameScene, (_, _) =>
+        {
+            Application.ApplyVolumes();
+            arrived();
+        });
     }
 
     static void Leave(string scene, Action<Scene, LoadSceneMode>? arrived) => YieldoManager.RegisterYieldo(
