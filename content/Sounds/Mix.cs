@@ -71,11 +71,26 @@ static class Mix
         new(new("void"), 5, Wet: 0.35f, Seconds: 4.5f, Damping: 0.25f),
     ];
 
+    /// <summary>The categories of the place and the fight: no music, no menus, nobody who speaks.</summary>
+    static int[] Scene => [2, 5, 6, 7, 8, 9, 10, 11, 12, 15, 18, 21, 22, 23, 24, 25];
+
+    static (int Number, string Name, ActionKind Action)[] Events =>
+    [
+        (0, "scene_stop", ActionKind.Stop),
+        (1, "scene_suspend", ActionKind.Suspend),
+        (2, "scene_resume", ActionKind.Resume),
+    ];
+
     public static void AddTo(ImageWriter configuration)
     {
         foreach (var (number, name, send) in Categories)
             configuration.Add(ImageTable.Categories, new CategoryRecord(new(name), number, send));
         configuration.Add<PresetRecord>(ImageTable.Presets, Rooms);
+        foreach (var (number, name, action) in Events)
+        {
+            configuration.Add(ImageTable.Events, new EventRecord(new(name), number));
+            foreach (var category in Scene) configuration.Add(ImageTable.Actions, new ActionRecord(number, action, category, 0, 0.3f));
+        }
     }
 
     // The sounds are balanced as they are made, so no category needs another base volume.

@@ -58,6 +58,12 @@ public struct Array12<T>
     T first;
 }
 
+[InlineArray(14)]
+public struct Array14<T>
+{
+    T first;
+}
+
 [InlineArray(16)]
 public struct Array16<T>
 {

@@ -10,11 +10,11 @@ sealed class SoundEngine : IDisposable
     readonly int mostBanks;
     int banksMade;
 
-    public SoundEngine(Bank configuration, Capacity capacity)
+    public SoundEngine(Bank configuration, Capacity capacity, Reports reports)
     {
         Configuration = configuration;
         mostBanks = capacity.Banks;
-        Mixer = new Mixer(configuration.Image);
+        Mixer = new Mixer(configuration.Image, reports);
         Sounds = new SoundPool(capacity, new Orchestra(configuration.Image), Mixer);
     }
 
@@ -24,7 +24,10 @@ sealed class SoundEngine : IDisposable
 
     public SoundPool Sounds { get; }
 
-    public bool IsSuspended { get; set; }
+    public bool IsSuspended { get; private set; }
+
+    /// <summary>True once a suspended engine has faded out; then its time stands still.</summary>
+    public bool IsStill => IsSuspended && Mixer.IsStill;
 
     public bool HasLayout { get; set; }
 
@@ -54,6 +57,12 @@ sealed class SoundEngine : IDisposable
         Sounds.StopAllOf(bank, 0);
         bank.Dispose();
         return true;
+    }
+
+    public void Suspend(bool on)
+    {
+        IsSuspended = on;
+        Mixer.Open(!on);
     }
 
     public void Mix(Span<float> output) => Mixer.Mix(Sounds.All, output);

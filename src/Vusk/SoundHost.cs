@@ -6,6 +6,8 @@ public sealed class SoundHost : IDisposable
     /// <summary>Moments of sound in a second.</summary>
     public const int Rate = 48000;
 
+    Remainder remainder;
+
     /// <summary>Tells of an entry that failed by a fault of the engine.</summary>
     public event Action<string>? Failed;
 
@@ -17,6 +19,8 @@ public sealed class SoundHost : IDisposable
 
     internal SoundEngine? Engine { get; set; }
 
+    internal Reports Reports { get; } = new();
+
     /// <summary>Fills a stretch of sound, left and right in turn. The engine's time passes by this alone.</summary>
     public void Mix(Span<float> samples)
     {
@@ -25,8 +29,8 @@ public sealed class SoundHost : IDisposable
             var block = samples[..Math.Min(Block.Longest * 2, samples.Length & ~1)];
             lock (Turn)
             {
-                if (Engine is { IsSuspended: false } engine) engine.Mix(block);
-                else block.Clear();
+                if (Engine is { IsStill: false } engine) Mix(engine, block);
+                else FallSilent(block);
             }
             samples = samples[block.Length..];
         }
@@ -41,5 +45,29 @@ public sealed class SoundHost : IDisposable
         }
     }
 
-    internal void Report(string fault) => Failed?.Invoke(fault);
+    /// <summary>Who listens may fail too, and nothing must leave an entry.</summary>
+    internal void Report(string fault)
+    {
+        try
+        {
+            Failed?.Invoke(fault);
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"{fault}\n{error}");
+        }
+    }
+
+    void Mix(SoundEngine engine, Span<float> block)
+    {
+        engine.Mix(block);
+        remainder = default;
+        remainder.Add(new(block[^2], block[^1]));
+    }
+
+    // An engine can end in the middle of its sounds.
+    void FallSilent(Span<float> block)
+    {
+        for (var i = 0; i < block.Length; i += 2) remainder.Next().CopyTo(block[i..]);
+    }
 }

@@ -24,7 +24,12 @@ public sealed class ScoreTests
     public void APartFollowsTuneAndChords(string part, string notes) =>
         Assert.Equal(notes, string.Join(' ', Perform(Song.Replace("PART", part)).Notes.Select(note => $"{note.Key}@{note.Tick / 48}")));
 
+    [Fact]
+    public void AMarkerStandsWhereTheNextPhraseBegins() =>
+        Assert.Equal([new(0, 2 * 2 * 96, 3)], Perform(Song.Replace("PART", "tune\n    marker 3\n    theme: pipe tune")).Markers);
+
     [Theory]
+    [InlineData("pipe tune", "pipe tune\n    marker 3", "song:7: a marker stands before a phrase")]
     [InlineData("e5 - . g5", "e5 - . g5 g5", "song:5: \"e5 - . g5 g5\" doesn't part")]
     [InlineData("| a5", "", "song:3: chords and tune")]
     [InlineData("g5", "h5", "song:5: \"h5\" is no note")]

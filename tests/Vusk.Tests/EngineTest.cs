@@ -37,6 +37,10 @@ public abstract unsafe class EngineTest : IDisposable
         image.Add(ImageTable.Presets, new PresetRecord(new("cave"), Cave, 0.5f, 1, 0.3f));
         var sine = image.Add(new Recording([.. Enumerable.Range(0, 80).Select(i => MathF.Sin(i * MathF.Tau / 80) / 4)], 32000, 0, 400));
         image.Add(ImageTable.Instruments, new InstrumentRecord(new("sine"), sine, 1, 0.01f));
+        image.Add<EventRecord>(ImageTable.Events, new(new("calm"), 4), new(new("hush"), 7));
+        image.Add<ActionRecord>(ImageTable.Actions,
+            new(7, ActionKind.Stop, Others, 0, 0), new(7, ActionKind.SetVolume, Effects, 0.5f, 1),
+            new(4, ActionKind.Suspend, Effects, 0, 0));
         return image.ToBytes();
     }
 
@@ -53,7 +57,10 @@ public abstract unsafe class EngineTest : IDisposable
         return image.ToBytes();
     }
 
-    /// <summary>Sections of one second, each one long note: an opening on 220 Hz, a loop on 440, an end on 880.</summary>
+    /// <summary>
+    /// Sections of one second, each one long note: an opening on 220 Hz, a loop on 440, an end on 880. The loop has two points of
+    /// marker 3, after a quarter and three quarters of a second.
+    /// </summary>
     protected ulong LoadMusic(int instrument = 0)
     {
         const int Bar = 2 * SoundImage.TicksPerBeat;
@@ -62,6 +69,7 @@ public abstract unsafe class EngineTest : IDisposable
         image.Add<SectionRecord>(
             ImageTable.Sections, new(new("opening"), 1, 1, 0, 1), new(new("loop"), 1, 1, 1, 1), new(new("end"), 1, -1, 2, 1));
         image.Add<NoteRecord>(ImageTable.Notes, new(0, Bar, 0, 57, 1), new(0, Bar, 0, 69, 1), new(0, Bar, 0, 81, 1));
+        image.Add<MarkerRecord>(ImageTable.Markers, new(1, Bar / 4, 3), new(1, Bar * 3 / 4, 3));
         image.Add(ImageTable.Layers, new LayerRecord(instrument, 0));
         var full = new Array16<float>();
         full[0] = 1;

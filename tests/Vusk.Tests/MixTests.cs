@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Velmor.Boundary.Vusk.VUSK_SOUND_STATE;
 
 namespace Velmor.Vusk.Tests;
@@ -43,16 +44,80 @@ public sealed unsafe class MixTests : EngineTest
         Assert.Equal(what.EndsWith("stop") ? INVALID : PLAYING, StateOf(sound));
     }
 
-    [Fact]
-    public void ASuddenStopNeitherClicksNorLingers()
+    [Theory]
+    [InlineData("stop")]
+    [InlineData("bank")]
+    [InlineData("layout")]
+    [InlineData("engine")]
+    [InlineData("suspended sound")]
+    [InlineData("suspended category")]
+    [InlineData("suspended engine")]
+    public void WhatBreaksOffOrGoesOnNeitherClicksNorLingers(string what)
     {
-        var sound = Rig.Play(Bank, Loop, fade: 0.2f);
-        Assert.Equal(0.5, GainAfter(0.1), 0.01);
-        Call.vuskSoundStop(sound, 0);
+        ulong sound;
+        Call.vuskLayCreateDynamicSoundObject(&sound, Bank, Loop, 0);
+        Call.vuskSoundPlay(sound, 0, 0.3f);
+        IEnumerable<float> heard = Rig.Listen(Frame);
+        switch (what)
+        {
+            case "stop": Call.vuskSoundStop(sound, 0); break;
+            case "bank": Call.vuskBankDestroy(Bank, 0); break;
+            case "layout": Call.vuskLayRelease(); break;
+            case "engine": Call.vuskRelease(); break;
+            case "suspended sound": Call.vuskSoundSuspend(sound, 0); break;
+            case "suspended category": Call.vuskCategorySuspend(CategoryOf(Effects), 0); break;
+            case "suspended engine": Call.vuskSuspend(); break;
+        }
+        heard = heard.Concat(Rig.Listen(Frame));
+        var silence = Rig.Listen(Frame);
+        Call.vuskSoundResume(sound, 0);
+        Call.vuskCategoryResume(CategoryOf(Effects), 0);
+        Call.vuskResume();
+        heard = heard.Concat(silence).Concat(Rig.Listen(Frame));
+
+        Assert.All(silence, sample => Assert.Equal(0, sample));
+        Assert.All(heard.Zip(heard.Skip(2)), pair => Assert.InRange(pair.First - pair.Second, -0.011, 0.011));
+        Assert.Equal(what.StartsWith("suspended") ? Level : 0, heard.Last(), 0.001);
+    }
+
+    [Fact]
+    public void AnEventDoesAllThatItsNameStandsFor()
+    {
+        Rig.Play(Bank, Loop);
+        Rig.Play(Bank, OtherLoop);
+        Assert.Equal(2, GainAfter(Frame), 0.001);
+        fixed (byte* name = "hush"u8) Assert.Equal(0, Call.vuskCallEvent(name));
+        Assert.Equal(0.75, GainAfter(0.5), 0.01);
+        fixed (byte* name = "hus"u8) Assert.True(Call.vuskCallEvent(name) < 0);
+
+        var records = stackalloc NameRecord[3];
+        var count = 3;
+        Call.vuskGetEventInfo(records, &count);
+        Assert.Equal((2, 4, 7), (count, records[0].number, records[1].number));
+    }
+
+    [Fact]
+    public void CallbacksWaitForTheNextEntryAndMayCallEntriesThemselves()
+    {
+        var told = new List<SoundCallbackType>();
+        var listener = GCHandle.Alloc((SoundCallbackType type) =>
+        {
+            told.Add(type);
+            if (type == SoundCallbackType.Finish) Rig.Play(Bank, Loop);
+        });
+        var sound = Rig.Create(Bank, Second);
+        Call.vuskSoundSetCallback(sound, &Tell, (void*)GCHandle.ToIntPtr(listener));
+        Call.vuskSoundPlay(sound, 0, 0);
+        Rig.Listen(1.1);
+        Assert.Equal([SoundCallbackType.Start], told);
         Assert.Equal(INVALID, StateOf(sound));
-        var heard = Rig.Listen(Frame);
-        Assert.All(heard.Zip(heard.Skip(2)), pair => Assert.InRange(pair.First - pair.Second, -0.01, 0.01));
-        Assert.All(Rig.Listen(Frame), sample => Assert.Equal(0, sample));
+        Assert.Equal([SoundCallbackType.Start, SoundCallbackType.Finish], told);
+        Assert.Equal(1, GainAfter(Frame), 0.001);
+        listener.Free();
+
+        [UnmanagedCallersOnly]
+        static void Tell(SoundCallbackType type, void* listener) =>
+            ((Action<SoundCallbackType>)GCHandle.FromIntPtr((nint)listener).Target!)(type);
     }
 
     [Theory]

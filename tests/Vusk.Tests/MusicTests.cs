@@ -23,7 +23,8 @@ public sealed unsafe class MusicTests : EngineTest
 
         Assert.Equal(0, GainAfter(0.2));
         Assert.Equal(INVALID, StateOf(music));
-        Assert.Equal(["section 1", "section 2", "OnFinish"], told);
+        Assert.Equal(
+            ["section 1", "marker 3: 0 of 2", "marker 3: 1 of 2", "marker 3: 0 of 2", "marker 3: 1 of 2", "section 2", "OnFinish"], told);
         list.Free();
     }
 
@@ -38,7 +39,40 @@ public sealed unsafe class MusicTests : EngineTest
 
         var sought = Rig.PlayMusic(bank, seek: 3.65f);
         Assert.Equal((1, "0, 1, 1"), (Call.vuskMusicGetSectionIndex(sought), $"{Call.vuskMusicGetJust(sought)}"));
-        Assert.Equal(0.35, Call.vuskMusicGetRemainTimeSecUntil(sought, VuskSyncType.NEXT_BAR, 0), 0.001);
+    }
+
+    /// <summary>Asked a tenth of a second after the beginning of a section; the opening leads into the loop, the end ends.</summary>
+    [Theory]
+    [InlineData(1, VuskSyncType.IMMEDIATE, 0, 0)]
+    [InlineData(1, VuskSyncType.NEXT_BEAT, 0, 0.4)]
+    [InlineData(1, VuskSyncType.NEXT_4BAR, 0, 0.9)]
+    [InlineData(1, VuskSyncType.NEXT_BEAT, 2, 2.4)]
+    [InlineData(1, VuskSyncType.MARKER3, 0, 0.15)]
+    [InlineData(1, VuskSyncType.MARKER3, 0.7f, 1.15)]
+    [InlineData(0, VuskSyncType.MARKER3, 0, 1.15)]
+    [InlineData(1, VuskSyncType.MARKER4, 0, 0.9)]
+    [InlineData(2, VuskSyncType.MARKER3, 0, 0.9)]
+    [InlineData(1, VuskSyncType.END, float.PositiveInfinity, 3600.9)]
+    public void TheNextMomentOfAKindCanBeAskedFor(int section, VuskSyncType moment, float least, double seconds)
+    {
+        var music = Rig.PlayMusic(LoadMusic(), section, seek: 0.1f);
+        Assert.Equal(seconds, Call.vuskMusicGetRemainTimeSecUntil(music, moment, least), 0.001);
+    }
+
+    [Fact]
+    public void AChangeWithTheTransitionEffectDrownsInTheHall()
+    {
+        Assert.InRange(LoudnessAfter(useEffect: 1) / LoudnessAfter(useEffect: 0), 1.1f, 2);
+
+        float LoudnessAfter(int useEffect)
+        {
+            var music = Rig.PlayMusic(LoadMusic(), section: 1);
+            Call.vuskMusicSetNextSectionAndTiming(music, 2, 0, 0, 0, 0, 0, useEffect);
+            Rig.Listen(1);
+            var heard = Rig.Listen(0.4);
+            Call.vuskSoundStop(music, 0);
+            return MathF.Sqrt(heard.Sum(sample => sample * sample));
+        }
     }
 
     [Fact]
@@ -95,8 +129,13 @@ public sealed unsafe class MusicTests : EngineTest
 
     [UnmanagedCallersOnly]
     static void Tell(MusicCallbackType type, void* argument, void* list) =>
-        ((List<string>)GCHandle.FromIntPtr((nint)list).Target!)
-            .Add(type == MusicCallbackType.OnSectionChanged ? $"section {*(int*)argument}" : $"{type}");
+        ((List<string>)GCHandle.FromIntPtr((nint)list).Target!).Add(type switch
+        {
+            MusicCallbackType.OnSectionChanged => $"section {*(int*)argument}",
+            MusicCallbackType.OnMarker when *(MarkerInfo*)argument is var marker =>
+                $"marker {marker.markerIndex}: {marker.pointIndex} of {marker.pointNum}",
+            _ => $"{type}",
+        });
 
     /// <summary>Which of the three pitches is the strongest in that time.</summary>
     int Pitch(double seconds)

@@ -42,6 +42,33 @@ public sealed unsafe class SpaceTests : EngineTest
         Assert.Equal(0ul, sound);
     }
 
+    /// <summary>A tenth of the speed of sound, along the line of sight; a sound that is higher also passes faster.</summary>
+    [Theory]
+    [InlineData(-343, 0, 1, 1, 1 / 0.9)]
+    [InlineData(343, 0, 1, 1, 1 / 1.1)]
+    [InlineData(0, 343, 1, 1, 1.1)]
+    [InlineData(343, 343, 1, 1, 1)]
+    [InlineData(-343, 0, 0.5f, 1, 1 / 0.95)]
+    [InlineData(-343, 0, 0, 1, 1)]
+    [InlineData(-343, 0, 1, 0, 1)]
+    public void MotionChangesThePitch(float speed, float listenerSpeed, float factor, int isMove, double pitch)
+    {
+        var point = new SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM { audibleRange = 9000, posZ = 5000, dopplerFactor = factor };
+        ulong sound;
+        Call.vuskLayCreateDynamicSoundObjectWithDetailParam(&sound, Bank, Loop, &point, 0);
+        Call.vuskSoundPlay(sound, 0, 0);
+        float before = 0, after = 0;
+        for (var frame = 1; frame <= 60; frame++)
+        {
+            Call.vuskSoundAddPosition(sound, 0, 0, speed / Rig.FrameRate, isMove);
+            Call.vuskLayListenerSetTransformation(0, 0, listenerSpeed * frame / Rig.FrameRate, 0, 0, 1, 0, 1, 0, isMove);
+            Rig.Listen(1.0 / Rig.FrameRate);
+            if (frame == 30) Call.vuskSoundGetElapsedTime(sound, &before);
+        }
+        Call.vuskSoundGetElapsedTime(sound, &after);
+        Assert.Equal(pitch, after - before, 0.002);
+    }
+
     void Hear(double left, double right)
     {
         var heard = Rig.Listen(0.1);

@@ -25,6 +25,8 @@ sealed class Performance
 
     public List<NoteRecord> Notes { get; } = [];
 
+    public List<MarkerRecord> Markers { get; } = [];
+
     int Bar => score.Beats * Beat;
 
     void Perform(SourceLine section)
@@ -39,8 +41,13 @@ sealed class Performance
         };
         var notes = new List<NoteRecord>();
         var ticks = 0;
-        foreach (var line in section.Children) ticks += Perform(line, ticks, notes);
+        foreach (var line in section.Children)
+            if (Score.WordsOf(line.Text) is ["marker", var number])
+                Markers.Add(new(Sections.Count, ticks, Score.NumberIn(line, number, 0, 7)));
+            else ticks += Perform(line, ticks, notes);
         if (ticks == 0) throw section.Error("nothing is played in this section");
+        if (Markers is [.., var last] && last.Section == Sections.Count && last.Tick == ticks)
+            throw section.Error("a marker stands before a phrase, not at the end");
         Sections.Add(new(new(words[1]), ticks / Bar, next, Notes.Count, notes.Count));
         Notes.AddRange(notes.OrderBy(note => note.Tick));
     }

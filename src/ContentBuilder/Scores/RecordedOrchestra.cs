@@ -36,6 +36,7 @@ sealed class RecordedOrchestra(Instrument[] instruments)
             ImageTable.Layers, [.. performance.Players.Select(one => new LayerRecord(Array.IndexOf(instruments, one), one.Pan))]);
         bank.Add(ImageTable.Modes, full with { Gains = gains });
         bank.Add<NoteRecord>(ImageTable.Notes, [.. performance.Notes]);
+        bank.Add<MarkerRecord>(ImageTable.Markers, [.. performance.Markers]);
         return bank.ToBytes();
     }
 

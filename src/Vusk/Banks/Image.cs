@@ -35,6 +35,12 @@ readonly unsafe struct Image
 
     public ReadOnlySpan<NoteRecord> Notes => Table<NoteRecord>(ImageTable.Notes);
 
+    public ReadOnlySpan<MarkerRecord> Markers => Table<MarkerRecord>(ImageTable.Markers);
+
+    public ReadOnlySpan<EventRecord> Events => Table<EventRecord>(ImageTable.Events);
+
+    public ReadOnlySpan<ActionRecord> Actions => Table<ActionRecord>(ImageTable.Actions);
+
     uint* Checks => (uint*)(header + 1);
 
     byte* Body => (byte*)(Checks + header->Stretches);

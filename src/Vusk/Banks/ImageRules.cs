@@ -5,7 +5,7 @@ namespace Velmor.Vusk;
 /// <summary>What the tables of an image must keep to, so that playing it needs no further checks.</summary>
 static class ImageRules
 {
-    const int MostLayers = 16, ShortestRecording = 4, HighestRate = 192000;
+    const int MostLayers = 16, MostMarkers = 8, ShortestRecording = 4, HighestRate = 192000;
     const float Loudest = 16;
 
     public static bool AreKeptBy(Image image) =>
@@ -32,7 +32,9 @@ static class ImageRules
         && All(image, image.Layers, static (_, layer) => layer is { Instrument: >= 0, Pan: >= -1 and <= 1 })
         && All(image, image.Modes, static (image, mode) => AreSound(image, mode.Gains))
         && All(image, image.Notes, static (image, note) =>
-            note is { Tick: >= 0, Key: < 128, Strength: >= 0 and <= Loudest } && note.Layer < image.Layers.Length);
+            note is { Tick: >= 0, Key: < 128, Strength: >= 0 and <= Loudest } && note.Layer < image.Layers.Length)
+        && All(image, image.Markers, static (image, marker) =>
+            marker is { Marker: >= 0 and < MostMarkers, Tick: >= 0 } && (uint)marker.Section < image.Sections.Length);
 
     static bool AreSound(Image image, Array16<float> gains) => All<float>(image, gains, static (_, gain) => gain is >= 0 and <= Loudest);
 

@@ -4,7 +4,10 @@ using Velmor.Boundary;
 
 namespace Velmor.Vusk.Entries;
 
-/// <summary>Leads an entry to the host of the current run. Nothing is thrown across the border: a fault is told and answered.</summary>
+/// <summary>
+/// Leads an entry to the host of the current run, and tells callbacks what has happened. Nothing is thrown across the border: a fault
+/// is told and answered.
+/// </summary>
 static unsafe class Border
 {
     public const int Done = 0, Refused = -1;
@@ -16,7 +19,9 @@ static unsafe class Border
         try
         {
             host = Run.Current.Get<SoundHost>();
-            return work(host, asked);
+            var answer = work(host, asked);
+            host.Reports.Tell(host.Turn);
+            return answer;
         }
         catch (Exception error)
         {

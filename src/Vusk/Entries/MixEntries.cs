@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Velmor.Vusk.Entries;
@@ -26,11 +27,11 @@ static unsafe class MixEntries
 
     [UnmanagedCallersOnly]
     static int vuskGetCategoryInfo(NameRecord* infos, int* count) =>
-        List(infos, count, static image => image.Categories.ToArray().Select(category => Named(category.Number, category.Name)));
+        NameTable.Write(infos, count, static image => image.Categories.ToArray().Select(one => NameTable.Row(one.Number, one.Name)));
 
     [UnmanagedCallersOnly]
     static int vuskGetEffectPresetInfo(NameRecord* infos, int* count) =>
-        List(infos, count, static image => image.Presets.ToArray().Select(preset => Named(preset.Number, preset.Name)));
+        NameTable.Write(infos, count, static image => image.Presets.ToArray().Select(one => NameTable.Row(one.Number, one.Name)));
 
     [UnmanagedCallersOnly]
     static int vuskGetCategoryHandle(ulong* dest, int number) =>
@@ -89,29 +90,18 @@ static unsafe class MixEntries
         On<Effect>.Do(effect, bypass != 0, static (effect, on) => effect.IsBypassed = on);
 
     [UnmanagedCallersOnly]
-    static int vuskEffectGetAnalysisResult(ulong effect, float* left, float* right) =>
-        On<Analyser>.Try(effect, (left: (nint)left, right: (nint)right), static (analyser, a) =>
-        {
-            if (a.left == 0 || a.right == 0) return false;
-            analyser.WriteSpectrum(0, new Span<float>((void*)a.left, analyser.Bands));
-            analyser.WriteSpectrum(1, new Span<float>((void*)a.right, analyser.Bands));
-            return true;
-        });
-
-    static NameRecord Named(int number, ShortName name) => new() { number = number, name = Border.Widen(name) };
+    static int vuskEffectGetAnalysisResult(ulong effect, float* left, float* right)
+    {
+        if (left == null || right == null) return Border.Refused;
+        var moments = stackalloc Vector2[Analyser.Remembered];
+        var count = On<Analyser>.Ask(
+            effect, (nint)moments, static (analyser, to) => analyser.CopyTo(new((void*)to, Analyser.Remembered)), 0);
+        // The mixing goes on while the spectrum is worked out.
+        Analyser.WriteSpectrum(new(moments, count), new(left, count / 2), new(right, count / 2));
+        return count > 0 ? Border.Done : Border.Refused;
+    }
 
     static int Give<T>(ulong* dest, T asked, Func<Mixer, T, ulong> find) =>
         dest == null ? Border.Refused : Border.Give(dest, On<SoundEngine>.Ask(
             Handles.Engine, (asked, find), static (engine, a) => a.find(engine.Mixer, a.asked), 0ul));
-
-    /// <summary>The count comes as the room that there is, and leaves as the number written.</summary>
-    static int List(NameRecord* infos, int* count, Func<Image, IEnumerable<NameRecord>> read)
-    {
-        if (count == null) return Border.Refused;
-        var all = On<SoundEngine>.Ask(Handles.Engine, read, static (engine, read) => read(engine.Configuration.Image), null);
-        var fitting = infos == null || all == null ? [] : all.Take(*count).ToArray();
-        fitting.CopyTo(new Span<NameRecord>(infos, fitting.Length));
-        *count = fitting.Length;
-        return infos == null || all == null ? Border.Refused : Border.Done;
-    }
 }

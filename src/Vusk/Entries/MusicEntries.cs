@@ -87,14 +87,16 @@ static unsafe class MusicEntries
     [UnmanagedCallersOnly]
     static int vuskMusicSetNextSectionAndTiming(
         ulong music, int section, int bar, int beat, int unit, float fadeInOffset, float fadeTime, int useTransitionEffect) =>
-        On<Music>.Try(music, (section, timing: At(bar, beat, unit), fadeInOffset, fadeTime), static (music, a) =>
-            music.Conductor.Queue(Place(music, a.section, a.timing, a.fadeInOffset, a.fadeTime)));
+        On<Music>.Try(music, (section, timing: At(bar, beat, unit), fadeInOffset, fadeTime, useTransitionEffect), static (music, a) =>
+            music.Conductor.Queue(Place(music, a.section, a.timing, a.fadeInOffset, a.fadeTime, a.useTransitionEffect != 0)));
 
     [UnmanagedCallersOnly]
     static int vuskMusicSetNextSectionAndTimingByName(
         ulong music, byte* name, int bar, int beat, int unit, float fadeInOffset, float fadeTime, int useTransitionEffect) =>
-        On<Music>.Try(music, (name: Border.Text(name), timing: At(bar, beat, unit), fadeInOffset, fadeTime), static (music, a) =>
-            music.Conductor.Queue(Place(music, music.SectionNamed(a.name), a.timing, a.fadeInOffset, a.fadeTime)));
+        On<Music>.Try(
+            music, (name: Border.Text(name), timing: At(bar, beat, unit), fadeInOffset, fadeTime, useTransitionEffect), static (music, a) =>
+            music.Conductor.Queue(
+                Place(music, music.SectionNamed(a.name), a.timing, a.fadeInOffset, a.fadeTime, a.useTransitionEffect != 0)));
 
     [UnmanagedCallersOnly]
     static int vuskMusicSyncTo(ulong music, int section, float fadeTime) =>
@@ -151,6 +153,7 @@ static unsafe class MusicEntries
 
     public static Timing At(int bar, int beat, int unit) => new() { bar = bar, beat = beat, unit = unit };
 
-    static Entrance Place(Music music, int section, Timing timing, float fadeDelay = 0, float fadeSeconds = 0) =>
-        new(section, music.Conductor.Meter.TickOf(timing), float.IsFinite(fadeDelay) ? fadeDelay : 0, fadeSeconds);
+    static Entrance Place(
+        Music music, int section, Timing timing, float fadeDelay = 0, float fadeSeconds = 0, bool hasEffect = false) =>
+        new(section, music.Conductor.Meter.TickOf(timing), float.IsFinite(fadeDelay) ? fadeDelay : 0, fadeSeconds, hasEffect);
 }

@@ -108,11 +108,13 @@ static unsafe class SoundEntries
 
     [UnmanagedCallersOnly]
     static int vuskSoundSetPosition(ulong sound, float x, float y, float z, int isMove) =>
-        On<Sound>.Try(sound, new Vector3(x, y, z), static (sound, place) => sound.Source.MoveTo(place));
+        On<Sound>.Try(sound, (place: new Vector3(x, y, z), isMove: isMove != 0), static (sound, a) =>
+            sound.Source.MoveTo(a.place, a.isMove));
 
     [UnmanagedCallersOnly]
     static int vuskSoundAddPosition(ulong sound, float x, float y, float z, int isMove) =>
-        On<Sound>.Try(sound, new Vector3(x, y, z), static (sound, way) => sound.Source.MoveTo(sound.Source.Position + way));
+        On<Sound>.Try(sound, (way: new Vector3(x, y, z), isMove: isMove != 0), static (sound, a) =>
+            sound.Source.MoveTo(sound.Source.Position + a.way, a.isMove));
 
     [UnmanagedCallersOnly]
     static VUSK_SOUND_STATE vuskSoundGetState(ulong sound) => On<Sound>.Get(sound, static sound => sound.State);

@@ -38,7 +38,8 @@ static unsafe class SpaceEntries
     static int vuskLayListenerSetTransformation(
         float x, float y, float z, float forwardX, float forwardY, float forwardZ, float upX, float upY, float upZ, int isMove) =>
         Listener.At(new(x, y, z), new(forwardX, forwardY, forwardZ), new(upX, upY, upZ)) is { } listener
-            ? On<SoundEngine>.Do(Handles.Engine, listener, static (engine, listener) => engine.Mixer.Listener = listener)
+            ? On<SoundEngine>.Do(Handles.Engine, (listener, isMove: isMove != 0), static (engine, a) =>
+                engine.Mixer.ListenFrom(a.listener, a.isMove))
             : Border.Refused;
 
     [UnmanagedCallersOnly]
@@ -75,15 +76,16 @@ static unsafe class SpaceEntries
                 dest, bank, number, *polygon, static (sound, polygon) => sound.Source.Spread(polygon));
 
     static int CreateAt(ulong* dest, ulong bank, int number, SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM point) =>
-        !float.IsFinite(point.audibleRange + point.innerRange + point.interiorFactor + point.yThickness)
+        !float.IsFinite(point.audibleRange + point.innerRange + point.interiorFactor + point.yThickness + point.dopplerFactor)
             ? Creation.Refuse(dest)
             : Creation.Placed<Clip, SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM>(dest, bank, number, point, static (sound, point) =>
             {
-                sound.Source.MoveTo(new(point.posX, point.posY, point.posZ));
+                sound.Source.MoveTo(new(point.posX, point.posY, point.posZ), isMove: false);
                 sound.Source.AudibleRange = point.audibleRange;
                 sound.Source.InnerRange = point.innerRange;
                 sound.Source.Interior = Math.Clamp(point.interiorFactor, 0, 1);
                 sound.Source.Thickness = MathF.Max(point.yThickness, 0);
+                sound.Source.Doppler = MathF.Max(point.dopplerFactor, 0);
                 sound.Source.Attenuates = point.enableVolumeAttenuation != 0;
             });
 }

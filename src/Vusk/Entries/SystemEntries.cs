@@ -48,9 +48,15 @@ static unsafe class SystemEntries
         return Border.Ask((config: (nint)config, capacity), static (host, a) =>
         {
             if (host.Engine != null || Image.Open((void*)a.config) is not { Kind: ImageKind.Configuration } image) return Border.Refused;
-            var engine = new SoundEngine(Bank.Copy(image), a.capacity);
-            lock (host.Turn) host.Engine = engine;
-            return Border.Done;
+            var engine = new SoundEngine(Bank.Copy(image), a.capacity, host.Reports);
+            lock (host.Turn)
+                if (host.Engine == null)
+                {
+                    host.Engine = engine;
+                    return Border.Done;
+                }
+            engine.Dispose();
+            return Border.Refused;
         }, Border.Refused);
 
         static int Within(uint count) => (int)Math.Min(count, Most);
@@ -72,10 +78,10 @@ static unsafe class SystemEntries
     static int vuskIsSuspended() => On<SoundEngine>.Get(Handles.Engine, static engine => engine.IsSuspended ? 1 : 0);
 
     [UnmanagedCallersOnly]
-    static void vuskSuspend() => On<SoundEngine>.Do(Handles.Engine, true, static (engine, on) => engine.IsSuspended = on);
+    static void vuskSuspend() => On<SoundEngine>.Do(Handles.Engine, true, static (engine, on) => engine.Suspend(on));
 
     [UnmanagedCallersOnly]
-    static void vuskResume() => On<SoundEngine>.Do(Handles.Engine, false, static (engine, on) => engine.IsSuspended = on);
+    static void vuskResume() => On<SoundEngine>.Do(Handles.Engine, false, static (engine, on) => engine.Suspend(on));
 
     [UnmanagedCallersOnly]
     static int vuskSetMasterVolume(float value, float fadeTime) =>
@@ -103,12 +109,12 @@ static unsafe class SystemEntries
         return result;
     }
 
-    // A configuration defines no events.
     [UnmanagedCallersOnly]
-    static int vuskCallEvent(byte* name) => Border.Refused;
+    static int vuskCallEvent(byte* name) => On<SoundEngine>.Try(Handles.Engine, Border.Text(name), Events.Call);
 
     [UnmanagedCallersOnly]
-    static int vuskGetEventInfo(NameRecord* infos, int* count) => On<SoundEngine>.Write(Handles.Engine, count, static _ => 0);
+    static int vuskGetEventInfo(NameRecord* infos, int* count) =>
+        NameTable.Write(infos, count, static image => image.Events.ToArray().Select(one => NameTable.Row(one.Number, one.Name)));
 
     // There is no tool that could connect, so no port is opened.
     [UnmanagedCallersOnly]

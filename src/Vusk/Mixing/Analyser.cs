@@ -6,13 +6,10 @@ namespace Velmor.Vusk;
 /// <summary>Remembers the latest output and tells its levels and its spectrum when asked.</summary>
 sealed class Analyser() : Effect(new Parameter(FOURIER_ANALYSIS_BLOCK_SIZE, 128, 16, Remembered))
 {
-    const int Remembered = 2048;
+    public const int Remembered = 2048;
 
     readonly float[] latest = new float[Remembered * 2];
     int next;
-
-    /// <summary>A spectrum has half as many values as its block has moments.</summary>
-    public int Bands => (int)this[FOURIER_ANALYSIS_BLOCK_SIZE] / 2;
 
     public Vector2 Peaks
     {
@@ -34,16 +31,24 @@ sealed class Analyser() : Effect(new Parameter(FOURIER_ANALYSIS_BLOCK_SIZE, 128,
         next = (next + output.Length) % latest.Length;
     }
 
-    /// <summary>The amplitude in each band of channel 0 or 1, from the lowest up.</summary>
-    public void WriteSpectrum(int channel, Span<float> bands)
+    /// <summary>Copies the moments of one block, an even number of them, and answers how many they are.</summary>
+    public int CopyTo(Span<Vector2> moments)
     {
-        var size = bands.Length * 2;
-        for (var band = 0; band < bands.Length; band++)
+        var count = (int)this[FOURIER_ANALYSIS_BLOCK_SIZE] / 2 * 2;
+        for (var i = 0; i < count; i++) moments[i] = new(latest.AsSpan((next + latest.Length - 2 * (count - i)) % latest.Length));
+        return count;
+    }
+
+    /// <summary>The amplitudes in half as many bands as there are moments, from the lowest up.</summary>
+    public static void WriteSpectrum(ReadOnlySpan<Vector2> moments, Span<float> left, Span<float> right)
+    {
+        for (var band = 0; band < moments.Length / 2; band++)
         {
-            var turn = Complex.FromPolarCoordinates(1, -Math.Tau * band / size);
-            var sum = Complex.Zero;
-            for (var i = 0; i < size; i++) sum = sum * turn + latest[(next + latest.Length - 2 * (i + 1) + channel) % latest.Length];
-            bands[band] = (float)sum.Magnitude / bands.Length;
+            var turn = Complex.FromPolarCoordinates(1, -Math.Tau * band / moments.Length);
+            var (sumLeft, sumRight) = (Complex.Zero, Complex.Zero);
+            foreach (var moment in moments) (sumLeft, sumRight) = (sumLeft * turn + moment.X, sumRight * turn + moment.Y);
+            left[band] = (float)sumLeft.Magnitude * 2 / moments.Length;
+            right[band] = (float)sumRight.Magnitude * 2 / moments.Length;
         }
     }
 }

@@ -16,10 +16,13 @@ sealed class Mixer
     readonly Reverb room = new();
     readonly Limiter limiter = new();
     readonly Analyser analyser = new();
-    Vector2 remainder;
+    Remainder remainder;
+    Fade gate = new(1);
+    Motion ears;
 
-    public Mixer(Image configuration)
+    public Mixer(Image configuration, Reports reports)
     {
+        Reports = reports;
         this.configuration = configuration;
         categories = [.. configuration.Categories.ToArray().Select(record => new Category(record))];
         Effects = new()
@@ -32,7 +35,12 @@ sealed class Mixer
 
     public Dictionary<ulong, Effect> Effects { get; }
 
-    public Listener Listener { get; set; } = Listener.AtOrigin;
+    public Reports Reports { get; }
+
+    public Listener Listener { get; private set; } = Listener.AtOrigin;
+
+    /// <summary>Whether it has been shut for a whole block, so that nothing is left in it.</summary>
+    public bool IsStill { get; private set; }
 
     /// <summary>The recent peaks of left and right.</summary>
     public Vector2 Levels => analyser.Peaks;
@@ -45,6 +53,15 @@ sealed class Mixer
             if (category.Number == number) return category;
         return null;
     }
+
+    public void ListenFrom(Listener place, bool isMove)
+    {
+        ears.Go(place.Position - Listener.Position, isMove);
+        Listener = place;
+    }
+
+    /// <summary>Opens or shuts the whole mix, as fast as it can be done without a click.</summary>
+    public void Open(bool on) => gate.To(on ? 1 : 0, 0.01f);
 
     public bool SetPreset(int number, float seconds)
     {
@@ -64,7 +81,7 @@ sealed class Mixer
     }
 
     /// <summary>Takes the last value of a sound that breaks off and lets it sink to nothing, so that there is no click.</summary>
-    public void LetSink(Vector2 last) => remainder += last;
+    public void LetSink(Vector2 last) => remainder.Add(last);
 
     public void Mix(ReadOnlySpan<Sound> sounds, Span<float> output)
     {
@@ -74,28 +91,28 @@ sealed class Mixer
         master.Clear(length);
         AddRemainder();
 
-        var formerVolume = Volume.Value;
+        var formerGain = Volume.Value * gate.Value;
+        IsStill = gate.IsOut;
         Volume.Advance(dry.Seconds);
+        gate.Advance(dry.Seconds);
+        ears.Advance(dry.Seconds);
+        Listener = Listener with { Velocity = ears.Velocity };
         Pitch.Advance(dry.Seconds);
         foreach (var category in categories) category.Advance(dry.Seconds);
         foreach (var sound in sounds)
             if (sound.HasBegun) sound.Mix(voice, dry, sent.Left);
 
         room.Answer(sent.Left, dry);
-        Block.Add(dry.Left, master.Left, formerVolume, Volume.Value);
-        Block.Add(dry.Right, master.Right, formerVolume, Volume.Value);
+        var gain = Volume.Value * gate.Value;
+        Block.Add(dry.Left, master.Left, formerGain, gain);
+        Block.Add(dry.Right, master.Right, formerGain, gain);
         limiter.Pass(master, output);
         analyser.Hear(output);
     }
 
     void AddRemainder()
     {
-        const float Kept = 0.96f, Nothing = 1e-5f;
-        for (var i = 0; i < dry.Length && remainder != Vector2.Zero; i++)
-        {
-            remainder = remainder.Length() < Nothing ? Vector2.Zero : remainder * Kept;
-            dry.Left[i] = remainder.X;
-            dry.Right[i] = remainder.Y;
-        }
+        for (var i = 0; i < dry.Length && remainder.Next() is var value && value != Vector2.Zero; i++)
+            (dry.Left[i], dry.Right[i]) = (value.X, value.Y);
     }
 }

@@ -31,7 +31,8 @@ sealed class Ensemble(int tracks)
         foreach (ref var note in notes.AsSpan()) note.LetGo();
     }
 
-    public void Render(Block output, ReadOnlySpan<LayerRecord> layers, Balance balance, float pitch)
+    /// <summary>The hall hears the music times the echo.</summary>
+    public void Render(Block output, ReadOnlySpan<LayerRecord> layers, Balance balance, float pitch, float echo)
     {
         Span<float> formerGains = stackalloc float[layers.Length];
         for (var layer = 0; layer < layers.Length; layer++) formerGains[layer] = balance.GainOf(layer);
@@ -48,7 +49,7 @@ sealed class Ensemble(int tracks)
             var sides = Block.GainsAt(layers[layer].Pan);
             Block.Add(sum, output.Left, from * sides.X, to * sides.X);
             Block.Add(sum, output.Right, from * sides.Y, to * sides.Y);
-            Block.Add(sum, sent, from, to);
+            Block.Add(sum, sent, from * echo, to * echo);
         }
         hall!.Answer(sent, output);
     }

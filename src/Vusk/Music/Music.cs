@@ -1,14 +1,12 @@
-using System.Text;
-
 namespace Velmor.Vusk;
 
 /// <summary>A piece of a music bank, played note by note on the orchestra. Notes ring on across the ends of sections.</summary>
-sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
+sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
 {
     readonly Ensemble ensemble = new(tracks);
     Successor? successor;
-    delegate* unmanaged<MusicCallbackType, void*, void*, void> callback;
-    void* userData;
+    nint callback;
+    nint userData;
 
     public Conductor Conductor { get; } = new();
 
@@ -20,17 +18,13 @@ sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(
 
     protected override bool IsStereo => true;
 
-    public void SetMusicCallback(nint function, nint data)
-    {
-        callback = (delegate* unmanaged<MusicCallbackType, void*, void*, void>)function;
-        userData = (void*)data;
-    }
+    public void SetMusicCallback(nint function, nint data) => (callback, userData) = (function, data);
 
     /// <summary>-1 when there is none of that name.</summary>
-    public int SectionNamed(string? name) => Array.FindIndex(Bank.Image.Sections.ToArray(), section => Is(section.Name, name));
+    public int SectionNamed(string? name) => Array.FindIndex(Bank.Image.Sections.ToArray(), section => section.Name.Is(name));
 
     /// <summary>-1 when there is none of that name.</summary>
-    public int ModeNamed(string? name) => Array.FindIndex(Bank.Image.Modes.ToArray(), mode => Is(mode.Name, name));
+    public int ModeNamed(string? name) => Array.FindIndex(Bank.Image.Modes.ToArray(), mode => mode.Name.Is(name));
 
     public bool PlayFrom(Entrance place, int mode, float fadeSeconds, float seekSeconds) =>
         State == VUSK_SOUND_STATE.READY && Conductor.Enter(place) && Balance.SetMode(mode, 0) && Play(fadeSeconds, seekSeconds);
@@ -67,7 +61,7 @@ sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(
         Balance.Open(Bank.Image);
         ensemble.Open();
         successor = null;
-        callback = null;
+        callback = 0;
         Level = Bank.Image.Pieces[0].Volume;
         return Bank.Image.Pieces[0].Category;
     }
@@ -77,7 +71,6 @@ sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(
     protected override bool Render(Block voice, float pitch)
     {
         var ticksPerFrame = Conductor.Meter.TicksPerSecond * pitch / SoundHost.Rate;
-        var former = Conductor.Section;
         var goesOn = true;
         for (var frame = 0.0; goesOn && frame < voice.Length;)
         {
@@ -85,23 +78,32 @@ sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(
             var until = Math.Min(reached, Conductor.SectionEnd);
             while (Conductor.TakeNoteBefore(until) is { } note) Strike(note, frame + (note.Tick - Conductor.Tick) / ticksPerFrame);
             frame += (until - Conductor.Tick) / ticksPerFrame;
+            PassMarkers(until);
             Conductor.Tick = until;
             if (reached < Conductor.SectionEnd) break;
+            var former = Conductor.Section;
             goesOn = !HandsOver() && Conductor.TurnPage();
+            ReportSectionAfter(former);
         }
-        ensemble.Render(voice, Bank.Image.Layers, Balance, pitch);
-        ReportSectionAfter(former);
+        ensemble.Render(voice, Bank.Image.Layers, Balance, pitch, Conductor.Echo);
         return goesOn;
     }
 
     protected override void Report(SoundCallbackType what)
     {
         base.Report(what);
-        if (callback == null) return;
-        callback(what == SoundCallbackType.Start ? MusicCallbackType.OnStart : MusicCallbackType.OnFinish, null, userData);
+        Tell(what == SoundCallbackType.Start ? MusicCallbackType.OnStart : MusicCallbackType.OnFinish);
     }
 
-    static bool Is(ShortName name, string? wanted) => wanted != null && Ascii.Equals(name.Letters, wanted);
+    void Tell(MusicCallbackType what, MarkerInfo argument = default) =>
+        Reports.Add(new(callback, userData, SoundCallbackType.None, what) { Argument = argument });
+
+    void PassMarkers(double until)
+    {
+        foreach (ref readonly var point in Bank.Image.Markers)
+            if (point.Section == Conductor.Section && point.Tick >= Conductor.Tick && point.Tick < until)
+                Tell(MusicCallbackType.OnMarker, Markers.InfoOf(Bank.Image, point));
+    }
 
     void Strike(in NoteRecord record, double frame)
     {
@@ -115,8 +117,7 @@ sealed unsafe class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(
 
     void ReportSectionAfter(int former)
     {
-        var section = Conductor.Section;
-        if (section != former && callback != null) callback(MusicCallbackType.OnSectionChanged, &section, userData);
+        if (Conductor.Section != former) Tell(MusicCallbackType.OnSectionChanged, new() { markerIndex = Conductor.Section });
     }
 
     readonly record struct Successor(Music Music, ulong Handle, int Section, int Mode);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmor.Vusk;
 
 /// <summary>What a sound handle names: its life from ready to ended, and its way into the mix. One object serves many in turn.</summary>
-abstract unsafe class Sound(Mixer mixer)
+abstract class Sound(Mixer mixer)
 {
     public const float LowestPitch = 1 / 16f;
 
@@ -16,8 +16,8 @@ abstract unsafe class Sound(Mixer mixer)
     Vector3? gains;
     Vector2 dulled;
     Vector2 last;
-    delegate* unmanaged<SoundCallbackType, void*, void> callback;
-    void* userData;
+    nint callback;
+    nint userData;
 
     public ulong Handle { get; private set; }
 
@@ -47,6 +47,8 @@ abstract unsafe class Sound(Mixer mixer)
     /// <summary>The volume that its bank gives it.</summary>
     protected float Level { get; set; }
 
+    protected Reports Reports => mixer.Reports;
+
     protected virtual bool IsStereo => false;
 
     bool IsHeld => gate.IsOut || Category.IsHeld;
@@ -67,15 +69,11 @@ abstract unsafe class Sound(Mixer mixer)
         isStopping = false;
         gains = null;
         dulled = last = Vector2.Zero;
-        callback = null;
+        callback = 0;
         return true;
     }
 
-    public void SetCallback(nint function, nint data)
-    {
-        callback = (delegate* unmanaged<SoundCallbackType, void*, void>)function;
-        userData = (void*)data;
-    }
+    public void SetCallback(nint function, nint data) => (callback, userData) = (function, data);
 
     public bool Play(float fadeSeconds, float seekSeconds)
     {
@@ -84,6 +82,8 @@ abstract unsafe class Sound(Mixer mixer)
         {
             Elapsed = seekSeconds;
             Seek(seekSeconds);
+            // It can begin in the middle of a wave, and swells from nothing.
+            gains = Vector3.Zero;
         }
         State = VUSK_SOUND_STATE.PLAYING;
         envelope.To(1, fadeSeconds);
@@ -114,7 +114,7 @@ abstract unsafe class Sound(Mixer mixer)
         var goesOn = true;
         if (!IsHeld || gains.GetValueOrDefault() != Vector3.Zero)
         {
-            var pitch = Controls.Pitch.Value * mixer.Pitch.Value;
+            var pitch = Controls.Pitch.Value * mixer.Pitch.Value * Source.Shift(mixer.Listener, sum.Seconds);
             voice.Clear(sum.Length);
             goesOn = Render(voice, pitch);
             Elapsed += sum.Seconds * pitch;
@@ -132,10 +132,7 @@ abstract unsafe class Sound(Mixer mixer)
     /// <summary>Writes its next block, into the left channel alone unless it is stereo. False when that was the last.</summary>
     protected abstract bool Render(Block voice, float pitch);
 
-    protected virtual void Report(SoundCallbackType what)
-    {
-        if (callback != null) callback(what, userData);
-    }
+    protected virtual void Report(SoundCallbackType what) => Reports.Add(new(callback, userData, what));
 
     bool Switch(VUSK_SOUND_STATE state, float gain, float seconds)
     {

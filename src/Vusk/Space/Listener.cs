@@ -5,6 +5,8 @@ namespace Velmor.Vusk;
 /// <summary>The one pair of ears. As in the scene, x is to the right of who looks along z with y above.</summary>
 readonly record struct Listener(Vector3 Position, Vector3 Right, Vector3 Up, Vector3 Forward)
 {
+    public Vector3 Velocity { get; init; }
+
     public static Listener AtOrigin => new(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
 
     /// <summary>Null when the numbers give no place or no direction.</summary>

@@ -25,6 +25,10 @@ struct Source()
     /// <summary>For a sound that is not placed: how far off it is said to be.</summary>
     public float Distance;
 
+    /// <summary>How strongly its motion changes its pitch: 1 is as in air, 0 not at all.</summary>
+    public float Doppler;
+
+    Motion motion;
     Array16<Vector3> points;
     int count;
     SOUNDOBJECT_PRIMITIVE_TYPES shape;
@@ -44,11 +48,27 @@ struct Source()
         for (var i = 0; i < count; i++) points[i] = new Vector3(polygon.vertices[(i * 3)..]);
     }
 
-    public bool MoveTo(Vector3 position)
+    public bool MoveTo(Vector3 position, bool isMove)
     {
         if (!float.IsFinite(position.LengthSquared())) return false;
+        motion.Go(position - Position, isMove);
         Position = position;
         return true;
+    }
+
+    /// <summary>By what its pitch seems to be changed, as it and the listener come nearer to one another or part.</summary>
+    public float Shift(in Listener listener, double seconds)
+    {
+        const float Least = 0.5f, Most = 2, Slowest = Motion.SpeedOfSound / 4;
+        if (Doppler == 0 || !IsPlaced) return 1;
+        motion.Advance(seconds);
+        var way = WayFrom(listener.Position - Position);
+        var distance = way.Length();
+        if (distance == 0 || !float.IsFinite(distance)) return 1;
+        way *= Doppler / distance;
+        var heard = MathF.Max(Slowest, Motion.SpeedOfSound + Vector3.Dot(way, listener.Velocity));
+        var sent = MathF.Max(Slowest, Motion.SpeedOfSound + Vector3.Dot(way, motion.Velocity));
+        return Math.Clamp(heard / sent, Least, Most);
     }
 
     public readonly Arrival Reach(in Listener listener)

@@ -74,6 +74,23 @@ public class MusicTests : SoundRun
     }
 
     [Fact]
+    public void Music_tells_the_log_how_it_goes_when_it_is_asked_to()
+    {
+        var lines = new List<string>();
+        run.Do(world => world.Log.Written += (_, line) => lines.Add(line));
+        Do(audio => audio.LoadFile(107, SoundType.BGM));
+        var music = run.Find<VuskMusic>();
+        Do(_ =>
+        {
+            music.EnableCallback = true;
+            music.Play(0, 0, 0, 0);
+            music.JumpTo(1, 0, 0, 0);
+        });
+        run.Play("wait 1");
+        Assert.Equal(["OnStart", "sectionIndex : 1"], lines);
+    }
+
+    [Fact]
     public void Nothing_is_heard_while_the_window_is_left()
     {
         Start(107);

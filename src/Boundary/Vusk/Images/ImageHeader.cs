@@ -24,6 +24,9 @@ public enum ImageTable
     Layers,
     Modes,
     Notes,
+    Markers,
+    Events,
+    Actions,
 }
 
 /// <summary>Where a table lies, in bytes from the beginning of the body.</summary>
@@ -40,7 +43,7 @@ public struct ImageHeader
     public int Size;
 
     public int Stretches;
-    public Array11<TablePlace> Tables;
+    public Array14<TablePlace> Tables;
     public uint Check;
 
     /// <summary>What <see cref="Check"/> must be for the other fields.</summary>

@@ -13,6 +13,9 @@ public struct ShortName
     /// <summary>The characters, without zeros.</summary>
     [System.Diagnostics.CodeAnalysis.UnscopedRef]
     public readonly ReadOnlySpan<byte> Letters => ((ReadOnlySpan<byte>)letters).TrimEnd((byte)0);
+
+    /// <summary>Whether it is exactly this one.</summary>
+    public readonly bool Is(string? name) => name != null && Ascii.Equals(Letters, name);
 }
 
 /// <summary>A group of sounds with a volume of its own; the send is the share of them that reaches the room's reverb.</summary>
@@ -45,3 +48,22 @@ public record struct ModeRecord(ShortName Name, Array16<float> Gains);
 
 /// <summary>A note, in ticks from the beginning of its section; key 69 is 440 Hz. A section's notes stand in order of time.</summary>
 public record struct NoteRecord(int Tick, ushort Ticks, byte Layer, byte Key, float Strength);
+
+/// <summary>A point of one of the markers 0 to 7, in ticks from the beginning of its section; all stand in order of time.</summary>
+public record struct MarkerRecord(int Section, int Tick, int Marker);
+
+/// <summary>A name under which the client can have several things done to the mix at once.</summary>
+public record struct EventRecord(ShortName Name, int Number);
+
+/// <summary>One thing that an event does, to a category or with a preset of that number; only volumes have a value.</summary>
+public record struct ActionRecord(int Event, ActionKind Kind, int Target, float Value, float Seconds);
+
+/// <summary>What an event can do.</summary>
+public enum ActionKind
+{
+    SetVolume,
+    Stop,
+    Suspend,
+    Resume,
+    SetPreset,
+}

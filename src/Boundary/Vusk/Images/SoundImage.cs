@@ -13,7 +13,7 @@ public static class SoundImage
     public const uint Magic = 0x4B535556;
 
     /// <summary>Rises with every change of the records.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     /// <summary>Bytes of the body for each check value; the body is a whole number of them.</summary>
     public const int Stretch = 256;

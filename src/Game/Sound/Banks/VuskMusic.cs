@@ -78,15 +78,14 @@ public sealed unsafe class VuskMusic : VuskSound
     static void Report(MusicCallbackType type, void* args, void* userData)
     {
         var marker = (MarkerInfo*)args;
-        var line = type switch
+        Tell(type switch
         {
             MusicCallbackType.OnStart or MusicCallbackType.OnFinish => type.ToString(),
             MusicCallbackType.OnSectionChanged => $"sectionIndex : {*(int*)args}",
             MusicCallbackType.OnMarker =>
                 $"markerIndex : {marker->markerIndex} pointIndex : {marker->pointIndex} pointNum : {marker->pointNum}",
             _ => null,
-        };
-        if (line is not null) Console.WriteLine(line);
+        });
     }
 
     string ReadName(delegate*<ulong, byte*, int, int> entry, int index)

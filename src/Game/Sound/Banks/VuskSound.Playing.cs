@@ -1,7 +1,9 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Velmor.Boundary;
 using Velmor.Boundary.Vusk;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Sound;
 
@@ -21,7 +23,7 @@ unsafe partial class VuskSound
     [Setting] public float YThickness;
     [Setting] public bool IsForcePlay;
 
-    /// <summary>What the engine reports about the sound is written to the console.</summary>
+    /// <summary>What the engine reports about the sound is written to the log.</summary>
     [Setting] public bool EnableCallback;
 
     private protected ulong hsound_;
@@ -129,12 +131,24 @@ unsafe partial class VuskSound
 
     internal void MoveTo(Vector3 position, bool isMove) => API.vuskSoundSetPosition(hsound_, position.X, position.Y, position.Z, isMove);
 
-    // The engine may call from its own thread, which knows no log.
-    [UnmanagedCallersOnly]
-    static void Report(SoundCallbackType type, void* userData)
+    /// <summary>An engine that takes the place of the built-in one may call from its own thread, which knows no log.</summary>
+    private protected static void Tell(string? line)
     {
-        if (type is SoundCallbackType.Start or SoundCallbackType.Finish) Console.WriteLine(type);
+        try
+        {
+            if (line is not null && Run.HasCurrent) Current.Log.Info(line);
+            else if (line is not null) Console.WriteLine(line);
+        }
+        catch (Exception e)
+        {
+            // Nothing may be thrown into the engine.
+            Console.Error.WriteLine(e);
+        }
     }
+
+    [UnmanagedCallersOnly]
+    static void Report(SoundCallbackType type, void* userData) =>
+        Tell(type is SoundCallbackType.Start or SoundCallbackType.Finish ? type.ToString() : null);
 
     SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM Details()
     {

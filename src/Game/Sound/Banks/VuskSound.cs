@@ -57,6 +57,7 @@ public unsafe partial class VuskSound : Component
         else if (SoundImage.IsCut(bytes)) Refuse("A sound file lacks its end.");
         else
         {
+            FreeBank();
             pAsset_ = NativeMemory.Alloc((nuint)bytes.Length);
             bytes.CopyTo(new Span<byte>(pAsset_, bytes.Length));
             API.vuskCreateBank(out hbank_, pAsset_);
@@ -89,17 +90,24 @@ public unsafe partial class VuskSound : Component
 
     protected override void OnDestroyed()
     {
-        if (isCopy) return;
+        if (!isCopy) FreeBank();
+    }
+
+    void FreeBank()
+    {
         // A release that is still under way is finished now, so that the image is never freed under the engine.
-        if (API.vuskIsActive() && (!asyncDestroy || API.vuskBankIsValid(hbank_))) API.vuskBankDestroy(hbank_, isAsync: false);
+        var isDone = hbank_ == 0 || !API.vuskIsActive() || asyncDestroy && !API.vuskBankIsValid(hbank_);
+        if (!isDone) API.vuskBankDestroy(hbank_, isAsync: false);
         NativeMemory.Free(pAsset_);
         pAsset_ = null;
+        hbank_ = 0;
     }
 
     void LoadFromPath()
     {
         var path = GetAssetPath();
         if (!IsValidStreamingFilePath(path)) return;
+        FreeBank();
         var isExternal = ReadMode == EReadMode.ExternalStorage;
         if (IsStreamingPlay) API.vuskCreateStreamBank(out hbank_, path, StreamCount * BufferPerStream, StreamCount, isExternal);
         else API.vuskCreateBankFromPath(out hbank_, path, isExternal);
