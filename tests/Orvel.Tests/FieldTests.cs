@@ -73,6 +73,31 @@ public unsafe class FieldTests
     }
 
     [Fact]
+    public void A_well_is_seen_through_while_it_hides_the_member()
+    {
+        const int Well = 65;
+        using var client = FakeClient.Begin("""
+            zone field
+                map 1 1
+                start 20 0 60
+                view 0
+                thing well
+                    is 3
+                    at 20 0 0
+            """);
+        var player = new Player(client) { View = 0 };
+        Assert.Equal(1, client.Body(Well)->m_alphaWork);
+
+        player.WalkTo(20, 25);
+        client.Step();
+        Assert.True(client.Body(Well)->m_alphaWork < 1);
+
+        player.WalkTo(60, 25);
+        client.Step();
+        Assert.Equal(1, client.Body(Well)->m_alphaWork);
+    }
+
+    [Fact]
     public void A_spell_works_where_the_ring_lies()
     {
         using var client = FakeClient.Begin("""

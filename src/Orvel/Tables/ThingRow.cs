@@ -3,4 +3,5 @@ using Velmor.Boundary.Core;
 namespace Velmor.Orvel.Tables;
 
 /// <summary>A thing in the field; some can be carried.</summary>
-sealed record ThingRow(ModelRow Model, CarryItemType CarryKind);
+/// <param name="Height">That of a thing that can hide a member; 0 for others.</param>
+sealed record ThingRow(ModelRow Model, CarryItemType CarryKind, float Height);

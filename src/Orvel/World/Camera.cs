@@ -124,6 +124,10 @@ sealed unsafe class Camera(Core core)
         Tell();
     }
 
+    /// <summary>Whether a thing keeps the player from seeing a member.</summary>
+    public bool IsHidden(Vector3 member, Vector3 thing, float height) =>
+        !held && SlopeOver(member, thing, height / 2, height) > Slope + climb;
+
     void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)) * Scale, !held && !core.Stage.IsWorldMap);
 
     (Vector3 Eye, Vector3 Target) Behind(Vector3 over)
@@ -139,20 +143,27 @@ sealed unsafe class Camera(Core core)
     /// <summary>How much steeper it has to look down so that no boss hides who stands there.</summary>
     float ClimbOver(Vector3 point)
     {
-        const float Beside = 8, MemberHeight = 4;
+        const float Beside = 8;
         var slope = Slope;
         foreach (var monster in core.World.Monsters.All)
         {
             if (!monster.IsPresent || !monster.Row.Boss) continue;
-            var away = monster.Position - point;
-            var before = -Vector3.Dot(away, Flat.Step(View, 1));
-            var aside = Flat.Length(away + Flat.Step(View, before));
-            var isBetween = before > 0 && before <= Back * Scale && aside <= monster.Radius + Beside;
-            var over = isBetween ? SlopeOf(monster.Radius * 2 - MemberHeight, before) : 0;
+            var over = SlopeOver(point, monster.Position, monster.Radius + Beside, monster.Radius * 2);
             monster.SeeThrough(over > Steepest);
             slope = Math.Max(slope, over);
         }
         return Math.Min(slope, Steepest) - Slope;
+    }
+
+    /// <summary>How steeply it has to look down to see a member's head over what stands there; 0 if that isn't before him.</summary>
+    float SlopeOver(Vector3 member, Vector3 place, float halfWidth, float height)
+    {
+        const float MemberHeight = 4;
+        var away = place - member;
+        var before = -Vector3.Dot(away, Flat.Step(View, 1));
+        var aside = Flat.Length(away + Flat.Step(View, before));
+        var isBetween = before > 0 && before <= Back * Scale && aside <= halfWidth;
+        return isBetween ? SlopeOf(height - MemberHeight, before) : 0;
     }
 
     void Tell()

@@ -14,9 +14,13 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
     /// <summary>The sound that goes with it; 0 for none.</summary>
     int hum;
 
+    /// <summary>0 for what can't hide a member.</summary>
+    float height;
+
     public void Step(PartyMember member)
     {
         if (hum != 0) Core.Sound.Move(hum, Position);
+        if (height > 0) SeeThrough(member.IsPresent && Core.Camera.IsHidden(member.Position, Position, height));
         if (Placement.Sort != PlacementSort.Person) return;
         var way = member.Position - Position;
         var turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
@@ -30,6 +34,7 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
     protected override void Arrived()
     {
         if (Placement.Sort == PlacementSort.Chest && !Core.World.Chests.IsShut(Placement)) Play(Motion.Open, loop: false);
+        height = Placement.Sort == PlacementSort.Thing ? Core.Tables!.Things[Placement.Id].Height : 0;
         if (Placement.Hum is { } sound) hum = Core.Sound.Play(sound, Position);
     }
 

@@ -146,6 +146,13 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }
 
+    /// <summary>Thins it out while it stands between the camera and the player's member.</summary>
+    public virtual void SeeThrough(bool isInTheWay)
+    {
+        const float Veil = 0.55f;
+        Shared->m_alphaWork = isInTheWay ? Veil : 1;
+    }
+
     /// <summary>Its model has come.</summary>
     protected virtual void Arrived()
     {

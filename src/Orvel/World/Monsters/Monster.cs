@@ -213,11 +213,9 @@ sealed unsafe class Monster : Fighter
     /// <summary>Tells the others its hit points, as a new host knows them.</summary>
     public void Retell() => SetHealth(this, Health);
 
-    /// <summary>It stands between the camera and the player's member.</summary>
-    public void SeeThrough(bool isInTheWay)
+    public override void SeeThrough(bool isInTheWay)
     {
-        const float Veil = 0.55f;
-        if (Stat != Stat.Dead) Shared->m_alphaWork = isInTheWay ? Veil : 1;
+        if (Stat != Stat.Dead) base.SeeThrough(isInTheWay);
     }
 
     protected override void Arrived() => JoinRoom();
