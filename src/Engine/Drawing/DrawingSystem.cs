@@ -40,9 +40,13 @@ public sealed class DrawingSystem : IDisposable
     public Surroundings Surroundings { get; } = new();
 
     /// <summary>A number of <see cref="Quality.Levels"/>.</summary>
-    public int QualityLevel { get; set; } = Quality.High;
+    public int QualityLevel
+    {
+        get;
+        set => (field, OwnQuality) = (value, null);
+    } = Quality.High;
 
-    /// <summary>Takes the place of the level, for developers who try values out.</summary>
+    /// <summary>Takes the place of the level until one is chosen again, for developers who try values out.</summary>
     public Quality? OwnQuality { get; set; }
 
     public Quality Quality => OwnQuality ?? Quality.Levels[QualityLevel];
@@ -97,6 +101,9 @@ public sealed class DrawingSystem : IDisposable
 
     /// <summary>True while assets are on their way to the drawing device.</summary>
     public bool IsPreparing => preparation.IsBusy;
+
+    /// <summary>The milliseconds that a frame may spend on that.</summary>
+    public float PreparationTime { get => preparation.MillisecondsAFrame; set => preparation.MillisecondsAFrame = value; }
 
     /// <summary>Brings an asset to the drawing device within the next frames, so that its first use holds up none.</summary>
     public void Prepare(DrawingAsset asset) => preparation.Add(asset);

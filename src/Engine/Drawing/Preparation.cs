@@ -8,9 +8,9 @@ namespace Velmor.Engine;
 /// </summary>
 sealed class Preparation(IDrawingDevice device, BackgroundWork work)
 {
-    const double MillisecondsAFrame = 3;
-
     readonly Queue<DrawingAsset> waiting = [];
+
+    internal float MillisecondsAFrame { get; set; } = 3;
 
     internal bool IsBusy => waiting.Count > 0;
 

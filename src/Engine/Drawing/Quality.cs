@@ -5,6 +5,12 @@ namespace Velmor.Engine;
 /// <param name="Samples">How often each pixel at an edge is looked at, to smooth it.</param>
 public sealed record Quality(string Name, int ShadowSize, int Samples)
 {
+    /// <summary>False gives shadows hard edges.</summary>
+    public bool HasSoftShadows { get; init; } = true;
+
+    /// <summary>How many lights count for one camera.</summary>
+    public int Lights { get; init; } = ViewConstants.LightCount;
+
     /// <summary>The number of the level for machines with power to spare.</summary>
     public const int High = 3;
 

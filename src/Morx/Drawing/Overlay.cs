@@ -1,9 +1,13 @@
 namespace Velmor.Morx;
 
-/// <summary>Writes lines for developers into the upper left corner, in letters of three by five dots.</summary>
+/// <summary>Writes lines for developers at the left, in letters of three by five dots.</summary>
 static class Overlay
 {
     const int Dot = 3, MostLines = 24;
+
+    /// <summary>Which part of the picture's height stays free above: there the game has signs of its own.</summary>
+    const float Free = 0.3f;
+
     const string Letters = "0123456789abcdefghijklmnopqrstuvwxyz_";
 
     /// <summary>For each letter five rows from the top, three bits a row.</summary>
@@ -15,11 +19,12 @@ static class Overlay
     ];
 
     /// <summary>Places are pixels from the upper left corner.</summary>
-    public static void Write(Batch batch, IEnumerable<string> lines)
+    public static void Write(Batch batch, int height, IEnumerable<string> lines)
     {
+        var top = MathF.Round(height * Free / Dot);
         foreach (var (number, line) in lines.Take(MostLines).Index())
         {
-            var corner = new Vector2(4, 4 + number * 7);
+            var corner = new Vector2(4, top + number * 7);
             Fill(batch, corner - Vector2.One, new(line.Length * 4 + 1, 7), new(0, 0, 0, 0.7f));
             for (var dot = 0; dot < line.Length * 15; dot++)
             {

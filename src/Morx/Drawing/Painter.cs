@@ -29,7 +29,7 @@ sealed class Painter : IDisposable
         if (draw.DebugInfoType == eDebugInfoType.Disable) return;
         surface.Aim(Matrix4x4.CreateOrthographicOffCenter(0, draw.PixelWidth, draw.PixelHeight, 0, -1, 1), 0, 0, testsDepth: false);
         batch.Texture = 0;
-        Overlay.Write(batch, runtime.Profile.Lines(draw.DebugInfoType));
+        Overlay.Write(batch, draw.PixelHeight, runtime.Profile.Lines(draw.DebugInfoType));
         batch.Flush();
     }
 

@@ -66,6 +66,22 @@ public sealed class DeveloperToolTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_very_long_list_of_messages_passes_by_to_its_end()
+    {
+        const float ViewHeight = 408;
+        var overlay = run.Open<ShowErrorOnScreen>(Tools);
+        run.Do(_ =>
+        {
+            for (var number = 0; number < 31; number++)
+                ShowErrorOnScreen.AddErrorMessage($"w{number}\nand more", ShowErrorOnScreen.LogType.Warning);
+        });
+        var list = overlay.Owner.GetInChildren<Label>()!;
+        for (var (before, now) = (-1f, 0f); now > before; (before, now) = (now, run.Client.Ask(_ => list.Rect.AnchoredPosition.Y)))
+            run.Play("wait 50");
+        Assert.InRange(run.Client.Ask(_ => list.TextSize.Y - list.Rect.AnchoredPosition.Y), 0, ViewHeight);
+    }
+
     [Theory]
     [InlineData("1234", "lulldllll", "1135")]
     [InlineData("123456", "lullllll", "99990")]

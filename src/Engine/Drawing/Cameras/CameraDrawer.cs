@@ -5,6 +5,9 @@ namespace Velmor.Engine;
 /// <summary>Draws cameras one after the other, each from its shadows to its image steps.</summary>
 sealed class CameraDrawer(DrawingSystem drawing, World world)
 {
+    /// <summary>In pixels of the shadow texture.</summary>
+    const float ShadowBlur = 1.2f;
+
     static readonly int DepthTexture = ShaderProperty.Id("_CameraDepthTexture");
     static readonly int ColorTexture = ShaderProperty.Id("_CameraColorTexture");
 
@@ -40,7 +43,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         var target = steps.TrueForAll(static step => step.WorksInPlace) ? picture : BeginSteps(camera, picture, area);
 
         camera.ActiveTarget = target;
-        lights.Choose(drawing.Lights, eye);
+        lights.Choose(drawing.Lights, eye, drawing.Quality.Lights);
         Describe(camera, eye, area);
         queue.Fill(drawing, camera, eye, lights, poses);
         shadows.Draw(camera, eye, lights, poses, ref view);
@@ -112,6 +115,7 @@ sealed class CameraDrawer(DrawingSystem drawing, World world)
         view.Size = SizeOf(area);
         view.Range = new Vector4(camera.Near, camera.Far, (float)world.Clock.Now, camera.IsOrthographic ? 1 : 0);
         view.Ambient = (Vector4)surroundings.Ambient * surroundings.AmbientIntensity;
+        view.Ambient.W = drawing.Quality.HasSoftShadows ? ShadowBlur : 0;
         view.FogColor = surroundings.FogColor.WithAlpha(surroundings.HasFog ? 1 : 0);
         view.FogRange = new Vector4(
             surroundings.FogStart, surroundings.FogEnd, surroundings.FogDensity, surroundings.FogMode - FogMode.Linear);

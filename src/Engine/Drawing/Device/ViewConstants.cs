@@ -31,6 +31,7 @@ public struct ViewConstants
     /// <summary>Nearest and farthest distance, seconds of game time, 1 without perspective.</summary>
     public Vector4 Range;
 
+    /// <summary>W is how far the edges of shadows are blurred, in pixels of the shadow texture.</summary>
     public Vector4 Ambient;
 
     /// <summary>W is 0 without fog.</summary>

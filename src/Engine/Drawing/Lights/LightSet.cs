@@ -16,7 +16,7 @@ sealed class LightSet
         Main = null;
     }
 
-    internal void Choose(List<Light> lights, Vector3 eye)
+    internal void Choose(List<Light> lights, Vector3 eye, int most)
     {
         Clear();
         foreach (var light in lights)
@@ -29,9 +29,9 @@ sealed class LightSet
                 : Vector3.Distance(light.Transform.Position, eye) - light.Range;
             var at = chosen.Count;
             while (at > 0 && chosen[at - 1].Distance > distance) at--;
-            if (at == ViewConstants.LightCount) continue;
+            if (at == most) continue;
             chosen.Insert(at, (light, distance));
-            if (chosen.Count > ViewConstants.LightCount) chosen.RemoveAt(ViewConstants.LightCount);
+            if (chosen.Count > most) chosen.RemoveAt(most);
         }
     }
 

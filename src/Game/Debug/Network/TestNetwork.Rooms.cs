@@ -4,9 +4,10 @@ using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
-using Velmor.Game.Sound;
 using Velmor.Game.Sync;
 using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
+using Velmor.Net.Client.Events;
 using Velmor.Net.Client.Rooms;
 
 namespace Velmor.Game.Debug;
@@ -20,11 +21,15 @@ partial class TestNetwork
     const int UnplayableStage = 50;
     const int FirstDungeon = 23;
 
+    /// <summary>After a failure; a server that is gone would otherwise be asked in every frame.</summary>
+    const double SecondsToNextSearch = 3;
+
     List<RoomInfo>? quorlRoomCollection;
     string? host;
     string port = "";
     int page;
     bool quorlWaiting;
+    double nextSearch;
 
     static IGameConnectionManager Connection => NetworkManager.GameConnection!;
 
@@ -32,6 +37,13 @@ partial class TestNetwork
 
     /// <summary>Other master servers, each as "host:port", from a preference that has commas between them.</summary>
     string[] hostList => World.Get<Preferences>().Get("debug.masterServers").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    protected override void OnStarted() => QuorlNetwork.instance.roomSessionClosed += OnRoomClosed;
+
+    protected override void OnDestroyed()
+    {
+        if (QuorlNetwork.isInitialized) QuorlNetwork.instance.roomSessionClosed -= OnRoomClosed;
+    }
 
     void ShowRooms(Gui gui)
     {
@@ -46,7 +58,7 @@ partial class TestNetwork
             return;
         }
         if (gui.Button("ルームの作成")) CreateRoom();
-        if (quorlRoomCollection is null && !quorlWaiting) Search(page);
+        if (quorlRoomCollection is null && !quorlWaiting && World.Clock.RealTime >= nextSearch) Search(page);
         if (quorlRoomCollection is []) gui.Label("ルームが無い");
         foreach (var room in quorlRoomCollection?.Take(maxItemCount) ?? [])
             if (gui.Button($"{room.id} : {room.name} {room.memberCount}/{room.capacity}[{room.host}:{room.port}", !quorlWaiting))
@@ -81,6 +93,9 @@ partial class TestNetwork
         quorlWaiting = Connection.LeaveRoom(() => Answered("LobbyScene"), _ => Answered("LobbyScene"), force: false, config: null);
     }
 
+    // Left, put out, or the link is lost: whatever was asked of the room, nothing more comes.
+    void OnRoomClosed(QuorlNetworkCloseEventArgs args) => Answered("LobbyScene");
+
     void Answered(string outcome)
     {
         World.Log.Info(outcome);
@@ -92,7 +107,7 @@ partial class TestNetwork
         (page, quorlWaiting) = (wanted, true);
         QuorlNetwork.instance.SearchRoom(maxItemCount + 1, page * maxItemCount,
             found => (quorlWaiting, quorlRoomCollection) = (false, [.. found.roomInfoCollection]),
-            _ => (quorlWaiting, quorlRoomCollection) = (false, null));
+            _ => (quorlWaiting, quorlRoomCollection, nextSearch) = (false, null, World.Clock.RealTime + SecondsToNextSearch));
     }
 
     void CreateRoom()
@@ -110,8 +125,6 @@ partial class TestNetwork
     void EnterStage()
     {
         World.Routines.Start(QuickRoom.EnterStage());
-        if (AudioManager.Instance is not { } audio) return;
-        audio.LoadBgm(RoomManager.StageId, out var music, out var isNext);
-        audio.PlayBGM(music, isNext ? 1 : 0, 0, 0);
+        WorldMapMenuSubMenuState.PrepareBgm(RoomManager.StageId, RoomManager.GameStartMode, pendingPlay: false);
     }
 }

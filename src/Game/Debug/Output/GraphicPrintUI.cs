@@ -27,6 +27,7 @@ public sealed class GraphicPrintUI : SingletonSkrib<GraphicPrintUI>
     Layer[]? layers;
     int refreshCounter;
 
+    [Setting]
     public bool isEnable
     {
         get;

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using Velmor.Boundary;
 using Velmor.Game.Foundation;
 
@@ -21,12 +23,14 @@ public static class MultiFrameProfiler
         StopWatch = 9,
     }
 
-    static Dictionary<int, StopWatch> measures => Run.Current.Get<Measures>();
+    static StopWatch?[] measures => Run.Current.Get<Shared>().Measures;
+
+    static StringBuilder sb => Run.Current.Get<Shared>().Builder;
 
     public static void BeginGlobalMeasure(int id, string name)
     {
         if (!IsSlot(id)) return;
-        if (measures.TryGetValue(id, out var watch)) watch.Begin();
+        if (measures[id] is { } watch) watch.Begin();
         else measures[id] = StopWatch.Begin(SampleCategory.StopWatch, name);
     }
 
@@ -37,7 +41,11 @@ public static class MultiFrameProfiler
     public static void PrintGlobalMeasure(int id) => CheckUsed(id);
 
     public static void Log(string identifier, string dataName, float loadDuration) =>
-        Current.Log.Info(FormattableString.Invariant($"LoadTime: [{identifier}] {dataName}  {loadDuration:F5}"));
+        Current.Log.Info(CreateString("LoadTime: [")
+            .Append(CultureInfo.InvariantCulture, $"{identifier}] {dataName}  {loadDuration:F5}").ToString());
+
+    /// <summary>Begins a line in the one builder that all lines share.</summary>
+    public static StringBuilder CreateString(string text) => sb.Clear().Append(text);
 
     public static string AsString(SampleCategory category) =>
         category == SampleCategory.Texture ? "Tex" : Enum.GetName(category) ?? "None";
@@ -50,12 +58,14 @@ public static class MultiFrameProfiler
 
     static void CheckUsed(int id)
     {
-        if (IsSlot(id) && !measures.ContainsKey(id)) Current.Log.Error($"未使用のStopWatch番号です {id}");
+        if (IsSlot(id) && measures[id] is null) Current.Log.Error($"未使用のStopWatch番号です {id}");
     }
 
     public sealed class StopWatch(SampleCategory identifier, string name)
     {
-        public SampleCategory Identifier => identifier;
+        public string name { get; } = name;
+
+        public SampleCategory identifier { get; } = identifier;
 
         /// <summary>Real seconds since the start of the run.</summary>
         public float startTime { get; private set; }
@@ -83,5 +93,9 @@ public static class MultiFrameProfiler
         }
     }
 
-    sealed class Measures : Dictionary<int, StopWatch>;
+    sealed class Shared
+    {
+        internal readonly StopWatch?[] Measures = new StopWatch?[Slots];
+        internal readonly StringBuilder Builder = new(128);
+    }
 }

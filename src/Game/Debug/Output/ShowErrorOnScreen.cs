@@ -22,11 +22,13 @@ public sealed class ShowErrorOnScreen : SingletonSkrib<ShowErrorOnScreen>
 
     /// <summary>The log may be written on any thread.</summary>
     readonly ConcurrentQueue<(string Text, LogType Type)> heard = new();
-    readonly Queue<ErrorLog> buffer = [];
 
     [Setting] SceneObject rootObject = null!;
     [Setting] Label errorLogs = null!;
     [Setting] Button closeButton = null!;
+
+    /// <summary>None before the start.</summary>
+    ErrorLogBuffer? buffer;
 
     string? lastMessage;
     bool isDirty;
@@ -64,10 +66,11 @@ public sealed class ShowErrorOnScreen : SingletonSkrib<ShowErrorOnScreen>
 
     public void AddMessage(string message, LogType type)
     {
-        if (message == lastMessage) return;
+        if (message == lastMessage || buffer is null) return;
         lastMessage = message;
-        if (buffer.Count == BUFFER_MAX - 1) buffer.Dequeue();
-        buffer.Enqueue(new(message, DateTime.Now, type));
+        buffer[buffer.Count] = new(message, DateTime.Now, type);
+        if (buffer.Count == BUFFER_MAX - 1) buffer.EraseFirst();
+        buffer.Next();
         isDirty = resize = true;
     }
 
@@ -75,7 +78,7 @@ public sealed class ShowErrorOnScreen : SingletonSkrib<ShowErrorOnScreen>
     public bool UpdateText()
     {
         isDirty = false;
-        if (buffer.Count == 0) return false;
+        if (buffer is not { Count: > 0 }) return false;
         errorLogs.Text = string.Concat(buffer.Select(log => $"({log.datetime:T})[{GetLogType(log.type)}]{log.message}\n"));
         return true;
     }
@@ -91,6 +94,7 @@ public sealed class ShowErrorOnScreen : SingletonSkrib<ShowErrorOnScreen>
 
     protected override void OnStarted()
     {
+        buffer = new();
         closeButton.Clicked.Add(OnClickClose);
         World.Log.Written += Hear;
     }
@@ -124,11 +128,18 @@ public sealed class ShowErrorOnScreen : SingletonSkrib<ShowErrorOnScreen>
             (waitCounter, resize) = (0, false);
             return 0;
         }
-        if (y <= half + EndMargin) return y + ScrollStep;
+        // The end of a very long list comes into view later.
+        if (y <= MathF.Max(half + EndMargin, (half - HalfView) * 2)) return y + ScrollStep;
         if (++waitCounter <= FramesAtEnd) return y;
         waitCounter = 0;
         return NewBeginning;
     }
 
-    sealed record ErrorLog(string message, DateTime datetime, LogType type);
+    public sealed record ErrorLog(string message, DateTime datetime, LogType type);
+
+    /// <summary>One of its slots always stays free.</summary>
+    public sealed class ErrorLogBuffer() : RingBuffer<ErrorLog>(BUFFER_MAX)
+    {
+        protected override ErrorLog CreateInstance() => new("", default, LogType.Error);
+    }
 }

@@ -10,6 +10,9 @@ public sealed class DebugPostEffects : GuiPanel
 {
     const float IntensityStep = 0.1f;
 
+    /// <summary>Whose values the fields hold. Another scene may bring another camera while the panel is open.</summary>
+    CameraEffectController? shown;
+
     string bloomLevelInput = "";
     string sscIntensityInput = "";
     bool hidesInformation;
@@ -31,9 +34,9 @@ public sealed class DebugPostEffects : GuiPanel
 
     public void InitializeUI()
     {
+        shown = MainCameraEffCtrl;
         hidesInformation = true;
-        if (MainCameraEffCtrl?.PostProcessingMin is { } post) bloomLevelInput = Text(post.MaxBloomPyramidLevel);
-        if (MainCameraEffCtrl?.ScreenSpaceCloudShadow is { } clouds) sscIntensityInput = Text(clouds.shadowIntensity);
+        ShowValues();
     }
 
     public void OnToggleValueChanged(EffectId id, bool isOn)
@@ -46,11 +49,13 @@ public sealed class DebugPostEffects : GuiPanel
                 effects.usePostProcessing = true;
                 effects.PostProcessingMin!.Enabled = isOn;
                 effects.usePostProcessing = isOn;
+                ShowValues();
                 break;
             case EffectId.ESSCloudShadow:
                 effects.useSSCloudShadow = true;
                 effects.ScreenSpaceCloudShadow!.Enabled = isOn;
                 effects.useSSCloudShadow = isOn;
+                ShowValues();
                 break;
             case EffectId.ETiltShiftBlur: effects.useTSBlur = isOn; break;
             case EffectId.EDof: effects.useDof = isOn; break;
@@ -100,6 +105,7 @@ public sealed class DebugPostEffects : GuiPanel
             gui.Label("The main camera has no effect controller.");
             return;
         }
+        if (shown != effects) InitializeUI();
         Toggle("PostProcessing", EffectId.EPostProcessing, effects.usePostProcessing);
         Toggle("Bloom", EffectId.EBloom, effects.PostProcessingMin is { Enabled: true, UseBloom: true });
         Tune(gui, "BloomLevel", bloomLevelInput, OnBloomLevelFieldChanged, OnClickBloomIncrementButton);
@@ -113,6 +119,12 @@ public sealed class DebugPostEffects : GuiPanel
         foreach (var step in effects.Owner.Components.Where(c => c is IImageStep { HasWork: true } && c.IsRunning)) gui.Label(step.Name);
 
         void Toggle(string name, EffectId id, bool isOn) => gui.Toggle(name, isOn, on => OnToggleValueChanged(id, on));
+    }
+
+    void ShowValues()
+    {
+        if (MainCameraEffCtrl?.PostProcessingMin is { } post) bloomLevelInput = Text(post.MaxBloomPyramidLevel);
+        if (MainCameraEffCtrl?.ScreenSpaceCloudShadow is { } clouds) sscIntensityInput = Text(clouds.shadowIntensity);
     }
 
     static void Tune(Gui gui, string name, string text, Action<string> changed, Action<int> stepped)

@@ -7,24 +7,41 @@ public sealed class DebugQualitySetting : GuiPanel
 {
     const float DistanceStep = 20;
     const float FarthestShadow = 1000;
+    const float LongestUpload = 33;
 
     static readonly int[] SampleCounts = [1, 2, 4];
     static readonly int[] ShadowSizes = [0, 512, 1024, 2048];
 
+    Quality Quality
+    {
+        get => Drawing.Quality;
+        set => Drawing.OwnQuality = value;
+    }
+
     DrawingSystem Drawing => DrawingSystem.Of(World);
 
-    public void SetAniAliasing(int samples) => Drawing.OwnQuality = Drawing.Quality with { Samples = samples };
+    public void SetAniAliasing(int samples) => Quality = Quality with { Samples = samples };
 
-    public void SetShadowResolution(int pixels) => Drawing.OwnQuality = Drawing.Quality with { ShadowSize = pixels };
+    public void SetIsSoftShadow(bool isSoft) => Quality = Quality with { HasSoftShadows = isSoft };
+
+    public void SetShadowResolution(int pixels) => Quality = Quality with { ShadowSize = pixels };
 
     public void SetShadowDistance(float distance) => Drawing.Surroundings.ShadowDistance = distance;
+
+    public void SetPixelLightCount(int count) => Quality = Quality with { Lights = count };
+
+    /// <param name="milliseconds">How much of a frame may go into bringing new pictures and meshes to the drawing device.</param>
+    public void SetAsyncUploadTimeSlice(float milliseconds) => Drawing.PreparationTime = milliseconds;
 
     protected override void OnGui(Gui gui)
     {
         gui.Label("Samples at edges");
-        gui.Choice(SampleCounts, Drawing.Quality.Samples, SetAniAliasing, SampleCounts.Length);
+        gui.Choice(SampleCounts, Quality.Samples, SetAniAliasing, SampleCounts.Length);
         gui.Label("Shadow resolution");
-        gui.Choice(ShadowSizes, Drawing.Quality.ShadowSize, SetShadowResolution, ShadowSizes.Length);
+        gui.Choice(ShadowSizes, Quality.ShadowSize, SetShadowResolution, ShadowSizes.Length);
+        gui.Toggle("Soft shadows", Quality.HasSoftShadows, SetIsSoftShadow);
         gui.Number("Shadow distance", Drawing.Surroundings.ShadowDistance, DistanceStep, 0, FarthestShadow, SetShadowDistance);
+        gui.Number("Lights", Quality.Lights, 1, 0, ViewConstants.LightCount, count => SetPixelLightCount((int)count));
+        gui.Number("Upload ms", Drawing.PreparationTime, 1, 1, LongestUpload, SetAsyncUploadTimeSlice);
     }
 }

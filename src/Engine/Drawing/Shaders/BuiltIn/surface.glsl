@@ -25,14 +25,14 @@ float shadow(vec3 normal) {
     return mix(1.0, texture(_ShadowTexture, vec3(p.xy, min(depth, 1.0))), _Eye.w);
 }
 #else
-// 1 in the light, less in the shadow of something, with a soft edge.
+// 1 in the light, less in the shadow of something, with a soft edge unless the quality wants a hard one.
 float shadow(vec3 normal) {
     vec2 pixel = 1.0 / vec2(textureSize(_ShadowTexture, 0));
     // How much of the world a pixel of the shadow covers: that far a surface keeps off its own shadow.
     float width = pixel.x / length(vec3(_Shadow[0][0], _Shadow[1][0], _Shadow[2][0]));
     vec3 p = (_Shadow * vec4(FromEye + normal * width * 3.0, 1.0)).xyz;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
-    vec2 side = pixel * 1.2, other = vec2(side.x, -side.y);
+    vec2 side = pixel * _Ambient.a, other = vec2(side.x, -side.y);
     float lit = texture(_ShadowTexture, vec3(p.xy + side, p.z)) + texture(_ShadowTexture, vec3(p.xy - side, p.z))
         + texture(_ShadowTexture, vec3(p.xy + other, p.z)) + texture(_ShadowTexture, vec3(p.xy - other, p.z));
     return mix(1.0, lit / 4.0, _Eye.w);
