@@ -263,6 +263,31 @@ public class PictureTests
         Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
     }
 
+    [Fact]
+    public void A_quality_may_harden_the_edges_of_shadows_and_leave_lights_out()
+    {
+        using var stage = new DrawnStage();
+        var wall = DrawnStage.Square();
+        wall.FindNormals();
+        stage.Add(wall, new Vector3(-1, -1, 8), White, "Standard").Transform.LocalScale = new Vector3(2, 2, 1);
+        stage.Add(wall, new Vector3(0, -1, 4), White, "Standard").ShadowCasting = ShadowCasting.Only;
+        var light = stage.World.AddObject("light").Add<Light>();
+        (light.CastsShadows, light.Color, stage.Drawing.Surroundings.Ambient) = (true, Red, Black);
+        var plain = stage.Drawing.Quality with { ShadowSize = 512, Samples = 1 };
+
+        var (soft, hard) = (HalfLit(plain), HalfLit(plain with { HasSoftShadows = false }));
+        Assert.True(soft > hard, $"{soft} and {hard} pixels are half lit");
+        stage.Drawing.OwnQuality = plain with { Lights = 0 };
+        Assert.Equal(Black, stage.Draw(-0.5f, 0.5f));
+
+        int HalfLit(Quality quality)
+        {
+            stage.Drawing.OwnQuality = quality;
+            stage.World.StepFrame(draw: true);
+            return stage.Drawing.ReadScreen().Pixels.Count(pixel => pixel.R is > 0 and < 255);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0), InlineData(180, 0), InlineData(0, 90), InlineData(0, -90), InlineData(90, 0), InlineData(-90, 0), InlineData(40, 45)]
     public void A_point_light_casts_shadows_to_every_side_in_place_of_the_sun(float pitch, float yaw)
