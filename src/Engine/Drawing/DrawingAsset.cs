@@ -22,11 +22,14 @@ public abstract class DrawingAsset : Asset
     /// <summary>The device has its copy, or wants none: what only served to make it can go.</summary>
     internal virtual void OnPrepared() { }
 
-    protected override void OnDestroyed()
+    /// <summary>Frees what devices keep. Who draws the asset again has it made anew.</summary>
+    internal void FreeCopies()
     {
         for (var copy = copies; copy is not null; copy = copy.Next) copy.Free();
         copies = null;
     }
+
+    protected override void OnDestroyed() => FreeCopies();
 }
 
 /// <summary>What one device keeps of one asset. It goes when the asset is destroyed, and also when the asset is merely forgotten.</summary>

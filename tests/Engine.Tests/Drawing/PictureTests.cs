@@ -401,6 +401,25 @@ public class PictureTests
     }
 
     [Fact]
+    public void What_the_device_was_told_to_forget_is_drawn_again()
+    {
+        using var stage = new DrawnStage();
+        var folder = Directory.CreateTempSubdirectory("velmor").FullName;
+        using var bundles = new Bundles(stage.World, folder);
+        var packer = new BundlePacker("map");
+        packer.Add("wall", DrawnStage.Square());
+        packer.Add("paint", new Picture(1, 1, [Red]));
+        packer.Write(bundles.PathOf("map"));
+        var map = bundles.Load("map");
+        var wall = stage.Add(map.Load<Mesh>("wall")!, new Vector3(0, 0, 5), White);
+        wall.Materials[0]!.SetTexture(ShaderProperty.MainTexture, map.Load<Picture>("paint"));
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+        map.LetDevicesForget();
+        Assert.Equal(Red, stage.Draw(0.5f, 0.5f));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Edges_are_smooth_in_pictures_even_when_frames_leave_them_rough()
     {
         using var stage = new DrawnStage();

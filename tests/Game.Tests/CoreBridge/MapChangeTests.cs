@@ -68,7 +68,7 @@ public sealed class MapChangeTests : JourneyTest
     }
 
     [Fact]
-    public void A_map_that_was_loaded_ahead_stays_hidden_until_the_core_switches_to_it()
+    public void A_map_that_was_loaded_ahead_stays_hidden_until_the_core_switches_to_it_and_the_one_before_it_goes_with_the_next_change()
     {
         Change(5, 1);
         Finish(Ask(FuncLP.LoadMapAsync, new LoadMapParam { stage = 5, zone = 2 }));
@@ -78,6 +78,9 @@ public sealed class MapChangeTests : JourneyTest
         Core.Callbacks.Call(FuncVII.SetActiveScene, 5, 2);
         Assert.Equal(["Game", "stg005map002"], Shown());
         Assert.Equal("stg005map002", World.ActiveScene.Name);
+
+        Change(12, 0);
+        Assert.Equal(["Game", "stg012map000"], SceneNames);
 
         string[] Shown() => [.. World.Scenes.Where(scene => scene.Roots[0].Active).Select(scene => scene.Name)];
     }

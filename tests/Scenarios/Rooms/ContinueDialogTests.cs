@@ -45,6 +45,7 @@ public sealed class ContinueDialogTests : IDisposable
         party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
         Open(Owner);
         Owner.Play("wait 20\ntap Stages/Next");
+        Owner.Do(world => Assert.NotNull(world.Find("Card2/Picture")!.Get<Image>()!.Sprite));
         var chosen = Stage(Owner);
         Assert.NotEqual(Party.River, chosen);
         party.Until(() => Guest.Ask(RoomManager.GetChangeStageID) == chosen);

@@ -101,6 +101,15 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>
+    /// Frees what drawing devices keep of the pictures and meshes read so far. For a bundle of which nothing is seen for a while:
+    /// what is drawn again comes back by itself, which takes as long as at first.
+    /// </summary>
+    public void LetDevicesForget()
+    {
+        foreach (var asset in read) (asset as DrawingAsset)?.FreeCopies();
+    }
+
     /// <summary>Templates end now. What scene objects still show lives on until they let go of it.</summary>
     internal void Close()
     {

@@ -87,7 +87,9 @@ sealed class GlTextures
         if (picture.CopyOn(device) is not GlPicture copy) picture.Keep(copy = new GlPicture(device, gl, garbage));
         if (copy.Version == picture.Version) return true;
         gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
-        return copy.UploadPart(picture, ref rows);
+        if (!copy.UploadPart(picture, ref rows)) return false;
+        picture.OnPrepared();
+        return true;
     }
 
     GlPicture CopyOf(Picture picture)

@@ -115,8 +115,8 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
     {
         ActorCacheManager.Instance?.ClearPlayer();
         if (!GameScene.IsLoaded) yield return GameScene.Load();
-        if (world.ActiveScene.Name.StartsWith(MapNames.Prefix, StringComparison.Ordinal))
-            yield return world.Get<SceneLoads>().Unload(world.ActiveScene);
+        foreach (var hidden in engine.TakeHiddenMaps()) yield return world.Get<SceneLoads>().Unload(hidden);
+        if (MapNames.IsMap(world.ActiveScene)) yield return world.Get<SceneLoads>().Unload(world.ActiveScene);
     }
 
     IEnumerator LoadMinimap()

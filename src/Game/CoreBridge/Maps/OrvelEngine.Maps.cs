@@ -14,6 +14,9 @@ partial class OrvelEngine
     /// <summary>How many frames the effects of the former map get to go, before the new ones are made.</summary>
     [Setting] int unloadEffectWaitFrame = 60;
 
+    /// <summary>Maps that gave way to one loaded ahead. The core may show them again, until it changes the map altogether.</summary>
+    readonly List<Scene> hiddenMaps = [];
+
     int stageNo = -1;
     int zoneNo;
 
@@ -50,10 +53,12 @@ partial class OrvelEngine
     {
         var name = MapNames.Of(stage, zone);
         if (World.Scenes.LastOrDefault(scene => scene.Name == name) is not { } next) return;
-        var hasWaited = IsWaiting(next);
-        Show(World.ActiveScene, false);
+        var (former, hasWaited) = (World.ActiveScene, IsWaiting(next));
+        Show(former, false);
         World.ActiveScene = next;
         Show(next, true);
+        hiddenMaps.Remove(next);
+        if (former != next && MapNames.IsMap(former)) Rest(former);
         if (hasWaited) Current.MainCamera?.Get<CameraEffectController>()?.ApplyScene(next);
         // Within this call, because the core sends the new map's markers next.
         if (AssetBundleManager.LoadAssetBlock($"ui/minimap_{name}", $"minimap_{name}", typeof(MinimapAsset)) is MinimapAsset minimap)
@@ -70,6 +75,14 @@ partial class OrvelEngine
 
     /// <summary>A map that was loaded ahead and isn't shown yet.</summary>
     internal static bool IsWaiting(Scene scene) => scene.Roots.Count > 0 && scene.Roots.All(static root => !root.Active);
+
+    /// <summary>The maps that a change of map leaves behind, beside the one that is shown.</summary>
+    internal IReadOnlyList<Scene> TakeHiddenMaps()
+    {
+        var maps = hiddenMaps.Where(static map => map.IsLoaded).ToList();
+        hiddenMaps.Clear();
+        return maps;
+    }
 
     internal void OnMapChanged(int stage, int zone) => (stageNo, zoneNo) = stage == MapNames.EmptyStage ? (-1, -1) : (stage, zone);
 
@@ -90,6 +103,14 @@ partial class OrvelEngine
         Show(scene, false);
         StartYieldo(MapEffects.LoadAdditionalEffectAssets(scene.Name, scene),
             YieldoManager.DisposeMask.OnLoadScript | YieldoManager.DisposeMask.OnResetGame);
+    }
+
+    /// <summary>A hidden map stays as it is, but the drawing device keeps none of its large pictures meanwhile.</summary>
+    void Rest(Scene map)
+    {
+        hiddenMaps.Add(map);
+        AssetBundleManager.GetLoadedAssetBundle(map.Name, out _)?.LetDevicesForget();
+        World.GetOrNull<Bundles>()?.SweepThoroughly();
     }
 
     static void Show(Scene scene, bool isShown)

@@ -1,6 +1,8 @@
+using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
@@ -14,17 +16,21 @@ partial class MultiContinueDialog
     /// <summary>With so much mana the last stages are closed to a room.</summary>
     const int FullMana = 3;
 
+    const string PictureBundle = "ui/multimatching_common_tex";
+
     /// <summary>In the order in which they became possible. None is taken out while the dialog is open.</summary>
     readonly List<StageParam> listStageParam = [];
 
     /// <summary>The one in the middle shows the chosen stage.</summary>
     [Setting] MultiMatchingMakeRoomUI.StageUI[] stageUIs = [];
 
-    [Setting] SpriteAtlas stageSprites = null!;
     [Setting] Label stageName = null!;
     [Setting] Button buttonL = null!;
     [Setting] Button buttonR = null!;
     [Setting] CrystalCageView cage = null!;
+
+    /// <summary>Large pictures that nothing else in a stage shows, so they are there only while the dialog is.</summary>
+    SpriteAtlas? stageSprites;
 
     int stageSelectIndex;
     int playedStageId;
@@ -81,6 +87,21 @@ partial class MultiContinueDialog
         earlyChoice = null;
     }
 
+    IEnumerator LoadStagePictures()
+    {
+        var load = AssetBundleManager.LoadAssetAsync(PictureBundle, "Stages", typeof(SpriteAtlas));
+        yield return load;
+        stageSprites = load.GetAsset<SpriteAtlas>();
+        UpdateStageView();
+    }
+
+    void LetGoOfStagePictures()
+    {
+        stageSprites = null;
+        foreach (var card in stageUIs) card.dungeonImage.Sprite = null;
+        AssetBundleManager.GetLoadedAssetBundle(PictureBundle, out _)?.LetDevicesForget();
+    }
+
     void WatchSeats()
     {
         if (_playerAliveChk is null || _playerAliveChk == TakenSeats()) return;
@@ -112,10 +133,10 @@ partial class MultiContinueDialog
         {
             var stage = listStageParam.ElementAtOrDefault(stageSelectIndex + place - stageUIs.Length / 2);
             card.root.Active = stage is not null;
-            if (stage is not null)
-                card.SetStage(
-                    StageDat.PictureOf(stage.id, stageSprites), stage.rank, MultiMatchingMakeRoomUI.GetSolvaneGrayScale(stage.id),
-                    MayEnter(RoomManager.MyPartyId, stage.id));
+            if (stage is null) continue;
+            card.SetStage(
+                stageSprites is null ? null : StageDat.PictureOf(stage.id, stageSprites), stage.rank,
+                MultiMatchingMakeRoomUI.GetSolvaneGrayScale(stage.id), MayEnter(RoomManager.MyPartyId, stage.id));
         }
         var dungeon = StageDat.Find(curStageId)?.stageindex;
         stageName.SetLiteralText(dungeon is { } index ? OrvelEngine.Instance?.GetName(OrvelEngine.NameType.PlaceName, index) ?? "" : "");

@@ -77,6 +77,7 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         ResetCursor();
         StartRoutine(ShowFollowButtons());
         ShowStages(room.StageId);
+        StartRoutine(LoadStagePictures());
         cage.Owner.Active = isRoomOwner;
     }
 
@@ -102,6 +103,7 @@ public sealed partial class MultiContinueDialog : GrowingDialog
     protected override void OnDisabled()
     {
         LetGo();
+        LetGoOfStagePictures();
         base.OnDisabled();
     }
 
