@@ -91,6 +91,43 @@ public sealed unsafe class BorderTests : EngineTest
     }
 
     [Fact]
+    public void BanksComeAndGoAndAllIsSetFromTwoThreadsWhileTheMixingGoesOn()
+    {
+        var (image, music) = (SoundImageBytes(), LoadMusic());
+        var heard = 0f;
+        Parallel.Invoke(Work, Work, () =>
+        {
+            for (var i = 0; i < 300; i++) heard = MathF.Max(heard, Rig.Listen(1.0 / Rig.FrameRate).Max(MathF.Abs));
+        });
+        Assert.InRange(heard, 0.01f, 1);
+        Call.vuskCategorySetVolume(CategoryOf(Effects), 1, 0);
+        Call.vuskSetMasterVolume(1, 0);
+        Rig.Listen(1);
+        Rig.Play(Bank, Loop);
+        Assert.Equal(1, GainAfter(0.1), 0.01);
+
+        void Work()
+        {
+            using var scope = Rig.Enter();
+            for (var i = 0; i < 2000; i++)
+            {
+                ulong bank, piece;
+                fixed (byte* start = image)
+                {
+                    Call.vuskCreateBank(&bank, start);
+                    Rig.Play(bank, Loop, fade: 0.01f);
+                    Call.vuskBankCreateMusic(music, &piece, 0, VUSK_SOUND_PORT.AUTO, 0);
+                    Call.vuskSoundPlay(piece, 0, i % 3);
+                    Call.vuskCategorySetVolume(CategoryOf(Effects), i % 2, 0.01f);
+                    Call.vuskSetMasterVolume(i % 4 * 0.5f, 0.01f);
+                    Call.vuskSoundStop(piece, 0.01f);
+                    Call.vuskBankDestroy(bank, 0);
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void TablesAreToldAsFarAsThereIsRoomAndAReleasedEngineIsSilent()
     {
         var records = stackalloc NameRecord[3];

@@ -180,6 +180,17 @@ public sealed unsafe class MixTests : EngineTest
     }
 
     [Fact]
+    public void OnlyASoundThatIsForcedToPlayTakesThePlaceOfALoop()
+    {
+        var loops = Enumerable.Range(0, 8).Select(_ => Rig.Play(Bank, Loop)).ToList();
+        Assert.Equal(0ul, Rig.Play(Bank, Second));
+        var point = new SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM { isForcePlay = 1 };
+        ulong forced;
+        Call.vuskLayCreateDynamicSoundObjectWithDetailParam(&forced, Bank, Second, &point, 0);
+        Assert.Equal([READY, INVALID, PLAYING], new[] { forced, loops[0], loops[1] }.Select(StateOf));
+    }
+
+    [Fact]
     public void ARoomRingsOnUntilItsPresetIsReset()
     {
         Call.vuskSetEffectPreset(Cave, 0);

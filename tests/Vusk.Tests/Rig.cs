@@ -33,6 +33,9 @@ public sealed unsafe class Rig : IDisposable
 
     public List<string> Faults { get; } = [];
 
+    /// <summary>Lets another thread call entries too.</summary>
+    public Run.Scope Enter() => run.MakeCurrent();
+
     /// <summary>A copy that stays where it is until the rig ends.</summary>
     public byte* Hold(ReadOnlySpan<byte> bytes)
     {

@@ -64,18 +64,24 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             var count = Math.Min(left, samples.Length / 2);
             var stretch = samples.AsSpan(0, count * 2);
             stretch.Clear();
-            try
-            {
-                source?.Invoke(stretch);
-                beside?.Invoke(stretch);
-            }
-            catch (Exception e)
-            {
-                source = beside = null;
-                log.Error($"The sound stopped: {e}");
-            }
+            if (!TryFill(stretch, source)) source = null;
+            if (!TryFill(stretch, beside)) beside = null;
             fixed (float* start = stretch) SDL_PutAudioStreamData(stream, (nint)start, stretch.Length * sizeof(float));
             left -= count;
+        }
+    }
+
+    bool TryFill(Span<float> stretch, SoundSource? from)
+    {
+        try
+        {
+            from?.Invoke(stretch);
+            return true;
+        }
+        catch (Exception e)
+        {
+            log.Error($"The sound stopped: {e}");
+            return false;
         }
     }
 }

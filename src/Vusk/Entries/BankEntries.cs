@@ -79,7 +79,7 @@ static unsafe class BankEntries
             if (host.Engine is not { } engine || a.open(host, a.source) is not { } bank) return 0ul;
             var handle = 0ul;
             if (bank.Image.Kind is ImageKind.Sounds or ImageKind.Music)
-                lock (host.Turn) handle = engine.Add(bank);
+                lock (host.Turn) handle = host.Engine == engine ? engine.Add(bank) : 0;
             if (handle == 0) bank.Dispose();
             return handle;
         }, 0ul));

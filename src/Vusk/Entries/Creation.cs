@@ -11,12 +11,13 @@ static unsafe class Creation
 
     /// <summary>Makes a sound in space, which needs the layout, and lets the caller say where it stands.</summary>
     public static int Placed<T, TPlace>(
-        ulong* dest, ulong bank, int number, TPlace place, Action<Sound, TPlace> put, [CallerMemberName] string entry = "")
+        ulong* dest, ulong bank, int number, TPlace place, Action<Sound, TPlace> put, bool isForced = false,
+        [CallerMemberName] string entry = "")
         where T : Sound =>
         dest == null ? Border.Refused : Border.Give(dest, On<SoundEngine>.Ask(
-            Handles.Engine, (bank, number, place, put), static (engine, a) =>
+            Handles.Engine, (bank, number, place, put, isForced), static (engine, a) =>
             {
-                if (!engine.HasLayout || Create<T>(engine, a.bank, a.number) is not { } sound) return 0ul;
+                if (!engine.HasLayout || Create<T>(engine, a.bank, a.number, a.isForced) is not { } sound) return 0ul;
                 sound.Source.IsPlaced = true;
                 a.put(sound, a.place);
                 return sound.Handle;
@@ -24,6 +25,6 @@ static unsafe class Creation
 
     public static int Refuse(ulong* dest) => dest == null ? Border.Refused : Border.Give(dest, 0);
 
-    static T? Create<T>(SoundEngine engine, ulong bank, int number) where T : Sound =>
-        engine.Find(bank) is Bank found ? engine.Sounds.Create<T>(found, number) : null;
+    static T? Create<T>(SoundEngine engine, ulong bank, int number, bool isForced = false) where T : Sound =>
+        engine.Find(bank) is Bank found ? engine.Sounds.Create<T>(found, number, isForced) : null;
 }

@@ -87,5 +87,5 @@ static unsafe class SpaceEntries
                 sound.Source.Thickness = MathF.Max(point.yThickness, 0);
                 sound.Source.Doppler = MathF.Max(point.dopplerFactor, 0);
                 sound.Source.Attenuates = point.enableVolumeAttenuation != 0;
-            });
+            }, point.isForcePlay != 0);
 }

@@ -24,9 +24,9 @@ sealed class SoundPool
         sounds.ElementAtOrDefault(Handles.PlaceOf(handle)) is { IsAlive: true } sound && sound.Handle == handle ? sound : null;
 
     /// <summary>A new, ready sound; null when the bank lacks the number or nothing can make room for it.</summary>
-    public T? Create<T>(Bank bank, int number) where T : Sound
+    public T? Create<T>(Bank bank, int number, bool isForced = false) where T : Sound
     {
-        var place = FindPlace<T>();
+        var place = FindPlace<T>(isForced);
         if (place < 0) return null;
         var sound = (T)sounds[place];
         if (sound.IsAlive) sound.Stop(0);
@@ -42,18 +42,21 @@ sealed class SoundPool
 
     public int CountOf(Bank bank) => sounds.Count(sound => sound.IsAlive && sound.Bank == bank);
 
-    /// <summary>A free place, else that of the oldest sound that isn't a running loop: a missing loop would be missed for good.</summary>
-    int FindPlace<T>()
+    /// <summary>
+    /// A free place, else that of the oldest sound that isn't a running loop: a missing loop would be missed for good. Only what is
+    /// forced to play takes the place of one.
+    /// </summary>
+    int FindPlace<T>(bool isForced)
     {
-        var oldest = -1;
+        var (oldest, oldestLoop) = (-1, -1);
         for (var place = 0; place < sounds.Length; place++)
         {
             var sound = sounds[place];
             if (sound is not T) continue;
             if (!sound.IsAlive) return place;
-            if (sound.Loops && sound.HasBegun) continue;
-            if (oldest < 0 || sound.Handle < sounds[oldest].Handle) oldest = place;
+            ref var former = ref (sound.Loops && sound.HasBegun ? ref oldestLoop : ref oldest);
+            if (former < 0 || sound.Handle < sounds[former].Handle) former = place;
         }
-        return oldest;
+        return oldest < 0 && isForced ? oldestLoop : oldest;
     }
 }
