@@ -207,7 +207,7 @@ public sealed unsafe class MixTests : EngineTest
         var music = LoadMusic();
         var output = new float[Rig.Frame * 2];
         Call.vuskSetEffectPreset(Cave, 0);
-        Rig.PlayMusic(music);
+        Call.vuskMusicSetCallback(Rig.PlayMusic(music), &Ignore, null);
         Step();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 60; frame++) Step();
@@ -215,13 +215,17 @@ public sealed unsafe class MixTests : EngineTest
 
         void Step()
         {
+            var point = new SOUNDSOURCEOBJECTDYNAMICPOINTSOUNDPARAM { audibleRange = 100, dopplerFactor = 1 };
             ulong sound;
-            Call.vuskLayCreateDynamicSoundObject(&sound, Bank, Second, 0);
+            Call.vuskLayCreateDynamicSoundObjectWithDetailParam(&sound, Bank, Second, &point, 0);
             Call.vuskSoundSetPosition(sound, 1, 2, 3, 1);
             Call.vuskSoundPlay(sound, 0, 0);
             Call.vuskLayListenerSetTransformation(0, 0, 0, 0, 0, 1, 0, 1, 0, 1);
             StateOf(sound);
             Rig.Host.Mix(output);
         }
+
+        [UnmanagedCallersOnly]
+        static void Ignore(MusicCallbackType type, void* argument, void* userData) { }
     }
 }

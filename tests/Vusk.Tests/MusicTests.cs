@@ -41,6 +41,21 @@ public sealed unsafe class MusicTests : EngineTest
         Assert.Equal((1, "0, 1, 1"), (Call.vuskMusicGetSectionIndex(sought), $"{Call.vuskMusicGetJust(sought)}"));
     }
 
+    [Fact]
+    public void AChangeLastsAsLongAsItsFadeAlsoOverTheEndOfASection()
+    {
+        var music = Rig.PlayMusic(LoadMusic());
+        Rig.Listen(0.2);
+        fixed (byte* name = "loop"u8) Assert.Equal(0, Call.vuskMusicSyncToByName(music, name, 1.5f));
+        Rig.Listen(1);
+        Assert.Equal(VUSK_TRANSITION_STATE.TRANSITION_STATE_POST_ENTRY, Call.vuskMusicGetTransitionState(music));
+        Assert.Equal(0.2, Call.vuskMusicGetMusicalTime(music), 0.001);
+        Assert.Equal(1, Call.vuskMusicGetTransitionPlaySec(music), 0.001);
+        Rig.Listen(0.6);
+        Assert.Equal(VUSK_TRANSITION_STATE.TRANSITION_STATE_READY, Call.vuskMusicGetTransitionState(music));
+        Assert.Equal(0, Call.vuskMusicGetTransitionPlaySec(music));
+    }
+
     /// <summary>Asked a tenth of a second after the beginning of a section; the opening leads into the loop, the end ends.</summary>
     [Theory]
     [InlineData(1, VuskSyncType.IMMEDIATE, 0, 0)]

@@ -33,7 +33,7 @@ static unsafe class TimingEntries
     static float vuskMusicGetPlaySec(ulong music) => On<Music>.Get(music, static music => (float)music.Elapsed);
 
     [UnmanagedCallersOnly]
-    static float vuskMusicGetTransitionPlaySec(ulong music) => Ask(music, static c => c.SecondsSinceEntrance);
+    static float vuskMusicGetTransitionPlaySec(ulong music) => Ask(music, static c => c.TransitionSeconds);
 
     [UnmanagedCallersOnly]
     static float vuskMusicGetTempo(ulong music) => Ask(music, static c => c.Meter.Tempo);

@@ -2,9 +2,6 @@ using static Velmor.Boundary.Vusk.VUSK_TRANSITION_STATE;
 
 namespace Velmor.Vusk;
 
-/// <summary>Where music comes in: a place in a section, how its first notes swell, in seconds, and whether the hall takes part.</summary>
-readonly record struct Entrance(int Section, double Tick = 0, float FadeDelay = 0, float FadeSeconds = 0, bool HasEffect = false);
-
 /// <summary>Knows where a piece stands, which notes are due, and which section follows.</summary>
 sealed class Conductor
 {
@@ -15,6 +12,9 @@ sealed class Conductor
     Entrance entrance;
     Entrance? queued;
     int nextNote;
+
+    // The seconds of a change that lie before this section: a long fade goes on over its end.
+    float earlier;
 
     public Meter Meter { get; private set; }
 
@@ -27,28 +27,21 @@ sealed class Conductor
 
     public int SectionEnd => TicksOf(Section);
 
-    public float SecondsSinceEntrance => Seconds(Tick - entrance.Tick);
+    /// <summary>For how long a change has been going on; 0 once it is over.</summary>
+    public float TransitionSeconds => IsChanging ? SecondsSinceEntrance : 0;
 
     /// <summary>How strong notes are that begin now.</summary>
-    public float Swell =>
-        entrance.FadeSeconds > 0 ? float.ClampNative((SecondsSinceEntrance - entrance.FadeDelay) / entrance.FadeSeconds, 0, 1) : 1;
+    public float Swell => entrance.SwellAfter(SecondsSinceEntrance);
 
-    /// <summary>
-    /// How much more the hall hears of the music. A change with the transition effect drowns in it, and comes out of it within a bar.
-    /// </summary>
-    public float Echo
-    {
-        get
-        {
-            const float Most = 3, Rise = 0.05f;
-            if (!entrance.HasEffect) return 1;
-            var left = 1 - SecondsSinceEntrance / Seconds(Meter.Bar);
-            return 1 + Most * MathF.Max(left, 0) * MathF.Min(SecondsSinceEntrance / Rise, 1);
-        }
-    }
+    /// <summary>How much of the music the hall hears.</summary>
+    public float Echo => entrance.EchoAfter(SecondsSinceEntrance, Seconds(Meter.Bar));
 
     public VUSK_TRANSITION_STATE State =>
-        queued != null ? TRANSITION_STATE_WAIT : Swell < 1 ? TRANSITION_STATE_POST_ENTRY : TRANSITION_STATE_READY;
+        queued != null ? TRANSITION_STATE_WAIT : IsChanging ? TRANSITION_STATE_POST_ENTRY : TRANSITION_STATE_READY;
+
+    bool IsChanging => Swell < 1 || Echo > 1;
+
+    float SecondsSinceEntrance => earlier + Seconds(Tick - entrance.Tick);
 
     public void Open(Image music)
     {
@@ -84,6 +77,7 @@ sealed class Conductor
         if (!Has(place)) return false;
         entrance = place;
         queued = null;
+        earlier = 0;
         Tick = place.Tick;
         nextNote = score.Sections[Section].FirstNote;
         while (IsDue(Tick)) nextNote++;
@@ -99,7 +93,14 @@ sealed class Conductor
     }
 
     /// <summary>Goes on from the end of a section; false at the end of the piece.</summary>
-    public bool TurnPage() => Enter(queued ?? new(NextSection));
+    public bool TurnPage()
+    {
+        if (queued is { } asked) return Enter(asked);
+        var seconds = SecondsSinceEntrance;
+        if (!Enter(entrance with { Section = NextSection, Tick = 0 })) return false;
+        earlier = seconds;
+        return true;
+    }
 
     public void Skip(double seconds)
     {

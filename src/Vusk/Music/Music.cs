@@ -5,6 +5,7 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
 {
     readonly Ensemble ensemble = new(tracks);
     Successor? successor;
+    bool hasHandedOver;
     nint callback;
     nint userData;
 
@@ -61,6 +62,7 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
         Balance.Open(Bank.Image);
         ensemble.Open();
         successor = null;
+        hasHandedOver = false;
         callback = 0;
         Level = Bank.Image.Pieces[0].Volume;
         return Bank.Image.Pieces[0].Category;
@@ -72,7 +74,7 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
     {
         var ticksPerFrame = Conductor.Meter.TicksPerSecond * pitch / SoundHost.Rate;
         var goesOn = true;
-        for (var frame = 0.0; goesOn && frame < voice.Length;)
+        for (var frame = 0.0; goesOn && !hasHandedOver && frame < voice.Length;)
         {
             var reached = Conductor.Tick + (voice.Length - frame) * ticksPerFrame;
             var until = Math.Min(reached, Conductor.SectionEnd);
@@ -81,8 +83,9 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
             PassMarkers(until);
             Conductor.Tick = until;
             if (reached < Conductor.SectionEnd) break;
+            if (HandsOver()) break;
             var former = Conductor.Section;
-            goesOn = !HandsOver() && Conductor.TurnPage();
+            goesOn = Conductor.TurnPage();
             ReportSectionAfter(former);
         }
         ensemble.Render(voice, Bank.Image.Layers, Balance, pitch, Conductor.Echo);
@@ -112,8 +115,15 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
         ensemble.Add(note with { Layer = record.Layer, Delay = Math.Max(0, (int)frame) });
     }
 
-    bool HandsOver() =>
-        successor is var (next, handle, section, mode) && next.Handle == handle && next.PlayFrom(new(section), mode, 0, 0);
+    /// <summary>What still sounds rings out below the music that takes over.</summary>
+    bool HandsOver()
+    {
+        const float RingSeconds = 0.4f;
+        if (successor is not var (next, handle, section, mode) || next.Handle != handle) return false;
+        hasHandedOver = next.PlayFrom(new(section), mode, 0, 0);
+        if (hasHandedOver) Stop(RingSeconds);
+        return hasHandedOver;
+    }
 
     void ReportSectionAfter(int former)
     {

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Vusk;
 using Velmor.Game.Sound;
 using static Velmor.Game.Sound.AudioManager;
 
@@ -88,6 +89,24 @@ public class MusicTests : SoundRun
         });
         run.Play("wait 1");
         Assert.Equal(["OnStart", "sectionIndex : 1"], lines);
+    }
+
+    [Fact]
+    public void An_instrument_waits_for_the_music_s_next_bar()
+    {
+        Start(107);
+        run.Play("wait 2");
+        var music = run.Find<VuskMusic>();
+        var instrument = Ask(audio =>
+        {
+            GetLoadFileData(107, SoundType.BGM, out _, out var bank, out _);
+            var instrument = audio.Owner.Add<VuskInstrument>();
+            instrument.Load(bank);
+            instrument.Play(music, VuskSyncType.NEXT_BAR, 0, 0);
+            return instrument;
+        });
+        Assert.Equal((VUSK_SOUND_STATE.PLAYING, "1, 0, 0"), Ask(_ => (instrument.State, $"{instrument.QuantizedTiming}")));
+        Assert.True(Ask(_ => instrument.QuantizedPlaySec) < 0);
     }
 
     [Fact]
