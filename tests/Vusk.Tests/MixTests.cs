@@ -201,6 +201,26 @@ public sealed unsafe class MixTests : EngineTest
         Assert.Equal(0, GainAfter(Frame));
     }
 
+    /// <summary>With blocks of 1200 moments a band is 40 Hz wide.</summary>
+    [Fact]
+    public void TheSpectrumTellsPitchSideAndLoudness()
+    {
+        const int Moments = 1200, Band = 440 / 40;
+        ulong tone, bus, analyser;
+        Call.vuskBankCreateInstrument(LoadMusic(), &tone, 0, 0);
+        Call.vuskSoundSetPanning(tone, -1, 0);
+        Call.vuskInstrumentPlay(tone, 0, VuskSyncType.IMMEDIATE, 9, 0);
+        Call.vuskGetBusHandle(&bus, 0);
+        Call.vuskGetBusEffectHandle(bus, &analyser, 1);
+        Call.vuskEffectSetParameter(analyser, VUSK_EFFECT_PARAMETER_TYPES.FOURIER_ANALYSIS_BLOCK_SIZE, Moments, 0);
+        var peak = Rig.Listen(0.3).Max();
+        float[] left = new float[Moments / 2], right = new float[Moments / 2];
+        fixed (float* atLeft = left, atRight = right) Assert.Equal(0, Call.vuskEffectGetAnalysisResult(analyser, atLeft, atRight));
+        Assert.Equal(Band, Array.IndexOf(left, left.Max()));
+        Assert.Equal(peak, left[Band], 0.01);
+        Assert.Equal(0, right.Max());
+    }
+
     [Fact]
     public void PlayingAndMixingAllocateNothing()
     {
