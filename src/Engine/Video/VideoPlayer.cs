@@ -8,6 +8,7 @@ public sealed class VideoPlayer : Component
     SceneObject? stage;
     double end;
     volatile float volume = 1;
+    volatile bool isUnheard;
 
     /// <summary>Raised when the movie begins.</summary>
     public event Action? Started;
@@ -63,13 +64,16 @@ public sealed class VideoPlayer : Component
 
     protected internal override void OnDisabled() => Stop();
 
+    // The movie goes on beneath another window, but without its sound.
+    protected internal override void OnFocusChanged(bool focused) => isUnheard = !focused;
+
     SoundSource SourceOf(byte[] sound)
     {
         var played = 0;
         return stretch =>
         {
             var samples = MemoryMarshal.Cast<byte, short>(sound.AsSpan());
-            var gain = volume / short.MaxValue;
+            var gain = isUnheard ? 0 : volume / short.MaxValue;
             for (var i = 0; i < stretch.Length && played < samples.Length; i += 2)
             {
                 var value = samples[played++] * gain;

@@ -100,6 +100,10 @@ public sealed class TitleTests : IDisposable
         run.Play("until scene=Movie 10\nwait 150");
         var before = Loudness();
         Assert.InRange(before, 0.03f, 1);
+        run.Do(world => world.ReportFocus(false));
+        run.Play("wait 2");
+        Assert.Equal(0, Loudness(), 6);
+        run.Do(world => world.ReportFocus(true));
         run.Play($"{lines}\nwait 25");
         if (!isWatched) Assert.InRange(Loudness(), 0.0001f, before / 2);
         Assert.Empty(ends);
