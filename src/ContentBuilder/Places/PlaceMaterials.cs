@@ -10,6 +10,11 @@ static class PlaceMaterials
     public const string Shader = "Map/Object";
     public const MOCameraSemiTrans.SemiTransType Fading = MOCameraSemiTrans.SemiTransType.MapSemiTransShader;
 
+    /// <summary>Before all else that fades, so that it is seen through that.</summary>
+    public const int LandQueue = 2440;
+
+    public static string FadingShader => MOCameraSemiTrans.MAP_SEMI_TRANS_SHADER_NAMES[(int)Fading];
+
     /// <summary>Land has no outline; what stands on it has, and can fade before the camera.</summary>
     public static Material Land(BundleMaker bundle) => bundle.Get<Material>("resources:place_land");
 
@@ -27,7 +32,7 @@ static class PlaceMaterials
 
         static Material Outlined()
         {
-            var material = new Material(MOCameraSemiTrans.MAP_SEMI_TRANS_SHADER_NAMES[(int)Fading]);
+            var material = new Material(FadingShader);
             material.SetFloat(ShaderProperty.Id("_OutlineWidth"), 1.2f);
             return material;
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Hud;
 using Velmor.Game.Ui;
 using static Velmor.Game.Effects.LayerProxy;
 
@@ -128,6 +129,7 @@ partial class LayerFactory
         image.Rect.AnchorMin = anchorMin;
         image.Rect.AnchorMax = anchorMax;
         image.Rect.SizeDelta = new(data.w, data.h);
+        if (LayerSprites.IsForPointer(sprite.Name)) node.Add<PointerOnly>();
 
         var picture = node.Add<LayerObjController>();
         picture.LayerNo = data.no;

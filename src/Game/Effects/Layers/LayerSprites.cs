@@ -33,6 +33,9 @@ public sealed class LayerSprites
         _ => "",
     };
 
+    /// <summary>The tutorial's cards that show a finger.</summary>
+    internal static bool IsForPointer(string sprite) => sprite is "tu-09" or "tu-10" or "tu-11";
+
     internal IEnumerator LoadGcLayerCo(string layer, int no)
     {
         var load = AssetBundleManager.LoadAssetAsync(layer, "", typeof(SpriteAtlas));
