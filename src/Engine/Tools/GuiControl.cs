@@ -78,7 +78,6 @@ sealed class GuiControl : UiComponent, IPointerClick
     {
         if (edits == isEditing) return;
         isEditing = edits;
-        if (edits) World.GetOrNull<IWindow>()?.BeginTextEntry(default);
-        else World.GetOrNull<IWindow>()?.EndTextEntry();
+        World.GetOrNull<InputState>()?.SetTyping(this, edits);
     }
 }

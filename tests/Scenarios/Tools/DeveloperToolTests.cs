@@ -39,6 +39,15 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
+    public void While_a_panels_field_is_written_into_the_keys_only_type()
+    {
+        run.Play($"open {Tools}\ntap Tools\nwait 2\ntap Menu/Find\nwait 2\ntap Find/Name\nwait 2");
+        Assert.True(run.Client.Input.IsTyping);
+        run.Play("tap Tools\nwait 2");
+        Assert.False(run.Client.Input.IsTyping);
+    }
+
+    [Fact]
     public void The_log_keeps_its_newest_lines_in_order()
     {
         var log = run.Open<DebugInfoDSP>(Tools);

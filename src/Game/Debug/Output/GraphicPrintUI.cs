@@ -40,9 +40,8 @@ public sealed class GraphicPrintUI : SingletonSkrib<GraphicPrintUI>
 
     int Buffer => refreshCounter % 2;
 
-    PixelSize Screen => DrawingSystem.Of(World).ScreenSize;
-
-    Vector2 Scale => new Vector2(Screen.Width, Screen.Height) / Get<UiRect>()!.Size;
+    /// <summary>How large the screen is beside this rectangle. It is measured on the canvas: a window of any size shows the same.</summary>
+    Vector2 Scale => Owner.GetInParents<Canvas>()!.Rect.Size / Get<UiRect>()!.Size;
 
     public void GraphicPrintf(string str, int x, int y)
     {
