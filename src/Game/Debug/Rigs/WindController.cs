@@ -31,7 +31,7 @@ public sealed class WindController : Component
         var arrow = RigMeshes.MakeCylinder(new(0, -3.5f, 0), 0.5f, 3.5f).Concat(RigMeshes.MakeCone(default, 0.75f, 1.5f));
         arrowTransform = RigMeshes.Add(Owner, "Arrow", arrow, arrowMat);
         arrowTransform.LocalEulerAngles = new Vector3(90, 0, 0);
-        World.Find("model")?.Collect(dynamicsControllers, includeInactive: true);
+        FindModel(Owner.Scene!.Roots)?.Collect(dynamicsControllers, includeInactive: true);
         Transform.Rotation = Rotations.Look(-Vector3.UnitX, Vector3.UnitY);
         cameraRoot = Current.MainCamera?.Owner.Parent?.Transform;
     }
@@ -43,6 +43,14 @@ public sealed class WindController : Component
         var wind = Transform.Forward * force;
         foreach (var dynamics in dynamicsControllers) dynamics.SetDynaVector(wind.X, wind.Y, wind.Z);
         arrowTransform.LocalScale = arrowTransform.LocalScale with { Y = force + ShortestArrow };
+    }
+
+    // A model that is still hidden feels the wind once it is shown.
+    static SceneObject? FindModel(IReadOnlyList<SceneObject> among)
+    {
+        foreach (var o in among)
+            if ((o.Name == "model" ? o : FindModel(o.Children)) is { } found) return found;
+        return null;
     }
 
     void ControlWind()

@@ -19,6 +19,6 @@ public sealed class EventViewerSkipButton : GuiPanel
 
     protected override void OnGui(Gui gui)
     {
-        if (gui.Button("Skip", OrvelEngine.Instance?.IsScriptLoading != true)) SkipEvent();
+        if (gui.Button("Skip", OrvelEngine.Instance?.IsLoadingAScript != true)) SkipEvent();
     }
 }

@@ -13,10 +13,17 @@ public sealed class EventViewerWorldMapController : GuiPanel
 
     [Setting] int eventType;
 
+    /// <summary>What else the panel can show beside its events.</summary>
+    [Setting] SceneObject[] RootList = [];
+
     IReadOnlyList<EventTables.Row> dungeonName = [];
     bool isGoToGame;
 
     public void SetDungeonNames() => dungeonName = EventTables.Of(eventType) ?? dungeonName;
+
+    public void onOpenMenu(int type) => Show(type, true);
+
+    public void onCloseMenu(int type) => Show(type, false);
 
     public void onDungeon(string name)
     {
@@ -45,5 +52,10 @@ public sealed class EventViewerWorldMapController : GuiPanel
             if (gui.Button(row.Name, !isGoToGame)) onDungeon(row.Name);
             gui.Label(row.Script);
         }
+    }
+
+    void Show(int type, bool shown)
+    {
+        if (!isGoToGame) RootList[type].Active = shown;
     }
 }

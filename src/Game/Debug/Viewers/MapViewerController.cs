@@ -53,6 +53,11 @@ public sealed class MapViewerController : Component, IDrag
         playerView.SetTargetVec = cameraRot;
     }
 
+    protected override void OnDestroyed()
+    {
+        if (World.IsEnding) World.Log.Info("Quit");
+    }
+
     IEnumerator BringMap()
     {
         while (SceneLoader.Instance.IsLoading) yield return null;

@@ -24,6 +24,8 @@ public sealed class ViewerPlayer : Component
 
     public Vector3 SetTargetVec { set => follow?.SetTragetOffSet(value); }
 
+    public bool SetRotateMode { set => follow?.SetRotateMode(value); }
+
     protected override void OnStarted()
     {
         charCtrl = Owner.GetOrAdd<CharacterController>();
@@ -31,7 +33,7 @@ public sealed class ViewerPlayer : Component
         _speedScale = MapViewerSetting.Instance.PlayerSpeed;
         follow = Current.MainCamera?.Owner.GetOrAdd<FollowController>();
         follow?.LookAt(Owner);
-        follow?.SetRotateMode(isLookedAt);
+        SetRotateMode = isLookedAt;
         follow?.SetFollowVector(followVector);
         if (!isLookedAt) SetTargetVec = FirstAngles;
     }
