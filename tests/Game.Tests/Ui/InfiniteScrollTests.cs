@@ -25,6 +25,23 @@ public sealed class InfiniteScrollTests : HandsRun
     }
 
     [Fact]
+    public void A_row_that_cannot_be_filled_leaves_all_in_their_places()
+    {
+        var list = AddList(entries: 30, oneColumn: false);
+        list.onUpdateItem.Add((index, _) =>
+        {
+            if (index == 9) throw new InvalidOperationException("damaged entry");
+        });
+        list.SetPosition(new(0, 250));
+        list.SetPosition(Vector2.Zero);
+
+        Assert.Contains("damaged entry", Complaints[^1]);
+        Assert.Equal(
+            Enumerable.Range(0, 9).Select(entry => new Vector2(entry % 3, -(entry / 3)) * RowSize),
+            list.itemList.Select(row => row.Rect.AnchoredPosition));
+    }
+
+    [Fact]
     public void Nine_rows_show_a_thousand_entries()
     {
         var list = AddList(entries: 1000);

@@ -20,6 +20,7 @@ public abstract class GrowingDialog : FocusObject
 
     Vector2? frameSize;
     Tween? motion;
+    Action? hidden;
     long focusedInFrame;
 
     /// <summary>Set while the dialog opens, closes or waits for something.</summary>
@@ -27,14 +28,19 @@ public abstract class GrowingDialog : FocusObject
 
     protected virtual float ShadeSeconds => 0.3f;
 
-    /// <summary>Closes the dialog. The callback runs when it has gone, unless it is switched off before.</summary>
+    /// <summary>Closes the dialog. The callback runs when it has gone, unless it is switched off or opened again before.</summary>
     public void Hide(Action? hideEndCallback)
     {
         blockInput = true;
         motion?.Kill();
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        if (IsRunning) StartRoutine(Shrink(hideEndCallback));
-        else hideEndCallback?.Invoke();
+        if (!IsRunning)
+        {
+            hideEndCallback?.Invoke();
+            return;
+        }
+        hidden += hideEndCallback;
+        StartRoutine(Shrink());
     }
 
     public override void OnGrabFocus(bool refocus) => focusedInFrame = World.Clock.Frame;
@@ -47,6 +53,7 @@ public abstract class GrowingDialog : FocusObject
         blockInput = true;
         Owner.Active = true;
         StopRoutines();
+        hidden = null;
         GrabFocus();
         bgFrame.SizeDelta = Vector2.Zero;
         bg.Color = Color.Black.WithAlpha(0);
@@ -81,17 +88,20 @@ public abstract class GrowingDialog : FocusObject
     {
         blockInput = true;
         motion?.Kill();
+        hidden = null;
         Owner.Active = false;
         FocusStacker.Instance?.Forget(this);
     }
 
-    IEnumerator Shrink(Action? hidden)
+    IEnumerator Shrink()
     {
         yield return null;
         Move(0, Vector2.Zero, () =>
         {
+            // Being switched off forgets them.
+            var waiting = hidden;
             Owner.Active = false;
-            hidden?.Invoke();
+            waiting.Tell(World.Log, static callback => callback());
         });
     }
 

@@ -97,8 +97,8 @@ public class InfiniteScroll : UiComponent
             row.Owner.SetParent(Owner, keepWorldPlacement: false);
             row.Owner.Name = $"{index}";
             row.Rect.AnchoredPosition = IsVertical ? PlaceOf(index / numColumns, index % numColumns) : PlaceOf(index, 0);
-            controller?.OnUpdateItem(index, row);
             itemList.AddLast(row);
+            Fill(controller is null ? null : controller.OnUpdateItem, index, row);
         }
         controller?.OnPostSetupItems();
         isActive = true;
@@ -202,6 +202,19 @@ public class InfiniteScroll : UiComponent
         currentItemNo = 0;
     }
 
+    /// <summary>A row that can't be filled is logged, and the others still find their places.</summary>
+    void Fill(Action<int, ScrollItemBase>? listeners, int entry, ScrollItemBase row)
+    {
+        try
+        {
+            listeners?.Invoke(entry, row);
+        }
+        catch (Exception e)
+        {
+            World.Log.Error($"Entry {entry} of {Owner.Name}: {e}");
+        }
+    }
+
     void MoveFirstLineToEnd()
     {
         diffPreFramePosition -= itemScale;
@@ -211,7 +224,7 @@ public class InfiniteScroll : UiComponent
             itemList.Remove(row);
             itemList.AddLast(row);
             row.Value.Rect.AnchoredPosition = PlaceOf(LineOf(currentItemNo) + LineOf(instantiateItemCount), column);
-            onUpdateItem.Raise(currentItemNo + instantiateItemCount, row.Value);
+            Fill(onUpdateItem.Listeners, currentItemNo + instantiateItemCount, row.Value);
             currentItemNo++;
         }
     }
@@ -226,21 +239,19 @@ public class InfiniteScroll : UiComponent
             itemList.AddFirst(row);
             currentItemNo--;
             row.Value.Rect.AnchoredPosition = PlaceOf(LineOf(currentItemNo), column);
-            onUpdateItem.Raise(currentItemNo, row.Value);
+            Fill(onUpdateItem.Listeners, currentItemNo, row.Value);
         }
     }
 
     /// <summary>Listeners that are told an entry's index and its row.</summary>
     public sealed class OnItemPositionChange
     {
-        Action<int, ScrollItemBase>? listeners;
+        internal Action<int, ScrollItemBase>? Listeners { get; private set; }
 
-        public void Add(Action<int, ScrollItemBase> listener) => listeners += listener;
+        public void Add(Action<int, ScrollItemBase> listener) => Listeners += listener;
 
-        public void Remove(Action<int, ScrollItemBase> listener) => listeners -= listener;
+        public void Remove(Action<int, ScrollItemBase> listener) => Listeners -= listener;
 
-        public void Clear() => listeners = null;
-
-        public void Raise(int index, ScrollItemBase row) => listeners?.Invoke(index, row);
+        public void Clear() => Listeners = null;
     }
 }
