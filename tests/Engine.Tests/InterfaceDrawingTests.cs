@@ -45,6 +45,20 @@ public class InterfaceDrawingTests
         Assert.Equal(30, drawn.Batches[^1].Start);
     }
 
+    [Fact]
+    public void A_picture_that_was_resized_before_it_was_first_shown_has_its_new_size()
+    {
+        var holder = stage.Canvas.Owner.AddChild("holder");
+        holder.Active = false;
+        var image = stage.AddImage("image", 0, 0, 10, 10, holder);
+        image.GetShape();
+        image.Rect.Size = new(30, 10);
+        holder.Active = true;
+        stage.World.StepFrame(draw: false);
+        var corners = stage.Canvas.Sheet.Geometry.Vertices;
+        Assert.Equal(30, corners.Max(corner => corner.Position.X) - corners.Min(corner => corner.Position.X));
+    }
+
     [Theory]
     [InlineData(100, 2)]
     [InlineData(5, 6)]

@@ -21,6 +21,8 @@ public class InterfaceEventTests
     [InlineData("inactive", "under")]
     [InlineData("lower sibling", "under")]
     [InlineData("canvas over it", "other")]
+    [InlineData("canvas beyond the mask", "top")]
+    [InlineData("canvas around it off", "under")]
     public void The_topmost_graphic_that_takes_touches_is_hit(string change, string expected)
     {
         stage.AddImage("under", 0, 0, 400, 400);
@@ -60,6 +62,16 @@ public class InterfaceEventTests
                 canvas.SortingOrder = -1;
                 Assert.Equal("top", HitAt(100, 100));
                 canvas.SortingOrder = 5;
+                break;
+            case "canvas beyond the mask":
+                parent.Owner.Add<RectMask>();
+                parent.Rect.Size = new(50, 50);
+                top.Owner.Add<Canvas>().OverridesOrder = true;
+                break;
+            case "canvas around it off":
+                stage.AddImage("beside", 0, 0, 400, 400, parent.Owner);
+                top.Owner.Add<Canvas>().OverridesOrder = true;
+                parent.Owner.Add<Canvas>().Enabled = false;
                 break;
         }
         Assert.Equal(expected, HitAt(100, 100));

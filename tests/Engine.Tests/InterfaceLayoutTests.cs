@@ -31,6 +31,11 @@ public class InterfaceLayoutTests
         Assert.Equal(new Vector2(300, 200), rect.AnchoredPosition);
         rect.SizeDelta = new(20, 20);
         Assert.Equal(new Vector3(300, 200, 0), rect.Transform.Position);
+
+        // Small numbers don't wear off when they are added to large ones.
+        rect.AnchoredPosition = new(0.1f, 0.1f);
+        rect.SizeDelta = new(10, 10);
+        Assert.Equal(new Vector2(0.1f, 0.1f), rect.AnchoredPosition);
     }
 
     [Theory]
@@ -45,6 +50,19 @@ public class InterfaceLayoutTests
         Assert.Equal(new Vector3(x, y, 0), child.Transform.Position);
         second.Rect.Size = new(50, 50);
         Assert.Equal(new Vector3(x, y, 0), child.Transform.Position);
+    }
+
+    [Fact]
+    public void A_canvas_that_moves_below_another_one_leaves_its_scale_behind()
+    {
+        var screen = stage.World.AddObject("Screen").Add<Canvas>();
+        screen.Owner.Add<CanvasScaler>().ReferenceResolution = new(400, 300);
+        stage.World.StepFrame(draw: false);
+        Assert.Equal(new Vector3(2), screen.Transform.WorldScale);
+
+        screen.Owner.SetParent(stage.Canvas.Owner, keepWorldPlacement: false);
+        stage.World.StepFrame(draw: false);
+        Assert.Equal((Vector3.One, new Vector2(100)), (screen.Transform.WorldScale, screen.Rect.Size));
     }
 
     [Theory]
@@ -100,6 +118,23 @@ public class InterfaceLayoutTests
         Assert.Equal(new Vector2(280, 60), SizeOf(row));
     }
 
+    [Fact]
+    public void A_group_that_changes_while_another_one_is_arranged_has_its_turn_in_the_same_frame()
+    {
+        var follower = stage.AddImage("follower", 0, 0, 100, 10).Owner.Add<VerticalLayout>();
+        follower.ControlHeight = true;
+        follower.Owner.Add<ContentSizeFitter>().Vertical = FitMode.Preferred;
+        var leader = stage.AddImage("leader", 0, 0, 100, 200).Owner.Add<VerticalLayout>();
+        leader.ControlHeight = true;
+        var source = Element(leader.Owner, "source", height: 30);
+        source.Owner.Add<Echo>().To = Element(follower.Owner, "echo", height: 30);
+        stage.World.StepFrame(draw: false);
+
+        source.PreferredHeight = 50;
+        stage.World.StepFrame(draw: false);
+        Assert.Equal(50, SizeOf(follower).Y);
+    }
+
     [Theory]
     [InlineData(Alignment.UpperLeft, 0, 0)]
     [InlineData(Alignment.MiddleCenter, 100, 40)]
@@ -141,4 +176,12 @@ public class InterfaceLayoutTests
     }
 
     static Vector2 SizeOf(Component c) => c.Get<UiRect>()!.Size;
+
+    /// <summary>Wants another element to be as high as its own.</summary>
+    sealed class Echo : UiComponent, IResized
+    {
+        public LayoutElement? To { get; set; }
+
+        public void OnResized() => To?.PreferredHeight = Rect.Size.Y;
+    }
 }

@@ -8,7 +8,7 @@ public static class Sight
     /// <summary>True when the object is active on a running canvas, and neither faded nor scaled away.</summary>
     public static bool IsVisible(SceneObject o) =>
         o.IsActive
-        && o.GetInParents<Canvas>() is { IsRunning: true }
+        && o.GetInParents<Canvas>() is { IsRunning: true, IsHidden: false }
         && o.Transform.WorldScale is { X: not 0, Y: not 0 }
         && CanvasGroup.All(o, static group => group.Alpha > 0);
 

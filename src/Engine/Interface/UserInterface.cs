@@ -134,7 +134,7 @@ public sealed class UserInterface
         layers.Clear();
         foreach (var canvas in running)
         {
-            if (!canvas.IsLayer) continue;
+            if (!canvas.IsLayer || canvas.IsHidden) continue;
             // Equal canvases keep the order in which they were switched on.
             var at = layers.Count;
             while (at > 0 && canvas.IsBelow(layers[at - 1])) at--;

@@ -169,7 +169,7 @@ public sealed class SceneObject : EngineObject
             Transform.Position = position;
         }
         Transform.Invalidate();
-        foreach (var component in components) component.OnParentChanged(keepWorldPlacement);
+        for (var i = 0; i < components.Count; i++) components[i].OnParentChanged(keepWorldPlacement);
         EnterScene(scene);
         World.HierarchyVersion++;
     }

@@ -55,7 +55,7 @@ sealed class CanvasContent(Canvas canvas)
     internal void ReportDrawn()
     {
         for (var i = 0; i < listeners.Count; i++)
-            if (listeners[i] is Component { IsRunning: true }) listeners[i].OnDrawn();
+            if (listeners[i] is Component { IsRunning: true } drawn) Lifecycle.Guard(drawn, static c => ((IDrawn)c).OnDrawn());
     }
 
     void AddBatches()
@@ -97,7 +97,8 @@ sealed class CanvasContent(Canvas canvas)
 
     void Collect(SceneObject o, float alpha, int maskDepth, RectMask? clip)
     {
-        if (!o.IsActive || o.Get<Canvas>() is { IsLayer: true, IsRunning: true } other && !ReferenceEquals(other, canvas)) return;
+        if (!o.IsActive) return;
+        if (o.Get<Canvas>() is { } other && !ReferenceEquals(other, canvas) && (other.IsLayer || !other.IsRunning)) return;
         if (o.Get<CanvasGroup>() is { IsRunning: true } group) alpha = group.IgnoresParentGroups ? group.Alpha : alpha * group.Alpha;
 
         var mask = o.Get<Mask>() is { IsRunning: true } found ? found : null;

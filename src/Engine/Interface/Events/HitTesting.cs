@@ -55,18 +55,20 @@ public sealed class HitTesting(UserInterface ui)
     /// <summary>True when no group, mask or filter from here upwards keeps the touch away.</summary>
     static bool IsOpen(SceneObject from, Canvas canvas, Vector2 screen)
     {
-        var groupsCount = true;
+        var (groupsCount, filtersCount) = (true, true);
         for (var o = from; o is not null; o = o.Parent)
         {
             var components = o.Components;
             for (var i = 0; i < components.Count; i++)
             {
                 if (!components[i].IsRunning) continue;
-                if (components[i] is IHitFilter filter && !filter.Accepts(screen, canvas)) return false;
+                if (filtersCount && components[i] is IHitFilter filter && !filter.Accepts(screen, canvas)) return false;
                 if (!groupsCount || components[i] is not CanvasGroup group) continue;
                 if (!group.BlocksTouches) return false;
                 groupsCount = !group.IgnoresParentGroups;
             }
+            // A canvas with a place of its own is drawn beyond the masks around it.
+            if (ReferenceEquals(o, canvas.Owner)) filtersCount = false;
         }
         return true;
     }

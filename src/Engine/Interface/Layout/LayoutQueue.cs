@@ -6,16 +6,17 @@ public sealed class LayoutQueue(World world)
     /// <summary>How often one frame may start over because arranging one part has changed another.</summary>
     const int MaxRounds = 8;
 
-    readonly List<SceneObject> roots = [];
     readonly List<LayoutGroup> groups = [];
+    List<SceneObject> marked = [];
+    List<SceneObject> taken = [];
+    SceneObject? arranging;
     int hierarchySeen = -1;
-    bool arranging;
 
     /// <summary>Arranges an object and all below it inside this call.</summary>
     public void Rebuild(SceneObject root)
     {
-        var wasArranging = arranging;
-        arranging = true;
+        var before = arranging;
+        arranging = root;
         try
         {
             Arrange(root, 0);
@@ -23,7 +24,7 @@ public sealed class LayoutQueue(World world)
         }
         finally
         {
-            arranging = wasArranging;
+            arranging = before;
         }
     }
 
@@ -40,22 +41,21 @@ public sealed class LayoutQueue(World world)
     internal void Run()
     {
         NoticeChildren();
-        for (var round = 0; round < MaxRounds && roots.Count > 0; round++)
+        for (var round = 0; round < MaxRounds && marked.Count > 0; round++)
         {
-            var count = roots.Count;
-            for (var i = 0; i < count; i++)
-                if (roots[i] is { IsDestroyed: false, IsActive: true } root) Rebuild(root);
-            roots.RemoveRange(0, count);
+            (marked, taken) = (taken, marked);
+            for (var i = 0; i < taken.Count; i++)
+                if (taken[i] is { IsDestroyed: false, IsActive: true } root) Rebuild(root);
+            taken.Clear();
         }
-        roots.Clear();
+        marked.Clear();
     }
 
     void Add(SceneObject o)
     {
-        if (arranging) return;
         var root = Arranges(o) ? o : null;
         for (var p = o.Parent; p is not null && Arranges(p); p = p.Parent) root = p;
-        if (root is not null && !roots.Contains(root)) roots.Add(root);
+        if (root is not null && !IsArranging(root) && !marked.Contains(root)) marked.Add(root);
     }
 
     // Children come, go and change places without telling their group, so each group compares them when anything moved.
@@ -65,6 +65,15 @@ public sealed class LayoutQueue(World world)
         hierarchySeen = world.HierarchyVersion;
         for (var i = 0; i < groups.Count; i++)
             if (groups[i].ChildrenChanged()) groups[i].MarkLayout();
+    }
+
+    /// <summary>True when the running arrangement comes by here anyway.</summary>
+    bool IsArranging(SceneObject o)
+    {
+        if (arranging is null) return false;
+        for (var p = o; p is not null; p = p.Parent)
+            if (ReferenceEquals(p, arranging)) return true;
+        return false;
     }
 
     static bool Arranges(SceneObject o)

@@ -63,13 +63,7 @@ public abstract class Graphic : UiComponent, IResized
         shapeIsStale = false;
         ShapeVersion++;
         shape.Clear();
-        Build(shape);
-        var components = Owner.Components;
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (components[i] is not IShapeEffect effect || !components[i].IsRunning) continue;
-            for (var part = 0; part < shape.PartCount; part++) effect.Modify(shape[part].Vertices);
-        }
+        Lifecycle.Guard(this, static c => ((Graphic)c).MakeShape());
         return shape;
     }
 
@@ -82,6 +76,13 @@ public abstract class Graphic : UiComponent, IResized
     /// <summary>Adds all triangles, in the space of the rectangle.</summary>
     protected abstract void Build(Shape to);
 
+    // Nobody has told it of new sizes before.
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        OnResized();
+    }
+
     protected internal override void OnEnabled()
     {
         ui = World.Get<UserInterface>();
@@ -89,4 +90,15 @@ public abstract class Graphic : UiComponent, IResized
     }
 
     protected internal override void OnDisabled() => ui!.ReportLook();
+
+    void MakeShape()
+    {
+        Build(shape);
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IShapeEffect effect || !components[i].IsRunning) continue;
+            for (var part = 0; part < shape.PartCount; part++) effect.Modify(shape[part].Vertices);
+        }
+    }
 }

@@ -45,6 +45,9 @@ public sealed class Canvas : UiComponent
     /// <summary>Where drawing finds the canvas; it also tells when a camera is about to draw it.</summary>
     public CanvasSheet Sheet { get; } = new();
 
+    /// <summary>True when a canvas above this one is switched off: it hides all below it.</summary>
+    internal bool IsHidden => ParentCanvas is { } parent && (!parent.IsRunning || parent.IsHidden);
+
     /// <summary>The canvas in whose place this one is drawn.</summary>
     internal Canvas Layer => IsLayer ? this : ParentCanvas!.Layer;
 

@@ -60,7 +60,7 @@ public sealed class UiRect : Component
     [Setting]
     public Vector2 AnchoredPosition
     {
-        get => anchored + Local - written;
+        get => anchored + (Local - written);
         set { written = Local; anchored = value; Place(); }
     }
 
@@ -161,6 +161,8 @@ public sealed class UiRect : Component
 
     internal override void OnParentChanged(bool worldPlacementKept)
     {
+        // A canvas that has stood at the top leaves the turn and scale behind that it had there.
+        if (IsDriven && !worldPlacementKept) Transform.SetLocal(Transform.LocalPosition, Quaternion.Identity, Vector3.One);
         IsDriven = false;
         if (worldPlacementKept) StayHere();
         Place();
@@ -212,7 +214,7 @@ public sealed class UiRect : Component
         // Hooks may add components, and walking by index allocates nothing.
         var components = Owner.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is IResized resized && components[i].IsCreated) resized.OnResized();
+            if (components[i] is IResized && components[i].IsCreated) Lifecycle.Guard(components[i], static c => ((IResized)c).OnResized());
         Owner.Parent?.Get<LayoutGroup>()?.MarkLayout();
         var children = Owner.Children;
         for (var i = 0; i < children.Count; i++)
