@@ -23,6 +23,7 @@ public class InterfaceEventTests
     [InlineData("canvas over it", "other")]
     [InlineData("canvas beyond the mask", "top")]
     [InlineData("canvas around it off", "under")]
+    [InlineData("canvas that was off taken away", "top")]
     public void The_topmost_graphic_that_takes_touches_is_hit(string change, string expected)
     {
         stage.AddImage("under", 0, 0, 400, 400);
@@ -72,6 +73,11 @@ public class InterfaceEventTests
                 stage.AddImage("beside", 0, 0, 400, 400, parent.Owner);
                 top.Owner.Add<Canvas>().OverridesOrder = true;
                 parent.Owner.Add<Canvas>().Enabled = false;
+                break;
+            case "canvas that was off taken away":
+                parent.Owner.Add<Canvas>().Enabled = false;
+                Assert.Equal("under", HitAt(100, 100));
+                parent.Owner.Get<Canvas>()!.DestroyNow();
                 break;
         }
         Assert.Equal(expected, HitAt(100, 100));

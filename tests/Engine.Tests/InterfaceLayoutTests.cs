@@ -112,6 +112,15 @@ public class InterfaceLayoutTests
         stage.World.StepFrame(draw: false);
         Assert.Equal(70, SizeOf(column).Y);
 
+        // The row takes its change along to where no group looks after it.
+        icon.PreferredHeight = 50;
+        row.Owner.SetParent(stage.Canvas.Owner);
+        stage.World.StepFrame(draw: false);
+        Assert.Equal(50, SizeOf(icon).Y);
+        row.Owner.SetParent(column.Owner);
+        icon.PreferredHeight = 60;
+        stage.World.StepFrame(draw: false);
+
         column.Enabled = false;
         icon.PreferredHeight = 10;
         stage.World.StepFrame(draw: false);

@@ -145,7 +145,12 @@ public sealed class Canvas : UiComponent
 
     protected internal override void OnDisabled() => ui!.Remove(this);
 
-    protected internal override void OnDestroyed() => Sheet.Geometry.Destroy();
+    protected internal override void OnDestroyed()
+    {
+        // What a canvas that was off has hidden is seen again.
+        World.GetOrNull<UserInterface>()?.ReportOrder();
+        Sheet.Geometry.Destroy();
+    }
 
     bool IsSeen()
     {

@@ -166,6 +166,8 @@ public sealed class UiRect : Component
         IsDriven = false;
         if (worldPlacementKept) StayHere();
         Place();
+        // What had changed below it may have been left to the group that it belonged to.
+        LayoutQueue.Mark(Owner);
     }
 
     void SetOffsets(Vector2 min, Vector2 max)
