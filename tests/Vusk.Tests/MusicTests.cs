@@ -38,6 +38,8 @@ public sealed unsafe class MusicTests : EngineTest
         Assert.Equal(0, Call.vuskMusicGetSectionIndex(music));
 
         var sought = Rig.PlayMusic(bank, seek: 3.65f);
+        Assert.Equal(0.1, Call.vuskMusicGetRemainTimeSecUntilTiming(sought, 0, 1, 2), 0.001);
+        Assert.Equal(0.85, Call.vuskMusicGetRemainTimeSecUntilTiming(sought, 0, 1, 0), 0.001);
         Assert.Equal((1, "0, 1, 1"), (Call.vuskMusicGetSectionIndex(sought), $"{Call.vuskMusicGetJust(sought)}"));
     }
 

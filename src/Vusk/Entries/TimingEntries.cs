@@ -51,7 +51,7 @@ static unsafe class TimingEntries
     [UnmanagedCallersOnly]
     static float vuskMusicGetRemainTimeSecUntilTiming(ulong music, int bar, int beat, int unit) =>
         On<Music>.Ask(music, MusicEntries.At(bar, beat, unit), static (music, timing) =>
-            SecondsUntil(music, music.Conductor.Meter.TickOf(timing)), 0);
+            SecondsUntil(music, music.Conductor.Next(timing)), 0);
 
     [UnmanagedCallersOnly]
     static float vuskMusicGetRemainTimeSecUntil(ulong music, VuskSyncType syncType, float syncTimeSec) =>

@@ -142,6 +142,13 @@ sealed class Conductor
         return Math.Max(earliest, SectionEnd);
     }
 
+    /// <summary>When that place of the section comes: in the next round if it has passed and the section repeats.</summary>
+    public double Next(Timing timing)
+    {
+        var tick = Meter.TickOf(timing);
+        return tick < Tick && NextSection == Section ? tick + SectionEnd : tick;
+    }
+
     // Bars are counted anew in each section, so its end is such a moment too.
     double? MomentIn(int section, VuskSyncType type, double earliest) =>
         type >= VuskSyncType.MARKER0 ? Markers.Next(score, section, type - VuskSyncType.MARKER0, earliest)
