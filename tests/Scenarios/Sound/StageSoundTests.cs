@@ -46,6 +46,13 @@ public class StageSoundTests : SoundRun
     }
 
     [Fact]
+    public void A_script_that_follows_at_the_same_place_has_its_voices_too()
+    {
+        run.Play("start thief_1\nuntil voices~260600 300");
+        run.Play("start thief_1\nexpect voices!~260600\nuntil voices~260600 300");
+    }
+
+    [Fact]
     public void A_member_calls_out_as_it_casts()
     {
         run.Play("start river_0 veteran\nuntil covers!~fill 120\nwait 20\npress R\nwait 10\npress R\nwait 10\nexpect voices!~bv_c1_1");

@@ -63,6 +63,10 @@ partial class OrvelEngine
     public void NotifyScriptInitialized()
     {
         isScriptInitialized.Value = true;
+
+        // A change of stage has loaded them already, but a script may follow another at the same place.
+        AudioManager.Instance?.LoadNpcVoice();
+        AudioManager.Instance?.LoadEventVoice();
         ScriptRequests.Serve();
     }
 

@@ -114,7 +114,7 @@ partial class AudioManager
 
     bool RunsScript(string start) => cfdFileName.StartsWith(start, StringComparison.Ordinal);
 
-    // Voices are loaded when stage or zone change, and these scripts begin without either.
+    // These scripts go on with the voices of the one before.
     bool VoicesOutliveScript() => currentStage == 14 && cfdFileName is not ("world" or "qarn_2")
         || (cfdFileNamePrev, cfdFileName) is (_, "farewell_1") or ("zib_0", "zib_0") or ("castle_1", "castle_0");
 
