@@ -6,8 +6,8 @@ namespace Velmor.Engine;
 /// </summary>
 sealed class HookList(FramePhase phase, FrameOrder order, Action<Component> hook)
 {
-    readonly List<Entry> entries = [];
-    readonly List<Component> joining = [];
+    readonly List<Entry> entries = new(256);
+    readonly List<Component> joining = new(256);
     int removed;
 
     internal void Add(Component component) => joining.Add(component);

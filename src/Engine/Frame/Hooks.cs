@@ -22,10 +22,13 @@ sealed class Hooks(FrameOrder order)
         Late = 4,
     }
 
+    /// <summary>Looks at a type when a component of it is made, which may be long before one begins to run.</summary>
+    internal static void Learn(Type type) => WantedByType.GetOrAdd(type, Inspect);
+
     internal void Add(Component component)
     {
         if (!component.IsStarted) starting.Add(component);
-        var wanted = WantedByType.GetOrAdd(component.GetType(), Inspect);
+        var wanted = WantedByType[component.GetType()];
         if ((wanted & Wanted.FixedStep) != 0) fixedStep.Add(component);
         if ((wanted & Wanted.Frame) != 0) frame.Add(component);
         if ((wanted & Wanted.Late) != 0) late.Add(component);
@@ -34,7 +37,7 @@ sealed class Hooks(FrameOrder order)
     internal void Remove(Component component)
     {
         if (!component.IsStarted && starting.IndexOf(component) is >= 0 and var at) starting[at] = null;
-        var wanted = WantedByType.GetOrAdd(component.GetType(), Inspect);
+        var wanted = WantedByType[component.GetType()];
         if ((wanted & Wanted.FixedStep) != 0) fixedStep.Remove(component);
         if ((wanted & Wanted.Frame) != 0) frame.Remove(component);
         if ((wanted & Wanted.Late) != 0) late.Remove(component);

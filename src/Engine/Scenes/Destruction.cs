@@ -5,10 +5,10 @@ namespace Velmor.Engine;
 /// </summary>
 sealed class Destruction(World world)
 {
-    readonly List<EngineObject> doomed = [];
+    readonly List<EngineObject> doomed = new(256);
 
     /// <summary>The objects that are being destroyed. A last hook may destroy others, which then lie behind these.</summary>
-    readonly List<SceneObject> leaving = [];
+    readonly List<SceneObject> leaving = new(256);
 
     internal void Later(EngineObject target) => doomed.Add(target);
 

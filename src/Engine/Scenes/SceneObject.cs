@@ -200,8 +200,12 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
+    /// <summary>Takes the memory ahead for so many children.</summary>
+    public void ExpectChildren(int count) => children.EnsureCapacity(count);
+
     internal void Attach(Component component)
     {
+        Hooks.Learn(component.GetType());
         component.Attach(this);
         components.Add(component);
         World.Components.Add(component);

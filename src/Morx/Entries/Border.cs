@@ -6,18 +6,40 @@ namespace Velmor.Morx;
 
 /// <summary>
 /// Leads an entry to the runtime of the current run. Before its start, and for a dead handle, the answer is neutral. Nothing is
-/// thrown across the border: a fault is told and answered in the same way.
+/// thrown across the border: a fault is told and answered in the same way. What is to be done crosses as a record, since a lambda
+/// here would take memory for each kind of entry.
 /// </summary>
 static unsafe class Border
 {
     public static TAnswer? AskHost<T, TAnswer>(
-        T asked, Func<Host, T, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "")
+        T asked, Func<Host, T, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "") =>
+        Cross(new OfHost<T, TAnswer>(asked, work), neutral, entry);
+
+    public static TAnswer? Ask<T, TAnswer>(
+        T asked, Func<Runtime, T, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "") =>
+        Cross(new OfRuntime<T, TAnswer>(asked, work, neutral), neutral, entry);
+
+    public static void Do<T>(T asked, Action<Runtime, T> work, [CallerMemberName] string entry = "") =>
+        Cross(new Order<T>(asked, work), 0, entry);
+
+    public static TAnswer? Ask<TAnswer>(
+        nint handle, Func<Instance, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "") =>
+        Cross(new OfInstance<TAnswer>(handle, work, neutral), neutral, entry);
+
+    public static void On<T>(nint handle, T asked, Action<Instance, T> work, [CallerMemberName] string entry = "") =>
+        Cross(new InstanceOrder<T>(handle, asked, work), 0, entry);
+
+    public static int Bit(bool value) => value ? 1 : 0;
+
+    public static string Text(byte* text) => Marshal.PtrToStringUTF8((nint)text) ?? "";
+
+    static TAnswer? Cross<TWork, TAnswer>(TWork work, TAnswer? neutral, string entry) where TWork : struct, IWork<TAnswer>
     {
         Host? host = null;
         try
         {
             host = Run.Current.Get<Host>();
-            return work(host, asked);
+            return work.Do(host);
         }
         catch (Exception error)
         {
@@ -26,30 +48,41 @@ static unsafe class Border
         }
     }
 
-    public static TAnswer? Ask<T, TAnswer>(
-        T asked, Func<Runtime, T, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "") =>
-        AskHost((asked, work, neutral), static (host, a) => host.Runtime is { } runtime ? a.work(runtime, a.asked) : a.neutral,
-            neutral, entry);
+    interface IWork<TAnswer>
+    {
+        TAnswer? Do(Host host);
+    }
 
-    public static void Do<T>(T asked, Action<Runtime, T> work, [CallerMemberName] string entry = "") =>
-        Ask((asked, work), static (runtime, a) =>
+    readonly record struct OfHost<T, TAnswer>(T Asked, Func<Host, T, TAnswer> Work) : IWork<TAnswer>
+    {
+        public TAnswer? Do(Host host) => Work(host, Asked);
+    }
+
+    readonly record struct OfRuntime<T, TAnswer>(T Asked, Func<Runtime, T, TAnswer> Work, TAnswer? Neutral) : IWork<TAnswer>
+    {
+        public TAnswer? Do(Host host) => host.Runtime is { } runtime ? Work(runtime, Asked) : Neutral;
+    }
+
+    readonly record struct OfInstance<TAnswer>(nint Handle, Func<Instance, TAnswer> Work, TAnswer? Neutral) : IWork<TAnswer>
+    {
+        public TAnswer? Do(Host host) => host.Runtime?.Find(Handle) is { } found ? Work(found) : Neutral;
+    }
+
+    readonly record struct Order<T>(T Asked, Action<Runtime, T> Work) : IWork<int>
+    {
+        public int Do(Host host)
         {
-            a.work(runtime, a.asked);
-            return true;
-        }, entry: entry);
+            if (host.Runtime is { } runtime) Work(runtime, Asked);
+            return 0;
+        }
+    }
 
-    public static TAnswer? Ask<TAnswer>(
-        nint handle, Func<Instance, TAnswer> work, TAnswer? neutral = default, [CallerMemberName] string entry = "") =>
-        Ask((handle, work, neutral), static (runtime, a) => runtime.Find(a.handle) is { } found ? a.work(found) : a.neutral,
-            neutral, entry);
-
-    public static void On<T>(nint handle, T asked, Action<Instance, T> work, [CallerMemberName] string entry = "") =>
-        Do((handle, asked, work), static (runtime, a) =>
+    readonly record struct InstanceOrder<T>(nint Handle, T Asked, Action<Instance, T> Work) : IWork<int>
+    {
+        public int Do(Host host)
         {
-            if (runtime.Find(a.handle) is { } found) a.work(found, a.asked);
-        }, entry);
-
-    public static int Bit(bool value) => value ? 1 : 0;
-
-    public static string Text(byte* text) => Marshal.PtrToStringUTF8((nint)text) ?? "";
+            if (host.Runtime?.Find(Handle) is { } found) Work(found, Asked);
+            return 0;
+        }
+    }
 }

@@ -6,18 +6,18 @@ namespace Velmor.Orvel.Entries;
 
 /// <summary>
 /// Leads an entry to the core of the current run. Nothing is thrown across the border: what goes wrong is logged, and the
-/// entry answers neutrally, as it does while there is no core.
+/// entry answers neutrally, as it does while there is no core. What is to be done crosses as a record, since a lambda here would
+/// take memory for each kind of entry.
 /// </summary>
 static class Border
 {
     public static void Do<T>(T asked, Action<Core, T> work, [CallerMemberName] string entry = "") =>
-        Ask(new Errand<T>(asked, work), static (core, errand) =>
-        {
-            errand.Work(core, errand.Asked);
-            return 0;
-        }, 0, entry);
+        Cross(new Errand<T>(asked, work), 0, entry);
 
-    public static TAnswer Ask<T, TAnswer>(T asked, Func<Core, T, TAnswer> work, TAnswer neutral, [CallerMemberName] string entry = "")
+    public static TAnswer Ask<T, TAnswer>(T asked, Func<Core, T, TAnswer> work, TAnswer neutral, [CallerMemberName] string entry = "") =>
+        Cross(new Question<T, TAnswer>(asked, work), neutral, entry);
+
+    static TAnswer Cross<TWork, TAnswer>(TWork work, TAnswer neutral, string entry) where TWork : struct, IWork<TAnswer>
     {
         Core? core = null;
         try
@@ -25,7 +25,7 @@ static class Border
             var run = Run.Current;
             run.Get<CallRecorder>().Entered(entry);
             core = run.Get<Seat>().Core;
-            return core == null ? neutral : work(core, asked);
+            return core == null ? neutral : work.Do(core);
         }
         catch (Exception error)
         {
@@ -34,7 +34,24 @@ static class Border
         }
     }
 
-    readonly record struct Errand<T>(T Asked, Action<Core, T> Work);
+    interface IWork<TAnswer>
+    {
+        TAnswer Do(Core core);
+    }
+
+    readonly record struct Errand<T>(T Asked, Action<Core, T> Work) : IWork<int>
+    {
+        public int Do(Core core)
+        {
+            Work(core, Asked);
+            return 0;
+        }
+    }
+
+    readonly record struct Question<T, TAnswer>(T Asked, Func<Core, T, TAnswer> Work) : IWork<TAnswer>
+    {
+        public TAnswer Do(Core core) => Work(core, Asked);
+    }
 
     /// <summary>Where the run keeps its core.</summary>
     public sealed class Seat : IDisposable

@@ -12,7 +12,15 @@ sealed class Routines(Core core)
     public bool HoldPlayer => Array.Exists(all, static routine => routine.Holds);
 
     /// <summary>A scene runs that all members of a room see.</summary>
-    public bool HoldParty => Array.Exists(all, static routine => routine is { Holds: true, IsPersonal: false });
+    public bool HoldParty
+    {
+        get
+        {
+            foreach (var routine in all)
+                if (routine is { Holds: true, IsPersonal: false }) return true;
+            return false;
+        }
+    }
 
     /// <summary>The line of the first that runs, 0 for none.</summary>
     public int Line

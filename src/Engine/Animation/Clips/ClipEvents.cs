@@ -3,7 +3,7 @@ namespace Velmor.Engine;
 /// <summary>The clip events of one frame. They run after all poses have been written.</summary>
 sealed class ClipEvents(Log log)
 {
-    readonly List<(SceneObject Node, AnimationEvent Event)> due = new(64);
+    readonly List<(SceneObject Node, AnimationEvent Event)> due = new(256);
 
     /// <summary>Finds the functions ahead that a clip will call.</summary>
     internal static void Prepare(AnimationClip clip, SceneObject node)

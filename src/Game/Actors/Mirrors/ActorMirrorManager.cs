@@ -10,11 +10,11 @@ public sealed class ActorMirrorManager : SingletonSkrib<ActorMirrorManager>
 
     public void RegisterActorMirror(ActorMirror mirror) => actorMirrorList.Add(mirror);
 
-    public void UnregisterActorMirror(ActorMirror mirror) => actorMirrorList.Remove(mirror);
+    public void UnregisterActorMirror(ActorMirror mirror) => actorMirrorList.RemoveSame(mirror);
 
     public void RegisterActorMirrorArea(ActorMirrorArea area) => actorMirrorAreaList.Add(area);
 
-    public void UnregisterActorMirrorArea(ActorMirrorArea area) => actorMirrorAreaList.Remove(area);
+    public void UnregisterActorMirrorArea(ActorMirrorArea area) => actorMirrorAreaList.RemoveSame(area);
 
     public void ActorMirrorAreaDeleteAll()
     {

@@ -4,8 +4,18 @@ using Velmor.Engine;
 namespace Velmor.Game.Actors;
 
 /// <summary>Keeps move simulators that no actor needs just now below one object.</summary>
-public sealed class MoveSimulatorObjectPool(Transform parentTransform) : ComponentPool<MoveSimulator>
+public sealed class MoveSimulatorObjectPool : ComponentPool<MoveSimulator>
 {
+    const int MostIdle = 256;
+
+    readonly Transform parentTransform;
+
+    public MoveSimulatorObjectPool(Transform parentTransform)
+    {
+        this.parentTransform = parentTransform;
+        parentTransform.Owner.ExpectChildren(MostIdle);
+    }
+
     protected override MoveSimulator CreateInstance()
     {
         var o = parentTransform.Owner.AddChild("MoveSimulator");

@@ -46,7 +46,7 @@ partial class OrvelEngine
 
     public static void RegisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Add(process);
 
-    public static void UnregisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.Remove(process);
+    public static void UnregisterPauseProcessObject(IProcessOnPause process) => Instance?.processOnPauseObjects.RemoveSame(process);
 
     /// <summary>
     /// The listener hears of each change: whether the game is paused, and whether it is played alone. Registering it twice has no effect.

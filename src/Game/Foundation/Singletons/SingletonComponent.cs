@@ -41,19 +41,24 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
         World.Work.Post(state.ForgetTheDead);
     }
 
-    private protected static T? Read(Func<T?> find, string warning)
+    /// <summary>False when it has to be looked for.</summary>
+    private protected static bool Knows(out T? one)
     {
         var state = Run.Current.Get<SingletonState<T>>();
-        if (state.Instance.Exists()) return state.Instance;
+        one = state.Instance.OrNull();
         // Once it has ended nobody is looked for: only a new one that is created takes its place.
-        if (state.IsDestroyed) return null;
-        state.Instance = find();
-        if (state.Instance is null && !state.IsMissed)
-        {
-            state.IsMissed = true;
-            Current.Log.Warning(warning);
-        }
-        return state.Instance;
+        return one is not null || state.IsDestroyed;
+    }
+
+    /// <summary>Keeps what was found, or tells once that there is none.</summary>
+    private protected static T? Note(T? found, string? name, string complaint)
+    {
+        var state = Run.Current.Get<SingletonState<T>>();
+        state.Instance = found;
+        if (found is not null || state.IsMissed) return found;
+        state.IsMissed = true;
+        Current.Log.Warning($"{name} {complaint}");
+        return null;
     }
 }
 

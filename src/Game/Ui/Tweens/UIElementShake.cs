@@ -10,7 +10,7 @@ public sealed class UIElementShake : Component
     const float shakeIntensity = 5;
 
     /// <summary>Read from the end, as the frames are counted down.</summary>
-    static readonly Vector2[] direction = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+    readonly Vector2[] direction = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     Vector2 originPosition;
     int shakeIterations;

@@ -24,10 +24,12 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
         Move,
     }
 
-    static readonly (ushort Start, ushort End)[] Periods = [(20, 32), (48, 58), (74, 82)];
-
     int frame, magic;
     EffectToken effect;
+
+    static ReadOnlySpan<ushort> Starts => [20, 48, 74];
+
+    static ReadOnlySpan<ushort> Ends => [32, 58, 82];
 
     public bool IsOut { get; private set; }
 
@@ -65,7 +67,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     public bool Release()
     {
         var inTime = false;
-        foreach (var (start, end) in Periods) inTime |= frame >= start && frame <= end;
+        for (var i = 0; i < Windows; i++) inTime |= frame >= Starts[i] && frame <= Ends[i];
         TakeIn(inTime ? Met : Missed);
         return inTime;
     }
@@ -95,7 +97,7 @@ sealed unsafe class TargetRing(Core core, int seat, int handle)
     {
         var blocks = stackalloc HintBlock[Windows];
         for (var i = 0; i < Windows; i++)
-            blocks[i] = new HintBlock { startFrame = Periods[i].Start, endFrame = Periods[i].End, result = (ushort)magic };
+            blocks[i] = new HintBlock { startFrame = Starts[i], endFrame = Ends[i], result = (ushort)magic };
         var hint = new CombinationHintParam { count = Windows, frame = (ushort)frame, index = (ushort)seat, itemPtr = (nint)blocks };
         core.Client.Call(FuncVOP.ObjectSetCombiHint, handle, ref hint);
     }

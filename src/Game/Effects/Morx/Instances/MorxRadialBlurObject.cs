@@ -16,19 +16,23 @@ public sealed class MorxRadialBlurObject : Component
     [Setting] public Curve? BlurCurve = new(new CurveKey(0, 1), new CurveKey(1, 0));
     [Setting] public bool IsBlurFollowNodrel = true;
 
+    /// <summary>One delegate for all times that the effect plays.</summary>
+    readonly Action<SceneObject> played;
     MorxInstanceBase? MorxComponent;
     float BlurDelayRest;
     bool BlurCreated;
 
+    public MorxRadialBlurObject() => played = OnPlayed;
+
     protected override void OnEnabled()
     {
         MorxComponent = Get<MorxInstanceBase>();
-        MorxComponent?.PlayedEvent += OnPlayed;
+        MorxComponent?.PlayedEvent += played;
     }
 
     protected override void OnDisabled()
     {
-        MorxComponent?.PlayedEvent -= OnPlayed;
+        MorxComponent?.PlayedEvent -= played;
         MorxRadialBlur.Instance?.ResetRadialBlur(Owner);
     }
 
