@@ -27,7 +27,7 @@ public sealed class Label : Graphic, IMeasured
     readonly TextLayout layout = new();
     readonly TextMeasure measure = new();
     char[] characters = [];
-    int length;
+    int length, expected;
     string? text = "";
     Font? font;
     Material? ownMaterial;
@@ -225,7 +225,14 @@ public sealed class Label : Graphic, IMeasured
         MarkShape();
     }
 
-    internal override int UsualQuads => Math.Max(Text.Length, 8);
+    internal override int UsualQuads => Math.Max(Math.Max(Text.Length, expected), 8);
+
+    /// <summary>Takes the memory ahead for texts of so many letters.</summary>
+    public void Expect(int letters)
+    {
+        expected = letters;
+        Reserve();
+    }
 
     internal override void Reserve()
     {

@@ -26,7 +26,9 @@ partial class RingMenuController
     int nowCommandIndex = 1;
 
     (int Centre, int Before, int After, int Entering) fadeSlotIndex;
-    Tween? fadeSeq;
+
+    /// <summary>The seconds since the last step, as long as the side labels are seen.</summary>
+    float? rest;
 
     /// <summary>Puts the labels at rest around a slot, with its neighbours shown.</summary>
     public void SnapPos(int centerSlot)
@@ -35,6 +37,26 @@ partial class RingMenuController
         SetCommands(centerSlot, centerSlot);
         MovePos(0);
         previousSlot = centerSlot;
+    }
+
+    /// <summary>Takes the memory for their materials and texts before the first step.</summary>
+    void PrepareLabels()
+    {
+        const int LongestName = 32;
+        foreach (var label in commands)
+        {
+            Paint(label, COLOR_GREEN);
+            label.Expect(LongestName);
+        }
+    }
+
+    static void Paint(Label label, Color face)
+    {
+        var (dilation, outline) = LanguageManager.IsJapanese ? (0.25f, 0.3f) : (0.35f, 0.25f);
+        label.OwnMaterial.SetColor(TextMaterial.OutlineColor, COLOR_GREEN_OUTLINE);
+        label.OwnMaterial.SetFloat(TextMaterial.FaceDilate, dilation);
+        label.OwnMaterial.SetFloat(TextMaterial.OutlineWidth, outline);
+        label.OwnMaterial.SetColor(TextMaterial.FaceColor, face);
     }
 
     void ShowAlone(int slot)
@@ -59,11 +81,7 @@ partial class RingMenuController
     {
         var label = commands[pos];
         label.Owner.Active = true;
-        var (dilation, outline) = LanguageManager.IsJapanese ? (0.25f, 0.3f) : (0.35f, 0.25f);
-        label.OwnMaterial.SetColor(TextMaterial.OutlineColor, COLOR_GREEN_OUTLINE);
-        label.OwnMaterial.SetFloat(TextMaterial.FaceDilate, dilation);
-        label.OwnMaterial.SetFloat(TextMaterial.OutlineWidth, outline);
-        label.OwnMaterial.SetColor(TextMaterial.FaceColor, index == AttackSlot ? Color.White : COLOR_GREEN);
+        Paint(label, index == AttackSlot ? Color.White : COLOR_GREEN);
         label.SetLiteralText(NameOf(index));
         label.Rebuild();
     }
@@ -99,14 +117,28 @@ partial class RingMenuController
         label.Color = label.Color.WithAlpha(alpha);
     }
 
-    void FadeSides() => fadeSeq = Owner.Sequence()
-        .Append(commands[fadeSlotIndex.Centre].FadeTo(0, commandFadeOutTime).With(Ease.Linear))
-        .Join(commands[fadeSlotIndex.Entering].FadeTo(0, commandFadeOutTime).With(Ease.Linear))
-        .After(commandFadeOutTime);
+    // No tweens, which would be new ones for each turn of the ring in a fight.
+    void FadeSides()
+    {
+        if (rest is not { } seconds) return;
+        seconds += World.Clock.Delta;
+        rest = seconds;
+        if (seconds >= 2 * commandFadeOutTime) EndFade();
+        else if (seconds > commandFadeOutTime) SetSidesAlpha(commandMoveAlpha * (2 - seconds / commandFadeOutTime));
+    }
 
     void EndFade()
     {
-        fadeSeq?.Complete();
-        fadeSeq = null;
+        if (rest is null) return;
+        rest = null;
+        SetSidesAlpha(0);
+    }
+
+    void SetSidesAlpha(float alpha)
+    {
+        SetAlpha(commands[fadeSlotIndex.Centre], alpha);
+        SetAlpha(commands[fadeSlotIndex.Entering], alpha);
+
+        static void SetAlpha(Label label, float alpha) => label.Color = label.Color.WithAlpha(alpha);
     }
 }

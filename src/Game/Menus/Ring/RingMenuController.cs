@@ -65,12 +65,19 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
         Turn(up: direction < 0);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PrepareLabels();
+    }
+
     // What changed while the ring was switched off has not reached it.
     protected override void OnEnabled() => awaitedRebuild = true;
 
     protected override void OnFrame()
     {
         Blink();
+        FadeSides();
         if (Member is not { } member) return;
         if (awaitedRebuild is { } isForce)
         {
@@ -167,7 +174,7 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
     void Arrive(Player member, int target)
     {
         previousSlot = target;
-        if (target == currentSlot) FadeSides();
+        if (target == currentSlot) rest = 0;
         else isLoop = false;
         nowTime = 0;
         UpdateSlotsUI(member);
