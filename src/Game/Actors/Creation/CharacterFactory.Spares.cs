@@ -10,8 +10,8 @@ namespace Velmor.Game.Actors;
 // with their motion and all components, and started, so that nothing remains but to show them.
 partial class CharacterFactory
 {
-    /// <summary>The things that monsters leave, and how many of each wait for a fight.</summary>
-    static readonly (int Model, int Count)[] Leavings = [(21, 6), (22, 6), (23, 12)];
+    /// <summary>The things that monsters and chests leave, and how many of each wait for a fight.</summary>
+    static readonly (int Model, int Count)[] Leavings = [(18, 1), (20, 2), (21, 8), (22, 8), (23, 20), (39, 3), (77, 1)];
 
     readonly Dictionary<int, Stack<SceneObject>> spares = [];
 
