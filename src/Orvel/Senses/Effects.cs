@@ -12,7 +12,7 @@ namespace Velmor.Orvel.Senses;
 /// </summary>
 sealed unsafe class Effects(Core core)
 {
-    const int Lasting = int.MaxValue, RestFrames = 30, PerFile = 1000;
+    const int Lasting = int.MaxValue, RestFrames = 30;
     const sbyte ToBody = 3, InWorld = 0;
 
     readonly ProgMngSt* records = core.Blocks.Effects;
@@ -87,14 +87,6 @@ sealed unsafe class Effects(Core core)
         }
     }
 
-    static ReadOnlySpan<byte> NameOf(int file) => file switch
-    {
-        0 => "field"u8,
-        1 => "battle"u8,
-        2 => "magic"u8,
-        _ => "bubble"u8,
-    };
-
     static int FramesOf(CoreEffect effect) => effect switch
     {
         CoreEffect.Gleam or CoreEffect.SafeSphere or CoreEffect.StopRing or CoreEffect.Warning or CoreEffect.Water => Lasting,
@@ -116,22 +108,22 @@ sealed unsafe class Effects(Core core)
     {
         var index = 0;
         while (index < slots.Length && slots[index] is not { Serial: 0, Rest: 0 }) index++;
-        var file = (int)effect / PerFile;
-        if (index == slots.Length || !Switches.Allow(file, (int)effect % PerFile)) return default;
+        var (file, number) = EffectData.Split(effect);
+        if (index == slots.Length || !Switches.Allow(file, number)) return default;
         slots[index] = new Slot { Effect = effect, Serial = ++serial, Frames = FramesOf(effect), Body = body };
         var lasts = FramesOf(effect) == Lasting;
         ref var record = ref records[index];
         record = new ProgMngSt
         {
-            pdtno = file, m_pdtID = (short)file, m_fpno = (short)((int)effect % PerFile), m_slot = serial, vlen = -1,
+            pdtno = file, m_pdtID = (short)file, m_fpno = (short)number, m_slot = serial, vlen = -1,
             totalFrame = lasts ? 0 : FramesOf(effect), partLoopf = (byte)(lasts ? 1 : 0),
             parLoc = position, parAng = AnglesOf(heading), parScl = Vector3.One, parCol = Vector4.One,
             itemScl = new(scale), m_show = 1, m_BindShow = 1, isDraw = 1, bind_mode = InWorld, bind_mapobj_id = -1,
         };
-        NameOf(file).CopyTo(record.pdt_name);
+        EffectData.NameOf(file).CopyTo(record.pdt_name);
         if (body != null) Bind(ref record, body);
         var add = new EffectAddParam { particleNo = index, manager = (nint)(records + index) };
-        NameOf(file).CopyTo(add.name);
+        EffectData.NameOf(file).CopyTo(add.name);
         core.Client.Call(FuncVP.EffectAdd, ref add);
         return new EffectToken(index, serial);
     }

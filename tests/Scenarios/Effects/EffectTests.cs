@@ -96,7 +96,7 @@ public class EffectTests
         var record = EffectStage.Record(1, 1);
         for (var i = 0; i < 100; i++) stage.Create("battle_001", record);
         stage.Frames(30);
-        Assert.Equal(8, stage.All.Count);
+        Assert.Equal(16, stage.All.Count);
         var kept = stage.All[0];
         var frame = stage.World.Clock.Frame;
         Assert.Same(kept, stage.Create("battle_001", record));

@@ -48,7 +48,7 @@ partial class Player
     void RemoveTargetRing()
     {
         if (TargetRing is not { } ring) return;
-        ring.Owner.Destroy();
+        EffectsController.EndRing(ring.Owner);
         TargetRing = null;
         EffectsController.SetOwnTargetRing(null);
     }

@@ -26,6 +26,7 @@ sealed class MapEffects(int waitFrames)
         if (!AreWanted) yield break;
         yield return Create(nextSceneName, into: null);
         MorxInstance.CreatePreLoadEffectAll();
+        FightStock.Fill();
     }
 
     /// <summary>The effects of a map that was loaded ahead. They stay hidden with it.</summary>

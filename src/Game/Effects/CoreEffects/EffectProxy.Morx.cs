@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
@@ -19,6 +20,14 @@ partial class EffectProxy
     static bool IsAmongMonsters =>
         OrvelEngine.Instance is { IsBattleStage: true } or { CurrentBattleStage: 45 } or { CurrentBattleStage: 39,
             CurrentBattleZone: 0 or 1 };
+
+    /// <summary>The name under which the runtime plays an effect in the present stage.</summary>
+    internal static string MorxName(CoreEffect effect)
+    {
+        var (file, number) = EffectData.Split(effect);
+        var record = new progMngSt { m_pdtID = (short)file, m_fpno = (short)number, pdt_name = EffectNames.Of(EffectData.NameOf(file)) };
+        return MorxName(record, IsAmongMonsters);
+    }
 
     internal static string MorxName(in progMngSt record, bool isAmongMonsters)
     {

@@ -14,7 +14,7 @@ unsafe partial class Velin
     const string MiasmaSphere = "neo_syouki_sphere32_8";
 
     /// <summary>The nodes that the current item has drawn.</summary>
-    readonly List<SceneObject> s_children = [];
+    readonly List<SceneObject> s_children = new(64);
 
     EffectUpdateItem currentUpdateItem;
     VelinEffect? currentEffect;
@@ -92,7 +92,7 @@ unsafe partial class Velin
     {
         foreach (var effect in EffectDictionary.Values)
         {
-            foreach (var name in effect.itemDictionary.Keys)
+            foreach (var (name, _) in effect.itemDictionary)
                 if (!effect.IsUpdated(name)) effect.HideItem(name);
         }
     }

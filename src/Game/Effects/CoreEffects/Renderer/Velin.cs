@@ -31,21 +31,22 @@ public sealed partial class Velin : SingletonSkribFast<Velin>
 
     public static void DeleteChildren(SceneObject node)
     {
-        foreach (var child in node.Children)
-            if (child.Active) child.Destroy();
+        // An enumerator of the interface would be an object.
+        for (var i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Active) node.Children[i].Destroy();
     }
 
     /// <summary>An effect that still has the number ends.</summary>
     public VelinEffect AddEffect(string name, int particleNo)
     {
-        EffectDictionary.GetValueOrDefault(particleNo)?.Destroy();
-        return EffectDictionary[particleNo] = new VelinEffect($"Velin.Effect({particleNo}) {name}");
+        if (EffectDictionary.GetValueOrDefault(particleNo) is { } former) End(former);
+        return EffectDictionary[particleNo] = TakeSpare(RootName(name, particleNo));
     }
 
     public void DeleteEffect(int particleNo)
     {
         if (debugShowLog) World.Log.Info($"Velin.DeleteEffect({particleNo})");
-        if (EffectDictionary.Remove(particleNo, out var effect)) effect.Destroy();
+        if (EffectDictionary.Remove(particleNo, out var effect)) End(effect);
     }
 
     protected override void OnStarted()

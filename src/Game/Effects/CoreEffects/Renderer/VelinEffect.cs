@@ -13,6 +13,9 @@ public sealed class VelinEffect
     readonly HashSet<string> updateItemNames = [];
     readonly HashSet<Material> ignoreDrawEnvMaterials = [];
 
+    /// <summary>The nodes that the items of its former life have left.</summary>
+    readonly Queue<SceneObject> idleItems = [];
+
     public VelinEffect(string rootName)
     {
         rootNodrel = Current.World.AddObject(rootName);
@@ -24,11 +27,53 @@ public sealed class VelinEffect
 
     public Dictionary<string, SceneObject> itemDictionary { get; } = [];
 
+    /// <summary>Grows when it ends and may serve another effect of the core.</summary>
+    internal int Lives { get; private set; }
+
+    /// <summary>Nothing is drawn of it: its nodes only tell the effects runtime where something stands.</summary>
+    bool IsBare
+    {
+        get
+        {
+            if (rootNodrel is not { Components.Count: 0 } root) return false;
+            if (root.Children.Count != itemDictionary.Count + idleItems.Count) return false;
+            foreach (var item in itemDictionary.Values)
+                if (item is not { IsDestroyed: false, Components.Count: 0, Children.Count: 0 } || item.Parent != root) return false;
+            return true;
+        }
+    }
+
     public void Destroy()
     {
         if (rootNodrel is not { } root) return;
         Velin.DeleteChildren(root);
         root.Destroy();
+    }
+
+    /// <summary>Ends the effect, but keeps its nodes for another. False when they can't serve again.</summary>
+    internal bool Rest()
+    {
+        if (!IsBare) return false;
+        foreach (var item in itemDictionary.Values)
+        {
+            item.Active = false;
+            idleItems.Enqueue(item);
+        }
+        itemDictionary.Clear();
+        updateItemNames.Clear();
+        ignoreDrawEnvMaterials.Clear();
+        progMngSt = default;
+        rootNodrel?.Active = false;
+        Lives++;
+        return true;
+    }
+
+    /// <summary>Begins a new life. False when somebody has destroyed its root meanwhile.</summary>
+    internal bool Wake(string rootName)
+    {
+        rootNodrel?.Name = rootName;
+        rootNodrel?.Active = true;
+        return rootNodrel is not null;
     }
 
     /// <summary>Asking keeps an item from being hidden in this frame.</summary>
@@ -41,7 +86,7 @@ public sealed class VelinEffect
     /// <summary>Shows the item, or makes an empty one.</summary>
     public SceneObject GetItem(string name)
     {
-        if (!HasItem(name)) itemDictionary[name] = rootNodrel!.AddChild(name);
+        if (!HasItem(name)) itemDictionary[name] = TakeIdle(name) ?? rootNodrel!.AddChild(name);
         var item = itemDictionary[name];
         item.Active = true;
         return item;
@@ -65,4 +110,11 @@ public sealed class VelinEffect
     public void SetIgnoreDrawEnv(Material material) => ignoreDrawEnvMaterials.Add(material);
 
     public bool IsIgnoreDrawEnv(Material material) => ignoreDrawEnvMaterials.Contains(material);
+
+    SceneObject? TakeIdle(string name)
+    {
+        if (!idleItems.TryDequeue(out var item) || item.IsDestroyed) return null;
+        item.Name = name;
+        return item;
+    }
 }

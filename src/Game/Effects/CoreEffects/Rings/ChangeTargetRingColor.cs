@@ -42,7 +42,7 @@ public sealed class ChangeTargetRingColor : Component
     readonly Dictionary<VelinEffectId, Color[]> effectColorDictionary = [];
 
     /// <summary>By the address of the caster in the core.</summary>
-    readonly Dictionary<long, Color[]> characterColorDictionary = [];
+    readonly Dictionary<long, Color[]> characterColorDictionary = new(16);
     readonly VelinEffectId effectId = new();
 
     public enum NormalPattern

@@ -3,6 +3,7 @@ using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Effects;
 
@@ -46,8 +47,7 @@ partial class MorxInstance
         var load = EffectPackages.Of(name, preload).Load<Template>(name);
         while (!load.IsDone) yield return null;
 
-        var template = load.GetAsset<Template>()?.Root.OrNull();
-        var made = template?.Get<MorxInstance>() is null ? null : template.World.Copy(template).Get<MorxInstance>();
+        var made = Make(load);
         loadEndAction?.Invoke(made);
         if (made is { effectType: EffectType.Gimmick } && !made.FilePath.EndsWith(GimmickThatWaits, StringComparison.Ordinal))
             made.KickTrigger(StartTrigger);
@@ -87,6 +87,12 @@ partial class MorxInstance
             while (!loads.All(load => load.IsDone));
         }
         yield return null;
+    }
+
+    static MorxInstance? Make(AssetBundleLoadAssetOperation load)
+    {
+        var template = load.GetAsset<Template>()?.Root.OrNull();
+        return template?.Get<MorxInstance>() is null ? null : template.World.Copy(template).Get<MorxInstance>();
     }
 
     static Vector3 OrZero(Vector3 angles) => Vector3.ConditionalSelect(Vector3.IsNaN(angles), Vector3.Zero, angles);

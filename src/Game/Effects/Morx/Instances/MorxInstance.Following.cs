@@ -25,6 +25,9 @@ partial class MorxInstance
     [Setting] public bool ForceNonStop;
 
     int endWaitFrameCounter;
+
+    /// <summary>Once the renderer's effect has ended, the same object may stand for another.</summary>
+    int targetLife;
     bool isUpdate;
     bool isInVain;
 
@@ -34,7 +37,15 @@ partial class MorxInstance
     public int tinaParticleNo { get; set; } = NoParticle;
 
     /// <summary>The renderer's effect on which this one stands.</summary>
-    public VelinEffect? targetVelinEffect { get; private set; }
+    public VelinEffect? targetVelinEffect
+    {
+        get => field?.Lives == targetLife ? field : null;
+        private set
+        {
+            field = value;
+            targetLife = value?.Lives ?? 0;
+        }
+    }
 
     public Actor? bindTargetActor { get => field.OrNull(); set; }
 

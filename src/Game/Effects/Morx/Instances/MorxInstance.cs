@@ -15,7 +15,7 @@ public sealed partial class MorxInstance : MorxInstanceBase
     const int DrawParts = 16, NoParticle = -1;
 
     /// <summary>Switched-off copies of one name; as many may play at once without new memory.</summary>
-    const int MostSpares = 8;
+    const int MostSpares = 16;
 
     /// <summary>With more instances than this one copy of each name is enough, so that the runtime doesn't fill up.</summary>
     const int Crowd = MorxConfig.MaxInstanceCount * 3 / 4;
