@@ -23,8 +23,16 @@ var files = options.DriveFiles.Select(file => (Name: file, Lines: File.ReadAllLi
 if (files is [var (name, lines)] && !options.Online)
 {
     var needsWindow = options.Live || DrivePlayer.Draws(lines);
-    using var driven = new DrivenClient(options with { Headless = options.Headless || !needsWindow }, Console.Out);
-    return driven.Play(name, lines) ? 0 : 1;
+    try
+    {
+        using var driven = new DrivenClient(options with { Headless = options.Headless || !needsWindow }, Console.Out);
+        return driven.Play(name, lines) ? 0 : 1;
+    }
+    catch (StartFailure failure)
+    {
+        Console.Error.WriteLine(failure.Message);
+        return 1;
+    }
 }
 using var company = new Company(options.Samples);
 return company.Play(options, files, Console.Out) ? 0 : 1;

@@ -20,4 +20,8 @@ static class SharedDialog
         });
         run.Play("wait 15");
     }
+
+    /// <summary>Something else has to tell the player something.</summary>
+    public static void TakeDialog(this GameRun run) => run.Do(_ =>
+        DialogBoxController.EasyShow("Something else", "Close", null, DialogBoxController.AndroidBackButtonAssign.Accept));
 }

@@ -1,14 +1,18 @@
+using Velmor.Desktop.Start;
+
 namespace Velmor.Desktop.Drive;
 
 /// <summary>A client that is played from lines. It has a fresh data folder of its own unless the options name one.</summary>
 public sealed class DrivenClient : IDisposable
 {
     readonly DirectoryInfo? freshFolder;
+    readonly DataFolderLock folder;
     readonly TextWriter output;
     readonly Company? company;
     DrivePlayer player;
 
     /// <param name="company">Brings the services, and the other clients; the frames then keep their real pace.</param>
+    /// <exception cref="StartFailure">Another game has the data folder.</exception>
     public DrivenClient(Options options, TextWriter output, Company? company = null)
     {
         this.output = output;
@@ -18,6 +22,8 @@ public sealed class DrivenClient : IDisposable
             freshFolder = Directory.CreateTempSubdirectory("velmor");
             options = options with { DataFolder = freshFolder.FullName };
         }
+        Directory.CreateDirectory(options.DataFolder);
+        folder = new DataFolderLock(options.DataFolder);
         Client = new Client(options with { Services = company?.Services.Endpoints });
         player = new DrivePlayer(Client, output, company);
     }
@@ -40,6 +46,7 @@ public sealed class DrivenClient : IDisposable
     public void Dispose()
     {
         Client.Dispose();
+        folder.Dispose();
         freshFolder?.Delete(recursive: true);
     }
 

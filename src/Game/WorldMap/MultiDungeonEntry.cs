@@ -65,7 +65,7 @@ public sealed class MultiDungeonEntry
     {
         if (FindObstacle(location, isSpecialDungeon) is { } reason)
         {
-            WorldMapDialogs.Tell(reason, onFailed);
+            WorldMapDialogs.Tell(GameConnectionManager.Instance, reason, onFailed);
             return;
         }
         Start(WorldMapDungeonStageIDGetter.GetStageID(location, isSpecialDungeon), failed: onFailed, created: () =>
@@ -91,7 +91,9 @@ public sealed class MultiDungeonEntry
 
     static void Start(int stageId, Action created, Action failed) => ServiceManager.RequestNetworkConnectionAsync(
         RequestNetworkMode.StartSession, GameConnectionManager.Instance?.Owner,
-        _ => StartMultiDungeonLoading(stageId, created, code => WorldMapDialogs.Tell(MessageOf(code), failed)), _ => failed());
+        _ => StartMultiDungeonLoading(
+            stageId, created, code => WorldMapDialogs.Tell(GameConnectionManager.Instance, MessageOf(code), failed)),
+        _ => failed());
 
     static void CreateRoom(int stageId, Action onSuccess, Action<ErrorCode> onFailure)
     {

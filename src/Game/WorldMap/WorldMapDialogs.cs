@@ -1,3 +1,5 @@
+using Velmor.Engine;
+using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -9,8 +11,18 @@ static class WorldMapDialogs
     /// <summary>A message with one button, which the back key presses too.</summary>
     public static void Tell(TextId message, Action then) => Tell(message, MenuText.Close, then);
 
-    public static void Tell(TextId message, TextId button, Action then) => DialogBoxController.EasyShow(
+    public static void Tell(TextId message, TextId button, Action? then) => DialogBoxController.EasyShow(
         GameTextManager.GetText(message), GameTextManager.GetText(button), then, DialogBoxController.AndroidBackButtonAssign.Accept);
+
+    /// <summary>A message to somebody who waits: he goes on also when something else takes the dialog.</summary>
+    /// <param name="reader">Who has gone meanwhile doesn't go on. Null stays.</param>
+    public static void Tell(Component? reader, TextId message, TextId button, Action then)
+    {
+        Tell(message, button, null);
+        Current.World.Routines.Start(DialogBoxController.GoOnAfter(DialogBoxController.Instance?.OpenDlgCount, then), reader);
+    }
+
+    public static void Tell(Component? reader, TextId message, Action then) => Tell(reader, message, MenuText.Close, then);
 
     /// <summary>A question that the back key doesn't answer.</summary>
     public static void Ask(TextId question, Action yes, Action no) => DialogBoxController.EasyShow(

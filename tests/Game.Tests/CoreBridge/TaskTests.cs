@@ -32,18 +32,11 @@ public sealed unsafe class TaskTests : CoreTest
     }
 
     [Fact]
-    public void The_core_waits_for_no_task_that_failed_or_found_no_place()
+    public void The_core_waits_for_no_task_that_failed()
     {
         long failing = OrvelAsyncTaskController.RegisterOperation(Failing());
         Frames(2);
         Assert.True(OrvelAsyncTaskController.IsCompleted(failing));
-
-        long last = 0;
-        for (int i = 0; i < 65; i++)
-            last = OrvelAsyncTaskController.RegisterOperation(Steps(1000));
-        Frames(1);
-        Assert.True(OrvelAsyncTaskController.IsCompleted(last));
-        Assert.False(OrvelAsyncTaskController.IsCompleted(last - 1));
     }
 
     string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));

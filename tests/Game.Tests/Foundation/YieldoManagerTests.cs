@@ -63,15 +63,17 @@ public class YieldoManagerTests : TestRun
     }
 
     [Fact]
-    public void The_65th_job_is_refused_until_others_end()
+    public void The_65th_job_is_complained_of_but_runs()
     {
-        var jobs = Enumerable.Range(0, 64).Select(_ => RegisterYieldo(null, Forever(), DisposeMask.OnComplete)).ToList();
-        Assert.Null(RegisterYieldo(null, Forever(), DisposeMask.OnComplete));
+        var jobs = Enumerable.Range(0, 65).Select(_ => RegisterYieldo(null, Forever(), DisposeMask.OnComplete)).ToList();
         Assert.Equal(["Job配列不足. Jobs #64 : "], Complaints);
-        StopYieldo(jobs[7]);
+        Assert.Equal("Jobs #65 : ", Table.GetCurrentJobName());
+        StopYieldo(jobs[64]);
         StopYieldo(jobs[3]);
-        Assert.NotNull(RegisterYieldo(null, Forever(), DisposeMask.OnComplete));
-        Assert.Equal("Jobs #63 : ", Table.GetCurrentJobName());
+        Assert.Equal([3, 64], Enumerable.Range(0, 65).Where(i => jobs[i]!.IsDone));
+        RegisterYieldo(null, Forever(), DisposeMask.OnComplete);
+        Assert.Equal("Jobs #64 : ", Table.GetCurrentJobName());
+        Assert.Single(Complaints);
     }
 
     [Fact]

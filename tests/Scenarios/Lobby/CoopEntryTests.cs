@@ -140,7 +140,7 @@ public sealed class CoopEntranceTests
             run.Do(_ =>
             {
                 ApiController.Instance!.NetworkService = isOpen;
-                WorldMapMenuSubMenuState.ShowNetworkErrorDialog(code, answers.Add);
+                WorldMapMenuSubMenuState.ShowNetworkErrorDialog(null, code, answers.Add);
             });
             run.Answer(isOpen ? inMenu : SystemText.A13, MenuText.Close);
         }

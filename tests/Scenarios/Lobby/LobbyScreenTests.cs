@@ -111,7 +111,9 @@ public sealed class LobbyScreenTests : IDisposable
         run.Answer(MultiMatchingText.MatchingError2, FriendText.Close);
         run.Play("tap Row2");
         run.Answer(MultiMatchingText.SelRoom_DontGoDialog, FriendText.Close);
-        run.Play("tap Row0\nwait 12\npress A\nwait 15");
+        run.Play("tap Row1\nwait 15");
+        run.TakeDialog();
+        run.Play("wait 15\ntap Accept\nwait 15\ntap Row0\nwait 12\npress A\nwait 15");
         Assert.Empty(heard);
 
         run.Play($"tap Row0\n{Confirm}");

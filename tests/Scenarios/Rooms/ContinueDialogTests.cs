@@ -57,7 +57,7 @@ public sealed class ContinueDialogTests : IDisposable
 
         party.Until(() => Guest.Find<MultiContinueCharaItem>().IsFollowButton());
         Guest.Play("press Up\nwait 2\npress A\nuntil screens~Dialog 10\nwait 15");
-        TakeBox(Guest);
+        Guest.TakeDialog();
         Guest.Play($"{Yes}\npress A\nuntil screens~Dialog 10");
         var question = Message(Guest);
         Owner.Play($"tap Cancel\n{Yes}");
@@ -68,6 +68,7 @@ public sealed class ContinueDialogTests : IDisposable
         Expect(Guest, ResultText.MultiContinue_Disband_Dialog);
         CloseWithYes(Guest);
         CloseWithYes(Owner);
+        Assert.Equal((-1, -1), (Owner.Ask(RoomManager.GetChangeStageID), Guest.Ask(RoomManager.GetChangeStageID)));
     }
 
     [Fact]
@@ -101,7 +102,7 @@ public sealed class ContinueDialogTests : IDisposable
         Open(Owner);
         Owner.Play("wait 20\ncut");
         Expect(Owner, SystemText.A12);
-        TakeBox(Owner);
+        Owner.TakeDialog();
         CloseWithYes(Owner);
 
         // Without a room there is only a message. Losing that ends the core's wait too.
@@ -113,10 +114,6 @@ public sealed class ContinueDialogTests : IDisposable
     }
 
     static void Open(GameRun game) => game.Do(_ => MultiContinueProxy.OpenMultiContinueUI());
-
-    /// <summary>Something else has to tell the player something.</summary>
-    static void TakeBox(GameRun game) => game.Do(_ =>
-        DialogBoxController.EasyShow("Something else", "Close", null, DialogBoxController.AndroidBackButtonAssign.Accept));
 
     static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
 

@@ -89,6 +89,13 @@ public class AdmissionTests
 
         party.Services.Mishaps.Plan("/room/join", new() { Refusal = "1704" });
         Assert.Equal(ErrorCode.WebRoomUnderPenalty, party.Await(party[2].Begin(Join(room))));
+
+        // Once he is admitted, a slow web service costs him only time.
+        party.Services.Mishaps.Plan("/room/join", new() { Delay = TimeSpan.FromSeconds(3) });
+        var slow = party[2].Begin(Join(room));
+        party.Until(() => party.Services.Mishaps.Count("/room/join") == 3);
+        party.Skip(seconds: 6);
+        Assert.Equal(ErrorCode.None, party.Await(slow));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
+using Velmor.Orvel.World;
 
 namespace Velmor.Scenarios.Rooms;
 
@@ -63,6 +64,22 @@ public class NextStageTests
             foreach (var game in two) game.Play($"wait 2\nuntil loading=false {Party.Patience}\nuntil party=2 {Party.Patience}");
             foreach (var game in two) game.Play($"until room.objects={shared} {Party.Patience}");
         }
+    }
+
+    [Fact]
+    public void When_all_have_fallen_the_room_ends_and_all_come_home()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        GameRun[] two = [party[0], party[1]];
+        foreach (var game in two)
+            game.InCore(core =>
+            {
+                var own = core.World.Party.Own;
+                while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
+            });
+        foreach (var game in two) game.Play($"until script=world {Party.Patience}\nuntil world.step=WAIT 900\nexpect room=null");
+        Assert.Null(party.Find(1, party.RoomNumber));
     }
 
     [Fact]

@@ -67,6 +67,22 @@ public class RecoveryTests
         party[1].Answer(SystemText.A12, MenuText.Close);
         party[1].Play($"until script=world {Patience}\nuntil loading=false {Patience}");
     }
+
+    [Fact]
+    public void A_host_whose_machine_has_slept_returns_as_a_guest()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        party[0].Do(world =>
+        {
+            world.ReportSuspended(true);
+            world.ReportSuspended(false);
+        });
+        party[0].Play($"until scene=stg999map000 {Patience}");
+        party[0].Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        party[0].Play($"until room.members=2 {Patience}\nuntil loading=false {Patience}\nuntil party=2 {Patience}\nexpect room.host=false");
+        party[1].Play($"expect room.host=true\nuntil hud~Portrait1 {Patience}");
+    }
 }
 
 public class ForcedLeaveTests

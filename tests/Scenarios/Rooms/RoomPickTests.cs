@@ -76,14 +76,21 @@ public class RoomPickTests
         party[0].Play($"until screens!~ArtifactPick {Party.Patience}");
         party.Until(() => Turn(party[1]) == 1, frames: 150);
 
-        foreach (var player in (int[])[1, 2])
-        {
-            party.Until(() => Turn(party[player]) == player);
-            party[player].Play($"until screens!~Dialog 60\ntap Slot{player}\ntap Slot{player}\ntap ArtifactPick/Next");
-        }
+        // Only the host has heard that the last slot is taken. Who is refused chooses again.
+        party[1].Do(_ => MultiScoreController.Instance!.OnGetterItem(3, granted: true, isLocal: false, turn: 3));
+        Pick(player: 1, slot: 1);
+        Pick(player: 2, slot: 3);
+        party.Step(30);
+        Pick(player: 2, slot: 2);
         party.Until(() => ends[1] == 1 && ends[2] == 1);
         Assert.True(Owns(party[1], finds[1]) && Owns(party[2], finds[2]));
         party[0].Play($"until screens~Dialog {Party.Patience}\nwait 15\ntap Accept\nuntil script=world {Party.Patience}");
+
+        void Pick(int player, int slot)
+        {
+            party.Until(() => Turn(party[player]) == player);
+            party[player].Play($"until screens!~Dialog 60\ntap Slot{slot}\ntap Slot{slot}\ntap ArtifactPick/Next");
+        }
     }
 
     [Fact]

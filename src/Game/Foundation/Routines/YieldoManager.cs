@@ -13,7 +13,7 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
 {
     const int DEFAULT_JOB_COUNT = 64;
 
-    readonly Job[] jobs = [.. Enumerable.Range(0, DEFAULT_JOB_COUNT).Select(_ => new Job())];
+    readonly List<Job> jobs = [.. Enumerable.Range(0, DEFAULT_JOB_COUNT).Select(_ => new Job())];
 
     /// <summary>The events that end a job.</summary>
     [Flags]
@@ -43,7 +43,7 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
     }
 
     /// <summary>
-    /// Starts a job, whose first step runs inside this call. Null when the table is full; the routine then doesn't start.
+    /// Starts a job, whose first step runs inside this call. A full table complains, and grows.
     /// </summary>
     /// <param name="owner">The job ends with this object; without one, with the table.</param>
     public static Routine? RegisterYieldo(SceneObject? owner, IEnumerator? routine, DisposeMask mask) =>
@@ -97,16 +97,20 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
 
     Routine? Start(SceneObject? owner, IEnumerator? steps, DisposeMask mask)
     {
-        var job = Array.Find(jobs, j => !j.IsRunning);
-        if (job is null)
-        {
-            World.Log.Error($"Job配列不足. {GetCurrentJobName()}");
-            return null;
-        }
+        var job = jobs.Find(static j => !j.IsRunning) ?? AddSlot();
         var living = owner.OrNull() ?? Owner;
         living.GetOrAdd<OnDestroyHandler>().AddOnDestroyCallback(StopAllYieldo);
         // The first step may already end the job, or raise the event that does: so the slot is filled before it.
         return World.Routines.Start(Wrap(job, steps), this, handle => job.Fill(living, steps, mask, handle));
+    }
+
+    /// <summary>Few who start a job could do without it: a core that has asked for a screen would wait for ever.</summary>
+    Job AddSlot()
+    {
+        World.Log.Error($"Job配列不足. {GetCurrentJobName()}");
+        var job = new Job();
+        jobs.Add(job);
+        return job;
     }
 
     /// <summary>
@@ -121,8 +125,10 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
 
     void Stop(Predicate<Job> which)
     {
-        foreach (var job in jobs)
+        // What ends may start something else, which may add a slot.
+        for (var slot = 0; slot < jobs.Count; slot++)
         {
+            var job = jobs[slot];
             if (!job.IsRunning || !which(job)) continue;
             var handle = job.Handle;
             job.Clear();

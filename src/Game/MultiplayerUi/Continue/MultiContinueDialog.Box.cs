@@ -38,13 +38,10 @@ partial class MultiContinueDialog
     {
         World.Routines.Stop(reading);
         if (following == Following.Asking) following = Following.Nobody;
-        reading = StartRoutine(Read());
-
-        IEnumerator Read()
+        reading = StartRoutine(DialogBoxController.GoOnAfter(opening, () =>
         {
-            while (IsStillShown(opening)) yield return null;
             reading = null;
             next();
-        }
+        }));
     }
 }

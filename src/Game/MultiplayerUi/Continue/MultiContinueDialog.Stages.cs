@@ -35,9 +35,6 @@ partial class MultiContinueDialog
     int stageSelectIndex;
     int playedStageId;
 
-    /// <summary>What the owner chose before this member's dialog had opened.</summary>
-    int? earlyChoice;
-
     /// <summary>A bit for each seat that was taken when the list was made; null while the seats are not watched.</summary>
     int? _playerAliveChk;
 
@@ -52,8 +49,7 @@ partial class MultiContinueDialog
     /// <summary>Shows the stage that the room's owner has chosen.</summary>
     public void SetStage(int stageId)
     {
-        if (!Owner.Active) earlyChoice = stageId;
-        else if (listStageParam.FindIndex(stage => stage.id == stageId) is >= 0 and var index) SelectStage(index);
+        if (Owner.Active && listStageParam.FindIndex(stage => stage.id == stageId) is >= 0 and var index) SelectStage(index);
         if (noticeTime > 0) noticeTime = NoticeSecondsAfterChange;
         RoomManager.SetChangeStageID(stageId, isRoomOwner ? GetDungeonRank(stageId) : 1);
     }
@@ -83,8 +79,8 @@ partial class MultiContinueDialog
         playedStageId = played;
         _playerAliveChk = TakenSeats();
         RefreshStageParam();
-        SetStage(earlyChoice ?? played);
-        earlyChoice = null;
+        // The owner may have chosen before this member's dialog opened.
+        SetStage(RoomManager.GetChangeStageID() is > 0 and var chosen ? chosen : played);
     }
 
     IEnumerator LoadStagePictures()

@@ -209,12 +209,12 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
         bBlockInput = true;
         if (stageIds.Count == 0)
         {
-            WorldMapDialogs.Tell(MultiMatchingText.SelRoom_DontGoDialog, Unblock);
+            WorldMapDialogs.Tell(this, MultiMatchingText.SelRoom_DontGoDialog, Unblock);
             return;
         }
         World.Log.Info($"Select StageId:{GetStageId()}");
         if (SpecialDungeonWeekdayCheck(GetStageId())) Answer(true);
-        else WorldMapDialogs.Tell(LevelEntryDialogText.WeekdayErrorDialog, Unblock);
+        else WorldMapDialogs.Tell(this, LevelEntryDialogText.WeekdayErrorDialog, Unblock);
     }
 
     void Answer(bool isMakeRoom)

@@ -36,7 +36,7 @@ partial class MultiMatchingHistoryUI
             yield break;
         }
         TextId reason = request.Code == ErrorCode.WebFriendFollowLimit ? FriendText.MaxFriendInfo : TransferText.Error_NetworkError;
-        WorldMapDialogs.Tell(reason, FriendText.Close, () => { });
+        WorldMapDialogs.Tell(reason, FriendText.Close, then: null);
         yield return AwaitDialog();
     }
 

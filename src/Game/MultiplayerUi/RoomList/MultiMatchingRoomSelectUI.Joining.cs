@@ -20,7 +20,7 @@ partial class MultiMatchingRoomSelectUI
     /// <summary>A room was looked up by its number; a search for the list might not find it.</summary>
     bool isSearched;
 
-    static void Tell(TextId message, Action then) => WorldMapDialogs.Tell(message, FriendText.Close, then);
+    void Tell(TextId message, Action then) => WorldMapDialogs.Tell(this, message, FriendText.Close, then);
 
     bool IsNotGo(RoomInfoAdapter room)
     {

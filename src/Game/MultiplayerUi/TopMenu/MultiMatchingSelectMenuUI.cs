@@ -159,7 +159,7 @@ public sealed class MultiMatchingSelectMenuUI : LobbyScreen
     {
         if (FindObstacle() is not { } reason) return;
         isNetworkError = true;
-        WorldMapDialogs.Tell(reason, OnBack);
+        WorldMapDialogs.Tell(this, reason, OnBack);
     }
 
     SystemText? FindObstacle()

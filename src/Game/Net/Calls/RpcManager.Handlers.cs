@@ -69,10 +69,11 @@ public sealed partial class RpcManager
         if (payload is RpcMessage call) InvokeRpc(call.instanceId, call.procedureHash, call.arguments, fromUid);
     }
 
-    // Of an object that has gone, or is yet to come, the others may say much. One warning does.
+    // Of an object that has gone the others may say much. One warning does, and none for one that will be made when the scene
+    // in which it lives is there.
     void WarnOfMissing(long instanceId)
     {
-        if (missing.Count < MostMissing && missing.Add(instanceId))
+        if (!network.roomSession.replicaData.ContainsKey(instanceId) && missing.Count < MostMissing && missing.Add(instanceId))
             Logger.Warning($"QuorlReplicator not found for instanceId: {instanceId}");
     }
 

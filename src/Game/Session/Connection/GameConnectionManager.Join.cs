@@ -106,6 +106,7 @@ partial class GameConnectionManager
             Monitoring = true;
             attempt.Phase = JoinPhase.AwaitsApproval;
             attempt.Deadline = Now + joinTimeout;
+            attempt.IsOverdue = false;
         }
     }
 
@@ -183,8 +184,10 @@ partial class GameConnectionManager
 
     void CheckApprovalTimeout()
     {
-        if (join is { Phase: JoinPhase.AwaitsApproval or JoinPhase.Approved } attempt && Now >= attempt.Deadline)
-            JoinRoomFailureAndLeave(attempt, ErrorCode.GameJoinUnmatch);
+        if (join is not { Phase: JoinPhase.AwaitsApproval } attempt || Now < attempt.Deadline) return;
+        // After a long frame the answer may be here already: what has arrived is heard only later in this frame.
+        if (attempt.IsOverdue) JoinRoomFailureAndLeave(attempt, ErrorCode.GameJoinUnmatch);
+        attempt.IsOverdue = true;
     }
 
     void JoinRoomFailureAndLeave(JoinAttempt attempt, ErrorCode error)
@@ -244,7 +247,9 @@ partial class GameConnectionManager
 
         public int RetryCount { get; set; }
 
-        /// <summary>The real time until which approval and registration are waited for.</summary>
+        /// <summary>The real time until which the approval is waited for. The web service then has a time-out of its own.</summary>
         public double Deadline { get; set; }
+
+        public bool IsOverdue { get; set; }
     }
 }

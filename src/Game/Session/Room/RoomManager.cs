@@ -126,6 +126,7 @@ public sealed partial class RoomManager
     public static void LeaveReset()
     {
         ClearContinueMode();
+        ClrChangeStageID();
         Instance = null;
         StageManager.Destroy();
         TestNetwork.quorlRoom = false;

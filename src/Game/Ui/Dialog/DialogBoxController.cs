@@ -84,6 +84,14 @@ public sealed partial class DialogBoxController : FocusObject
     /// <summary>Whether the dialog has not gone since this opening, nor been taken for another message.</summary>
     public static bool IsStillShown(int? opening) => Instance is { IsShown: true } dialog && dialog.OpenDlgCount == opening;
 
+    /// <summary>Goes on when the dialog has gone, or shows something else.</summary>
+    /// <param name="opening">What <see cref="OpenDlgCount"/> was after the own <see cref="Show"/>.</param>
+    public static IEnumerator GoOnAfter(int? opening, Action next)
+    {
+        while (IsStillShown(opening)) yield return null;
+        next();
+    }
+
     /// <summary>Closes the dialog at once; nothing that a button was for runs.</summary>
     public static void CloseForce() => Instance?.CloseNow();
 

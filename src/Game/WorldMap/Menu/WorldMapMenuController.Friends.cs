@@ -102,7 +102,7 @@ partial class WorldMapMenuController
         }
         if (isGranted == false)
         {
-            WorldMapDialogs.Tell(TransferText.Error_NetworkError, FriendText.Close, () => onClickedNoticeInvite = false);
+            WorldMapDialogs.Tell(this, TransferText.Error_NetworkError, FriendText.Close, () => onClickedNoticeInvite = false);
             yield break;
         }
         MatchingSelectRoomAutoOpen = true;

@@ -3,6 +3,7 @@ using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Caravan;
 using Velmor.Game.Hud;
+using Velmor.Game.Ui;
 using static Velmor.Game.Text.MessageWindow.MessageAttributes;
 
 namespace Velmor.Game.Text;
@@ -125,6 +126,8 @@ public sealed class MessageFrame : Component
 
     protected override void OnFrame()
     {
+        // The own member's words reach into the line of his task, which makes room for them.
+        if (kind.IsBesideSeat && group.Alpha > 0 && Seat == 0) UIController.bonusMissionHUD?.HideBonusAnim();
         if (!kind.IsNaeviQuestion) return;
         naeviQuestionLimitTimer -= World.Clock.Delta;
         gaugeFill.FillAmount = naeviQuestionLimitTimer / NAEVI_QUESTION_TIME;

@@ -109,7 +109,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
 
     void SetWaiting(bool waits) => wait = Carousel.IsStop = waits;
 
-    void Excuse(SystemText reason) => WorldMapDialogs.Tell(reason, () => SetWaiting(false));
+    void Excuse(SystemText reason) => WorldMapDialogs.Tell(this, reason, () => SetWaiting(false));
 
     void OnServiceChecked(ErrorCode code)
     {

@@ -157,7 +157,7 @@ partial class WorldMapMenuSubMenuState
         var stageIds = chosen.FindAll(GetStageIds().Listup.Contains);
         if (stageIds.Count == 0)
         {
-            WorldMapDialogs.Tell(MultiMatchingText.MatchingError, FriendText.Close, UnblockTop);
+            WorldMapDialogs.Tell(this, MultiMatchingText.MatchingError, FriendText.Close, UnblockTop);
             return;
         }
         var settings = new MatchingManager();

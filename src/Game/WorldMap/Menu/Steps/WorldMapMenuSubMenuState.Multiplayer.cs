@@ -20,17 +20,17 @@ partial class WorldMapMenuSubMenuState
     static MultiMatchingSelectMenuUI? TopMenu => UIController.multiMatchingSelectMenu;
 
     /// <param name="callback">Hears true when merely no room was found, so that the screen can be used again.</param>
-    public static void ShowNetworkErrorDialog(ErrorCode code, Action<bool> callback)
+    public static void ShowNetworkErrorDialog(Component? reader, ErrorCode code, Action<bool> callback)
     {
         if (NetworkManager.IsClosed)
         {
             Current.Log.Info($"IsClosed code:{code}");
-            WorldMapDialogs.Tell(SystemText.A13, () => callback(false));
+            WorldMapDialogs.Tell(reader, SystemText.A13, () => callback(false));
             return;
         }
         var isMatchingError = code is ErrorCode.MatchingNetworkError or ErrorCode.MatchingNotFoundError;
         var message = isMatchingError ? MultiMatchingText.MatchingError : RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError;
-        WorldMapDialogs.Tell(message, FriendText.Close, () => callback(isMatchingError));
+        WorldMapDialogs.Tell(reader, message, FriendText.Close, () => callback(isMatchingError));
     }
 
     public void OpenMultiMatchingSelectMenu()
@@ -49,7 +49,7 @@ partial class WorldMapMenuSubMenuState
         {
             if (!EndWaiting()) return;
             if (code == ErrorCode.None) OpenMultiMatchingSelectMenuImpl(opensRoomList);
-            else ShowNetworkErrorDialog(code, _ => LeaveMultiplayer());
+            else ShowNetworkErrorDialog(this, code, _ => LeaveMultiplayer());
         }
     }
 
@@ -129,8 +129,8 @@ partial class WorldMapMenuSubMenuState
         Connect(requestMode, refused: () => Fail(ErrorCode.NetworkError, usable: onFailure, over: onFailure), granted: () =>
         {
             ConnectingDisplay.Hide();
-            if (!NetworkManager.CheckNetwork()) WorldMapDialogs.Tell(SystemText.A12, onFailure);
-            else if (NetworkManager.IsClosed) WorldMapDialogs.Tell(SystemText.A13, onFailure);
+            if (!NetworkManager.CheckNetwork()) WorldMapDialogs.Tell(this, SystemText.A12, onFailure);
+            else if (NetworkManager.IsClosed) WorldMapDialogs.Tell(this, SystemText.A13, onFailure);
             else onSuccess();
         });
     }
@@ -170,7 +170,7 @@ partial class WorldMapMenuSubMenuState
     /// <summary>Tells of a failure, after which the screen can be used again or all is over.</summary>
     void Fail(ErrorCode code, Action usable, Action over)
     {
-        if (EndWaiting()) ShowNetworkErrorDialog(code, isMatchingError => (isMatchingError ? usable : over)());
+        if (EndWaiting()) ShowNetworkErrorDialog(this, code, isMatchingError => (isMatchingError ? usable : over)());
     }
 
     void AutoSave(Action saved, Action failed)
