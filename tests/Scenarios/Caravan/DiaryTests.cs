@@ -70,6 +70,9 @@ public sealed class DiaryTests : WorldMapRun
         Assert.Equal(("Page 12 of 19", 0), (PageNumber, Ask(DiaryProxy.CheckReplayingEvent)));
         Run.Play("press Right\nwait 32");
         Assert.Equal("Page 13 of 19", PageNumber);
+
+        // A list that opens only now makes its rows without the package that the scene has taken with it.
+        Run.Play("press B\nuntil screens~DiaryEpisodes 60\nwait 2\ntap Episode2\nuntil screens~DiaryList 40");
     }
 
     [Fact]
