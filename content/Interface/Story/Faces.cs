@@ -39,7 +39,8 @@ static class Faces
         }
         var drawn = sheet.Make();
         var faces = Enumerable.Range(0, models.Count).ToDictionary(face => $"face_a_{face}", face => drawn.Sprites[models[face]]);
-        foreach (var look in LookAlikes.Models) faces[$"face_c{look}"] = drawn.Sprites[$"c{look}"];
+        foreach (var model in LookAlikes.Models.Select(look => $"c{look}").Concat(Known.Select(known => known.Model)))
+            faces[$"face_{model}"] = drawn.Sprites[model];
         bundle.Add("Face", new SpriteAtlas(faces));
     }
 

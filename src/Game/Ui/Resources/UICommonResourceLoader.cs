@@ -78,16 +78,14 @@ public sealed partial class UICommonResourceLoader : Singleton<UICommonResourceL
         controllerSprites = Array.ConvertAll(controllerNames, name => GetSpriteFromAtlas(buttons.GetAsset<SpriteAtlas>(), name));
         yield return faces;
         faceAtlas = faces.GetAsset<SpriteAtlas>();
-        playerCharaFaceSprites = FacesOf(FaceTable.Players);
-        // Looks share their faces' numbers with each other and with townspeople, so each has a picture under its model's too.
-        foreach (var (index, row) in FaceTable.Players.Index())
-            if (GetSpriteFromAtlas(faceAtlas, $"face_c{row.Model}") is { } own) playerCharaFaceSprites[index] = own;
-        npcFaceSprites = FacesOf(FaceTable.Townspeople);
-        faunaFaceSprites = FacesOf(FaceTable.Animals);
+        playerCharaFaceSprites = FacesOf(FaceTable.Players, "face_c");
+        npcFaceSprites = FacesOf(FaceTable.Townspeople, "face_n");
+        faunaFaceSprites = FacesOf(FaceTable.Animals, "face_f");
         IsLoaded = true;
         callback?.Invoke();
     }
 
-    Sprite?[] FacesOf((int Model, int Face)[] table) =>
-        Array.ConvertAll(table, row => GetSpriteFromAtlas(faceAtlas, faceIconFirstName + row.Face));
+    // Looks, townspeople and relatives share the numbers of their faces, so many have a picture under their model's name too.
+    Sprite?[] FacesOf((int Model, int Face)[] table, string ownFirstName) => Array.ConvertAll(table, row =>
+        GetSpriteFromAtlas(faceAtlas, $"{ownFirstName}{row.Model}") ?? GetSpriteFromAtlas(faceAtlas, faceIconFirstName + row.Face));
 }
