@@ -22,6 +22,7 @@ sealed unsafe class GlProgram
     readonly int clip;
     readonly int isMask;
     readonly ShaderPass pass;
+    int rests;
     (PropertyBlock? Own, int OwnVersion, PropertyBlock? Material, int MaterialVersion, PropertyBlock Globals, int GlobalsVersion) held;
 
     /// <exception cref="InvalidDataException">The programs don't compile; the message is the compiler's.</exception>
@@ -57,7 +58,19 @@ sealed unsafe class GlProgram
         foreach (var sampler in samplers) sampler.Found = null;
     }
 
-    internal void Use() => gl.UseProgram(name);
+    /// <summary>Never idle, even if nothing is drawn with it for long.</summary>
+    internal bool IsKept { get; set; }
+
+    internal void Use()
+    {
+        rests = 0;
+        gl.UseProgram(name);
+    }
+
+    /// <summary>Counts how often this was called since the program was used.</summary>
+    internal int Rest() => IsKept ? 0 : rests++;
+
+    internal void Delete() => gl.DeleteProgram(name);
 
     internal void SetObject(in MeshDraw draw, ReadOnlySpan<LightConstants> reaching)
     {

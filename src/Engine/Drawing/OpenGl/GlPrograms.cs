@@ -5,6 +5,9 @@ namespace Velmor.Engine;
 /// <summary>The programs that have been needed so far, by shader pass and keywords.</summary>
 sealed class GlPrograms(GL gl, Log log)
 {
+    /// <summary>A map, and the one to which it leads, in which nothing was drawn with a program.</summary>
+    const int LongestRest = 2;
+
     readonly Dictionary<(ShaderPass Pass, GlVariant Variant, int Keywords), GlProgram?> programs = [];
 
     /// <summary>Null when the pass doesn't compile; the log tells why, once.</summary>
@@ -15,6 +18,23 @@ sealed class GlPrograms(GL gl, Log log)
             if (material is not null && material.Keywords.Contains(pass.Keywords[i])) keywords |= 1 << i;
         var key = (pass, variant, keywords);
         return programs.TryGetValue(key, out var known) ? known : programs[key] = Make(pass, variant, keywords);
+    }
+
+    /// <summary>Has a program ready for its first use, which may come at any time.</summary>
+    internal void Prepare(ShaderPass pass) => Find(pass, material: null)?.IsKept = true;
+
+    /// <summary>
+    /// Between two maps: deletes programs that were not used for a while. A software driver holds about a megabyte for each, and
+    /// reads them from its own files when they are needed again.
+    /// </summary>
+    internal void DeleteIdle()
+    {
+        foreach (var (key, program) in programs)
+        {
+            if (program is null || program.Rest() < LongestRest) continue;
+            program.Delete();
+            programs.Remove(key);
+        }
     }
 
     /// <summary>Once a frame: the programs let go of what they drew in the last one.</summary>

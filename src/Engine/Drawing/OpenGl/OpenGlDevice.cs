@@ -176,7 +176,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void Prepare(ShaderPass pass)
     {
         window.MakeCurrent();
-        programs.Find(pass, material: null);
+        programs.Prepare(pass);
     }
 
     public void ReleaseMemory()
@@ -187,6 +187,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         if (!IsSoftware) return;
         // What is still being drawn would hold on to textures that are gone.
         gl.Finish();
+        programs.DeleteIdle();
         SoftwareHeap.ReleaseFreedMemory();
     }
 

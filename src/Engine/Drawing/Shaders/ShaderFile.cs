@@ -176,16 +176,18 @@ sealed class ShaderFile(string file, Func<string, string?> include)
         if (pass.Length == 0) return;
         if (vertex is null || fragment is null)
             throw new InvalidDataException($"{file}: pass \"{pass}\" lacks a vertex or fragment program");
+        var (vertexText, fragmentText) = (vertex.ToString(), fragment.ToString());
         passes.Add(new ShaderPass
         {
             Name = pass,
             ShaderName = name,
             State = state,
-            Vertex = vertex.ToString(),
-            Fragment = fragment.ToString(),
-            IsLit = fragment.ToString().Contains("_Lights", StringComparison.Ordinal),
+            Vertex = vertexText,
+            Fragment = fragmentText,
+            IsLit = fragmentText.Contains("_Lights", StringComparison.Ordinal),
             Inputs = [.. inputs],
-            Keywords = [.. keywords],
+            // Others would only make the same program once more.
+            Keywords = [.. keywords.Where(k => (vertexText + fragmentText).Contains(k, StringComparison.Ordinal))],
         });
         state = new RenderState();
         vertex = null;

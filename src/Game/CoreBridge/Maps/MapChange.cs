@@ -41,6 +41,8 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
             OrvelEngine.onChangeScript -= Overtake;
         }
         if (isOvertaken) yield break;
+        // The first map of a script is followed by more to load, and swept with that.
+        if (engine.IsScriptLoadComplete.CurrentValue) world.GetOrNull<Bundles>()?.SweepThoroughly();
         QuendPluginIF.Orvel_MapChanged(stage, zone, 1);
         engine.OnMapChanged(stage, zone);
     }
