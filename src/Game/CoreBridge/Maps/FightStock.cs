@@ -12,7 +12,7 @@ static class FightStock
     {
         MorxSystem.Instance.StartRoutine(MorxInstance.StockFightEffects());
         EffectsController.StockRing();
-        Velin.Instance?.StockSpares("magic", "ring", part: 2);
+        Velin.Instance?.StockSpares();
         EffectNames.Of(WeaponBone);
         PadHelpControllerFast.Instance?.Init();
     }

@@ -84,7 +84,7 @@ public static unsafe partial class EffectProxy
         if ((backEnds & BackEnds.Runtime) != 0) EffectAdd(record, param->particleNo);
         if (backEnds is BackEnds.None or BackEnds.Runtime) return;
 
-        var effect = Velin.Instance?.AddEffect(EffectNames.Of(param->name), param->particleNo);
+        var effect = Velin.Instance?.AddEffect(EffectNames.Of(param->name), param->particleNo, record is { m_pdtID: 1, m_fpno: 9 });
         if (effect is null || (backEnds & BackEnds.HiddenRenderer) == 0) return;
         effect.rootNodrel?.Active = false;
         effect.progMngSt = record;

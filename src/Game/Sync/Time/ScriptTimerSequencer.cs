@@ -65,16 +65,19 @@ public sealed class ScriptTimerSequencer : Component, IScriptTimerSequencer
     protected override void OnFrame()
     {
         foreach (var timer in timerList)
-        {
-            if (timer is not { param: { messageId: >= 0 } param, IsDue: true }) continue;
-            var messageId = param.messageId;
-            param.messageId = NoMessage;
-            OnTimeup.Tell(World.Log, l => l(param.id, param.timer, messageId));
-        }
+            if (timer is { param.messageId: >= 0, IsDue: true }) RunOut(timer.param);
         Enabled = Array.Exists(timerList, static timer => timer is { param.messageId: >= 0 });
     }
 
     protected override void OnDestroyed() => OnTimeup = null;
+
+    // Not in the loop, where the listeners' lambda would take memory in every frame.
+    void RunOut(ScriptTimerParam param)
+    {
+        var messageId = param.messageId;
+        param.messageId = NoMessage;
+        OnTimeup.Tell(World.Log, l => l(param.id, param.timer, messageId));
+    }
 
     static void TellCore(int id, int timer, int messageId) =>
         QuendPluginIF.Orvel_ReceiveSyncMessage(OrvelEngine.SystemSender, messageId, id, timer);

@@ -10,16 +10,24 @@ partial class Velin
 
     readonly Stack<VelinEffect> spares = new(MostSpares);
 
-    /// <summary>Makes the nodes and names for effects of a data file that show a model in one part.</summary>
-    internal void StockSpares(string name, string model, ushort part)
+    /// <summary>A boss warns of each blow with the same meshes and materials.</summary>
+    readonly Stack<VelinEffect> warnings = new(MostSpares);
+
+    /// <summary>Makes the nodes of spells' rings, and the names of all effects that a fight may draw.</summary>
+    internal void StockSpares()
     {
-        for (var number = 0; number < NamesAhead; number++) RootName(name, number);
-        currentUpdateItem = new() { pdataNo = part };
+        const int RingPart = 2;
+        for (var number = 0; number < NamesAhead; number++)
+        {
+            RootName("magic", number);
+            RootName("battle", number);
+        }
+        currentUpdateItem = new() { pdataNo = RingPart };
         SetModelNameSuffix();
-        var item = BuildObjectName(model, 0, s_modelNameSuffix);
+        var item = BuildObjectName("ring", 0, s_modelNameSuffix);
         while (spares.Count < MostSpares)
         {
-            var spare = new VelinEffect(name);
+            var spare = new VelinEffect(item);
             spare.GetItem(item);
             if (!spare.Rest()) return;
             spares.Push(spare);
@@ -29,16 +37,17 @@ partial class Velin
     string RootName(string name, int particleNo) =>
         EffectNames.Of(nameBuilder.Clear().Append("Velin.Effect(").AppendNumber(particleNo).Append(") ").Append(name));
 
-    VelinEffect TakeSpare(string rootName)
+    VelinEffect TakeSpare(string rootName, bool isWarning)
     {
-        while (spares.TryPop(out var spare))
+        while ((isWarning ? warnings : spares).TryPop(out var spare))
             if (spare.Wake(rootName)) return spare;
-        return new VelinEffect(rootName);
+        return new VelinEffect(rootName) { KeepsItems = isWarning };
     }
 
     void End(VelinEffect effect)
     {
-        if (spares.Count < MostSpares && effect.Rest()) spares.Push(effect);
+        var rest = effect.KeepsItems ? warnings : spares;
+        if (rest.Count < MostSpares && effect.Rest()) rest.Push(effect);
         else effect.Destroy();
     }
 }

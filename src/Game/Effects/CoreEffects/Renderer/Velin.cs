@@ -37,10 +37,10 @@ public sealed partial class Velin : SingletonSkribFast<Velin>
     }
 
     /// <summary>An effect that still has the number ends.</summary>
-    public VelinEffect AddEffect(string name, int particleNo)
+    public VelinEffect AddEffect(string name, int particleNo, bool isWarning = false)
     {
         if (EffectDictionary.GetValueOrDefault(particleNo) is { } former) End(former);
-        return EffectDictionary[particleNo] = TakeSpare(RootName(name, particleNo));
+        return EffectDictionary[particleNo] = TakeSpare(RootName(name, particleNo), isWarning);
     }
 
     public void DeleteEffect(int particleNo)

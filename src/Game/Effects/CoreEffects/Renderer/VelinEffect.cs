@@ -30,6 +30,9 @@ public sealed class VelinEffect
     /// <summary>Grows when it ends and may serve another effect of the core.</summary>
     internal int Lives { get; private set; }
 
+    /// <summary>It serves only effects of one kind, which draw the same items.</summary>
+    internal bool KeepsItems { get; init; }
+
     /// <summary>Nothing is drawn of it: its nodes only tell the effects runtime where something stands.</summary>
     bool IsBare
     {
@@ -53,13 +56,13 @@ public sealed class VelinEffect
     /// <summary>Ends the effect, but keeps its nodes for another. False when they can't serve again.</summary>
     internal bool Rest()
     {
-        if (!IsBare) return false;
+        if (!KeepsItems && !IsBare) return false;
         foreach (var item in itemDictionary.Values)
         {
-            item.Active = false;
-            idleItems.Enqueue(item);
+            if (!item.IsDestroyed) item.Active = false;
+            if (!KeepsItems) idleItems.Enqueue(item);
         }
-        itemDictionary.Clear();
+        if (!KeepsItems) itemDictionary.Clear();
         updateItemNames.Clear();
         ignoreDrawEnvMaterials.Clear();
         progMngSt = default;

@@ -36,7 +36,7 @@ partial class MorxInstance
     {
         CoreEffect.Warning or >= CoreEffect.Shatter and <= CoreEffect.Water => 0,
         CoreEffect.Dust or CoreEffect.Splash => MostSpares,
-        >= CoreEffect.Hit and <= CoreEffect.MonsterFalls => 4,
+        >= CoreEffect.Hit and <= CoreEffect.MonsterFalls => 8,
         >= CoreEffect.Poisoned and <= CoreEffect.Hastened => 3,
         >= CoreEffect.Danger and <= CoreEffect.Spores => 4,
         _ => 1,
