@@ -56,7 +56,7 @@ public sealed class DrawnEffectTests : IDisposable
     public void The_developers_overlay_writes_over_the_picture()
     {
         MorxSystem.Instance.DebugInfoType = eDebugInfoType.Profile;
-        Assert.Contains(new Color32(255, 255, 255), Draw(row: 34));
+        Assert.Contains(new Color32(255, 255, 255), Draw(row: 40));
     }
 
     SceneObject AddWall(float left, float right, float rightEdge)
