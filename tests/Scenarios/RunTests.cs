@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Game.Save;
@@ -12,6 +14,9 @@ public abstract class RunTests
     /// <summary>It is as long as a share, and has a class of its own.</summary>
     const string Longest = "journey.drive";
 
+    /// <summary>What is measured asks for no memory, but small things may still be used for the first time in it.</summary>
+    const int MostBytesPerFrame = 10;
+
     static readonly string Folder = Path.Combine(new Options().ContentFolder, "../../tests/Scenarios/Runs");
 
     static TheoryData<string> Share(int share) =>
@@ -25,6 +30,8 @@ public abstract class RunTests
     {
         using var run = new GameRun();
         run.Play(File.ReadAllText(Path.Combine(Folder, file)), file);
+        foreach (Match measured in Regex.Matches(run.Output, "\"bytesPerFrame\":([0-9]+)"))
+            Assert.InRange(int.Parse(measured.Groups[1].Value, CultureInfo.InvariantCulture), 0, MostBytesPerFrame);
     }
 
     /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services, at the real pace.</summary>
