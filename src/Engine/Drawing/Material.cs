@@ -45,7 +45,7 @@ public sealed class Material(string shader) : Asset, IPacked<Material>
 
     public Texture? GetTexture(int property) => Properties.Textures.GetValueOrDefault(property).OrNull();
 
-    /// <summary>Whether a value has been set here. What the shader uses is told by <see cref="ShaderLibrary.Uses"/>.</summary>
+    /// <summary>Whether a value has been set here.</summary>
     public bool Has(int property) => Properties.Has(property);
 
     public void SetKeyword(string keyword, bool on)

@@ -61,9 +61,6 @@ public sealed class InputState
     /// <summary>True while a field takes text: the keys then type, and the bindings use others.</summary>
     public bool IsTyping => typist is not null;
 
-    /// <summary>What an input method shows before it is settled.</summary>
-    public string ComposedText { get; private set; } = "";
-
     /// <summary>True until the player turns to another window.</summary>
     public bool HasFocus { get; private set; } = true;
 
@@ -91,8 +88,6 @@ public sealed class InputState
     public bool IsHeld(Key key) => keys.IsHeld(key);
 
     public bool WentDown(Key key) => keys.WentDown(key);
-
-    public bool WentUp(Key key) => keys.WentUp(key);
 
     public bool IsHeld(MouseButton button) => mouseButtons.IsHeld(button);
 
@@ -152,7 +147,6 @@ public sealed class InputState
             // Fields take a frame's text before its keys, so what follows a deletion waits.
             case WindowEventKind.TextEntered when keys.WentDown(Key.Backspace): return false;
             case WindowEventKind.TextEntered: TypedText += e.Text; break;
-            case WindowEventKind.TextComposed: ComposedText = e.Text; break;
             case WindowEventKind.FocusGained: ChangeFocus(true); break;
             case WindowEventKind.FocusLost: ChangeFocus(false); break;
             case WindowEventKind.Quit: QuitRequested = true; break;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmor.Engine;
 
 /// <summary>An axis that an on-screen control moves.</summary>
@@ -15,7 +17,7 @@ public sealed class VirtualAxis(string name)
 public sealed class VirtualControls(World world, InputState input)
 {
     readonly Dictionary<string, VirtualAxis> axes = [];
-    readonly Dictionary<string, Button> buttons = [];
+    readonly HashSet<string> pressed = [];
 
     /// <summary>Adds an axis; the first one of a name stays.</summary>
     public bool Register(VirtualAxis axis)
@@ -32,25 +34,24 @@ public sealed class VirtualControls(World world, InputState input)
     }
 
     /// <summary>Presses the on-screen button of a name until <see cref="Release"/>.</summary>
-    public void Press(string name) => Set(name, true);
+    public void Press(string name) => pressed.Add(name);
 
-    public void Release(string name) => Set(name, false);
+    public void Release(string name) => pressed.Remove(name);
+
+    /// <summary>Presses a button for one frame, whatever becomes of the control that was touched.</summary>
+    public void Tap(string name) => world.Routines.Start(PressForFrame(name));
 
     public float Axis(string name) => axes.GetValueOrDefault(name) is { Value: not 0f } axis ? axis.Value : input.Axis(name);
 
     /// <summary>The axis without the smoothing of keys.</summary>
     public float RawAxis(string name) => axes.GetValueOrDefault(name) is { Value: not 0f } axis ? axis.Value : input.RawAxis(name);
 
-    public bool IsHeld(string name) => buttons.GetValueOrDefault(name).IsHeld || input.IsHeld(name);
+    public bool IsHeld(string name) => pressed.Contains(name) || input.IsHeld(name);
 
-    /// <summary>True in the frame in which the button was pressed, on the screen or on a device.</summary>
-    public bool WentDown(string name) =>
-        buttons.GetValueOrDefault(name) is { IsHeld: true } button && button.Since == world.Clock.Frame || input.WentDown(name);
-
-    void Set(string name, bool held)
+    IEnumerator PressForFrame(string name)
     {
-        if (buttons.GetValueOrDefault(name).IsHeld != held) buttons[name] = new Button(held, world.Clock.Frame);
+        Press(name);
+        yield return null;
+        Release(name);
     }
-
-    readonly record struct Button(bool IsHeld, int Since);
 }

@@ -35,9 +35,6 @@ public static class TweenExtensions
 
     extension(Transform place)
     {
-        public Tween MoveTo(Vector3 position, float seconds) =>
-            place.Owner.Tween(() => place.Position, v => place.Position = v, position, seconds);
-
         public Tween MoveLocalTo(Vector3 position, float seconds) =>
             place.Owner.Tween(() => place.LocalPosition, v => place.LocalPosition = v, position, seconds);
 

@@ -70,9 +70,6 @@ sealed unsafe class SdlEvents : IDisposable
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Add(new(WindowEventKind.TextEntered) { Text = Marshal.PtrToStringUTF8((nint)e.text.text) ?? "" });
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Add(new(WindowEventKind.TextComposed) { Text = Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "" });
-                break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Add(new(WindowEventKind.MouseMoved) { Position = FromWindow(e.motion.x, e.motion.y) });

@@ -37,8 +37,6 @@ public enum WindowEventKind
     TouchCanceled,
     /// <summary><see cref="WindowEvent.Text"/>.</summary>
     TextEntered,
-    /// <summary><see cref="WindowEvent.Text"/> is what an input method shows before it is settled; empty when that ends.</summary>
-    TextComposed,
     FocusGained,
     FocusLost,
     Resized,

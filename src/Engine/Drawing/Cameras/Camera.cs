@@ -138,9 +138,6 @@ public sealed class Camera : Component
 
     PixelSize TargetSize => Target.OrNull() is { } target ? new(target.Width, target.Height) : DrawingSystem.Of(World).ScreenSize;
 
-    /// <summary>Replaces the view matrix; null lets it follow the object again.</summary>
-    public void SetView(Matrix4x4? view) => ownView = view;
-
     /// <summary>Replaces the projection; null lets it follow the settings again.</summary>
     public void SetProjection(Matrix4x4? projection) => ownProjection = projection;
 

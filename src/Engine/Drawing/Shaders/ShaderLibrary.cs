@@ -38,9 +38,6 @@ public sealed class ShaderLibrary
 
     public Shader? Find(string name) => shaders.GetValueOrDefault(name);
 
-    /// <summary>Whether a material's shader knows a property.</summary>
-    public bool Uses(Material material, int property) => Find(material.Shader)?.Input(property) is not null;
-
     /// <summary>The shader that a material names, or the glaring one that shows that it is missing.</summary>
     internal Shader Of(Material material)
     {

@@ -35,9 +35,6 @@ public sealed class PointerEvent(EventSystem events) : EventData(events)
     /// <summary>The object that took the press.</summary>
     public SceneObject? Pressed { get; set; }
 
-    /// <summary>The object that was touched, whether it took the press or not.</summary>
-    public SceneObject? RawPressed { get; set; }
-
     /// <summary>The object that is asked whether it wants to be dragged, or is being dragged.</summary>
     public SceneObject? Dragged { get; set; }
 

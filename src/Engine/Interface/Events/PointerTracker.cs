@@ -130,7 +130,6 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
         pointer.PressTime = clock.UnscaledNow;
         pointer.Pressed = pressed;
         pointer.LastPressed = pressed;
-        pointer.RawPressed = touched;
 
         pointer.Dragged = InterfaceEvents.Drag.TakerOf(touched);
         InterfaceEvents.InitializeDrag.Send(pointer.Dragged, pointer);
@@ -151,7 +150,6 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
             {
                 InterfaceEvents.PointerUp.Send(pointer.Pressed, pointer);
                 pointer.Pressed = null;
-                pointer.RawPressed = null;
             }
         }
         InterfaceEvents.Drag.Send(pointer.Dragged, pointer);
@@ -168,7 +166,6 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
         pointer.IsDragging = false;
         pointer.CanClick = false;
         pointer.Pressed = null;
-        pointer.RawPressed = null;
         pointer.Dragged = null;
     }
 }

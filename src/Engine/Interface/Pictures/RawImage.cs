@@ -26,11 +26,5 @@ public sealed class RawImage : Graphic
         set { part = value; MarkShape(); }
     }
 
-    /// <summary>Takes the size of the texture.</summary>
-    public void SetNativeSize()
-    {
-        if (Texture is { } t) Rect.Size = new(t.Width * part.Width, t.Height * part.Height);
-    }
-
     protected override void Build(Shape to) => to.Part(Texture, Material).AddQuad(Rect.Area, part, (Color32)Color);
 }

@@ -59,20 +59,12 @@ public sealed class StandByUI : Component
 
     public void SetBonusText(int bonusIndex) => m_bonusMissionImageText.SetImage(bonusIndex);
 
-    // Not a routine of the panel's own: the press may close it, and the button must come up all the same.
-    public void ClickGoButton() => World.Routines.Start(PressAction(World.Get<VirtualControls>()));
+    public void ClickGoButton() => World.Get<VirtualControls>().Tap(InputAlias.Button.Action);
 
     protected override void OnCreated()
     {
         m_StandByBtn.Clicked.Add(ClickGoButton);
         m_GoBtn.Clicked.Add(ClickGoButton);
-    }
-
-    static IEnumerator PressAction(VirtualControls controls)
-    {
-        controls.Press(InputAlias.Button.Action);
-        yield return null;
-        controls.Release(InputAlias.Button.Action);
     }
 
     void ShowParts(bool show)

@@ -68,7 +68,7 @@ public sealed partial class InGameMenuController : Component
         if (isMenuOpen) CloseMenuForce();
     }
 
-    public void OnClickOpenButton() => World.Routines.Start(PressStart(World.Get<VirtualControls>()));
+    public void OnClickOpenButton() => World.Get<VirtualControls>().Tap(InputAlias.Button.StartButton);
 
     public void OnClickCloseButton()
     {
@@ -100,13 +100,6 @@ public sealed partial class InGameMenuController : Component
         LetMemberStop();
         OrvelEngine.Instance?.UnregisterOnPauseCallback(OnPauseCallback);
         UIController.Leave(this);
-    }
-
-    static IEnumerator PressStart(VirtualControls controls)
-    {
-        controls.Press(InputAlias.Button.StartButton);
-        yield return null;
-        controls.Release(InputAlias.Button.StartButton);
     }
 
     static void HideGuide() => PadHelpControllerFast.Instance?.Hide(isAnim: false);
