@@ -166,8 +166,7 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         var hasLostRoom = RoomManager.IsStartMulti && RoomManager.IsSingleMode;
         if (hasLostRoom && NetworkManager.GameConnection is { } connection)
         {
-            connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-            connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
+            connection.LeaveForWorld();
             RoomManager.IsStartMulti = false;
             return;
         }

@@ -58,8 +58,7 @@ partial class SystemProxy
                 break;
             case OrvelScriptStep.BOSS_DETH_STATE_SYNC_FAIL when Connection is { } connection:
                 connection.Join_BossDeth_SyncErrorMSG = true;
-                connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-                connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
+                connection.LeaveForWorld();
                 break;
         }
         return GoOn;

@@ -59,8 +59,7 @@ partial class GameConnectionManager
         var monitor = GetInGameConnection();
         IsDelayed = RoomManager.MyPartyId >= 0 && monitor is { IsDelayed: true };
         if (monitor is not ({ IsTimeout: true } or { NoHeartbeat: true } or { IsNokey: true })) return;
-        Reconnectable = RoomReconnectState.ReturnToWorld;
-        ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
+        this.LeaveForWorld();
     }
 
     // What was found of one room must not end the next.

@@ -75,6 +75,13 @@ public interface IGameConnectionManager
 
 static class GameConnectionExtensions
 {
+    /// <summary>Leaves the room and sends this player back to the world map.</summary>
+    public static void LeaveForWorld(this IGameConnectionManager connection)
+    {
+        connection.Reconnectable = RoomReconnectState.ReturnToWorld;
+        connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
+    }
+
     /// <summary>Closes a room that can't go on, and sends this player back to the world map, whether the closing works or not.</summary>
     public static void GiveUpRoom(this IGameConnectionManager connection)
     {

@@ -91,13 +91,6 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         CancelParmanentAnswer();
     }
 
-    static void ReturnToWorld()
-    {
-        if (NetworkManager.GameConnection is not { } connection) return;
-        connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-        connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
-    }
-
     static void InitializeStageInfo(bool shouldWait)
     {
         if (StageManager.IsFirstLogin) ScoreSynchronizer.Instance?.Clear();
@@ -111,7 +104,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         if (OrvelEngine.Instance is not { } engine) return;
         if (RoomManager.MyPartyId < 0)
         {
-            if (RoomManager.IsHost) ReturnToWorld();
+            if (RoomManager.IsHost) NetworkManager.GameConnection?.LeaveForWorld();
             return;
         }
 

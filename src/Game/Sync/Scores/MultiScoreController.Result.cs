@@ -68,12 +68,7 @@ partial class MultiScoreController
         hasRewards = true;
     }
 
-    static void OnRoomSessionClosed(QuorlNetworkCloseEventArgs args)
-    {
-        if (NetworkManager.GameConnection is not { } connection) return;
-        connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-        connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
-    }
+    static void OnRoomSessionClosed(QuorlNetworkCloseEventArgs args) => NetworkManager.GameConnection?.LeaveForWorld();
 
     void Rank()
     {

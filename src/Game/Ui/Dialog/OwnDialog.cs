@@ -8,7 +8,7 @@ public sealed class OwnDialog
     int? opening;
 
     /// <summary>From <see cref="Show"/> until the answer runs, or the dialog is taken away.</summary>
-    public bool IsUp => Instance is { IsShown: true } dialog && dialog.OpenDlgCount == opening;
+    public bool IsUp => IsStillShown(opening);
 
     /// <param name="decline">Null leaves one button.</param>
     public void Show(

@@ -138,9 +138,7 @@ partial class WorldMapMenuSubMenuState
             EnterJoinedRoom();
             return;
         }
-        var connection = NetworkManager.GameConnection!;
-        connection.Reconnectable = RoomReconnectState.ReturnToWorld;
-        connection.ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
+        NetworkManager.GameConnection!.LeaveForWorld();
         RoomManager.IsStartMulti = false;
     }
 
