@@ -16,7 +16,6 @@ public static class OrvelConstValue
     public const int ITEM_PACK_MAX = 1000;
     public const int ARTIFACT_MAX = 96;
     public const int ARTIFACT_RESERVE = 1;
-    public const int TMP_ARTIFACT_MAX = 4;
     public const int INVENTORY_MAX = 1100;
     public const int ITEM_STACK_MAX = 99;
     public const int COMMAND_MAX = 8;

@@ -69,9 +69,6 @@ public sealed partial class WorldMapFukidashi : Component
 
     public Mode currentMode { get; private set; }
 
-    /// <summary>The models of the elements of the last dungeon.</summary>
-    public IReadOnlyList<int> CurrentAttributes => currentAttributes;
-
     public static void SetNowCaravanPoint() => ApplicationController.Instance?.SetLastCaravanPosition(CaravanPosition.Read());
 
     /// <summary>A click does what A does.</summary>

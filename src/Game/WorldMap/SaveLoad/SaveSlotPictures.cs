@@ -6,7 +6,6 @@ namespace Velmor.Game.WorldMap;
 public sealed class SaveSlotPictures : DataAsset
 {
     public const int LocationCount = 30;
-    public const int ExtraStageCount = 14;
 
     /// <summary>For the panels 1 to 4.</summary>
     [Setting] public Sprite[] slotImgList { get; set; } = [];

@@ -6,7 +6,7 @@ namespace Velmor.Orvel.World;
 /// <summary>Eating and drinking. What a member likes does it more good, and what it eats it comes to like.</summary>
 sealed unsafe class Meals(Core core)
 {
-    const int FirstFood = 624, Liked = 8, FirstDrink = 633, LastDrink = 641;
+    const int FirstFood = 624, Liked = 8, LastDrink = 641;
     const int MostLiking = 100, Fond = 60, Plain = 50;
 
     // What somebody says over a meal, from the best liked down, and the liking that it takes.
