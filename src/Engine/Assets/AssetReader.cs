@@ -12,7 +12,7 @@ public sealed class AssetReader(byte[] data, World? world, Func<AssetAddress, Ty
 {
     int position;
 
-    /// <summary>To be remembered only: reading goes on beside the main thread.</summary>
+    /// <summary>An asset may keep it, but must not use it while being read: that happens on another thread.</summary>
     public World World => world ?? throw new InvalidOperationException("These assets are read for no world");
 
     public int ReadInt() => ReadValue<int>();

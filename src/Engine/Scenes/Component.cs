@@ -72,7 +72,7 @@ public abstract class Component : EngineObject
     /// <summary>The window got or lost the player's attention.</summary>
     protected internal virtual void OnFocusChanged(bool focused) { }
 
-    /// <summary>Frames really stopped for seconds (true), or go on after that (false).</summary>
+    /// <summary>The whole program stood still for seconds: called with true, then with false as frames go on.</summary>
     protected internal virtual void OnSuspended(bool suspended) { }
 
     /// <summary>The first component of this type on the same object.</summary>

@@ -14,11 +14,11 @@ public enum VerticalAlign
     Top,
     Middle,
     Bottom,
-    /// <summary>The first line's baseline in the middle.</summary>
+    /// <summary>The first line's baseline stands in the middle of the rectangle.</summary>
     Baseline,
-    /// <summary>The middle of the first line's small letters in the middle.</summary>
+    /// <summary>The first line's small letters are centred in the rectangle.</summary>
     Midline,
-    /// <summary>The middle of the first line's capitals in the middle.</summary>
+    /// <summary>The first line's capitals are centred in the rectangle.</summary>
     Capline,
 }
 

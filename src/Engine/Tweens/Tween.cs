@@ -85,7 +85,7 @@ public abstract class Tween : IWaitable
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Ends it where it is.</summary>
+    /// <summary>Ends the tween and leaves the value as it is now.</summary>
     public void Kill() => IsDone = true;
 
     /// <summary>Goes to the end at once; when it has none, to that of the present run.</summary>

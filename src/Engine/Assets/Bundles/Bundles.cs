@@ -67,7 +67,7 @@ public sealed class Bundles(World world, string root) : IDisposable
 
     /// <summary>
     /// The same at once, and what it frees goes back to the system. This holds the frame up, so it belongs behind a loading picture.
-    /// A world that draws nothing keeps little that is worth it.
+    /// Without a drawing device there is too little to free, so it does nothing.
     /// </summary>
     public void SweepThoroughly()
     {
@@ -108,7 +108,7 @@ public sealed class Bundles(World world, string root) : IDisposable
         }
     }
 
-    /// <summary>Bundles that are open for their own sake. The scene loads close those of the program's own scenes.</summary>
+    /// <summary>Whether a bundle stays open although no other uses it. Scene loads close those of the program's own scenes.</summary>
     static bool IsWanted(Bundle bundle) =>
         bundle.IsHeld || bundle.Name == Resources || bundle.Name.StartsWith(SceneLoads.BuiltIn, StringComparison.Ordinal);
 

@@ -7,7 +7,7 @@ public enum CameraClear
 {
     /// <summary>Everything; the background colour shows where nothing is drawn.</summary>
     Color,
-    /// <summary>Distances only: it draws over what earlier cameras have drawn.</summary>
+    /// <summary>Clears only the depth, so that this camera draws over the pictures of earlier ones.</summary>
     Depth,
     Nothing,
 }

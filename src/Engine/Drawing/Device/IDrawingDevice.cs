@@ -87,7 +87,7 @@ public readonly ref struct MeshDraw
 
     public required Material Material { get; init; }
 
-    /// <summary>Values that come before the material's.</summary>
+    /// <summary>Values that override the material's.</summary>
     public PropertyBlock? Properties { get; init; }
 
     /// <summary>

@@ -19,7 +19,7 @@ public sealed class BonusMissionHUD : Component
     /// <summary>The seconds of the whole way.</summary>
     const float animTime = 1.5f;
 
-    /// <summary>By then the core has told a new member's condition.</summary>
+    /// <summary>The core tells a new member's condition within this time.</summary>
     const float MemberDelay = 0.1f;
 
     [Setting] float idleTime = 0.5f;

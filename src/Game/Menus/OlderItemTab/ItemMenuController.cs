@@ -46,7 +46,7 @@ public sealed class ItemMenuController : Component
             if (!InventoryRows.FitsCommandSlot(row.Item.id, row.Item.type) || AreAllEquipped(row)) row.Owner.Active = false;
     }
 
-    /// <summary>Leaves of the equipment what can be put on in that place.</summary>
+    /// <summary>Hides the equipment that can't be worn in that place.</summary>
     public void FilterByEquipmentType(int pos)
     {
         foreach (var row in rows.Where(row => row.Item.type == ItemType.Equipment))

@@ -34,7 +34,7 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
 
     bool isKeyInput;
 
-    /// <summary>The selection has gone all the way round, and the ring hurries after it.</summary>
+    /// <summary>The selection has gone a whole turn ahead of the ring, which now turns faster to catch up.</summary>
     bool isLoop;
 
     float nowTime;

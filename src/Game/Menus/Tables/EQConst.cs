@@ -1,6 +1,6 @@
 namespace Velmor.Game.Menus;
 
-/// <summary>The numbers in which the core's item table tells of equipment.</summary>
+/// <summary>The codes that the core's item table uses for equipment.</summary>
 public static class EQConst
 {
     // Who can wear it.

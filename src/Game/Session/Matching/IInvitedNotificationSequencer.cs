@@ -11,7 +11,7 @@ public interface IInvitedNotificationSequencer
     /// <summary>The rooms of the invitations; null before the answer, and after a failure.</summary>
     List<RoomInfoAdapter>? RoomList { get; }
 
-    /// <summary>Hears <see cref="IsInvited"/>, once.</summary>
+    /// <summary>Called once, with <see cref="IsInvited"/>.</summary>
     Action<bool>? OnResponse { get; set; }
 
     /// <summary>Asks for the rooms as a room list. Only the first call counts.</summary>

@@ -21,7 +21,7 @@ public sealed class LinkLimits
 
     [Setting] public int pingLimit = 2800;
 
-    /// <summary>There are too few frames in a sample from <see cref="fpsLimit"/> down, and until they are back at this.</summary>
+    /// <summary>Once a sample had <see cref="fpsLimit"/> frames or fewer, the rate counts as too low until it is back at this.</summary>
     [Setting] public int fpsTolerance = 15;
 
     [Setting] public int fpsLimit = 10;

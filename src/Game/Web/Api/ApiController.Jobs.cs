@@ -127,7 +127,7 @@ partial class ApiController
 
     void ServeTransfers()
     {
-        // What listeners send from here is added at the end, and looked at in the next frame.
+        // Listeners may send new requests from here; those are added at the end and served in the next frame.
         var index = 0;
         for (var left = transfers.Count; left > 0; left--)
         {

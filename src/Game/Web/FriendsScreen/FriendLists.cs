@@ -15,7 +15,7 @@ public sealed class FriendLists
 
     public bool IsFull => friendList.Count + followList.Count >= FOLLOW_MAX;
 
-    /// <summary>The name by which the options have other players called.</summary>
+    /// <summary>The character's or the player's name, as chosen in the options.</summary>
     public static string NameOf(FriendUiData row) =>
         ApplicationController.Instance?.Get_OptBattleName() == 1 ? row.CharacterName : row.PlayerName;
 

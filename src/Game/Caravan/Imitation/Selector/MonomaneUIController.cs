@@ -120,7 +120,7 @@ public sealed partial class MonomaneUIController : FocusObject
         closed();
     }
 
-    /// <summary>Does nothing until the look's model is there to be glad.</summary>
+    /// <summary>Does nothing until the chosen look's model has loaded, since the model then plays an animation.</summary>
     internal void Confirm()
     {
         if (!IsModelEnable()) return;

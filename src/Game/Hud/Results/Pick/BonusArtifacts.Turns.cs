@@ -88,9 +88,9 @@ partial class BonusArtifacts
 
     void EndOwnTurn()
     {
-        // The host's clock may be a moment ahead of this one: the player still gets what luck gives.
+        // The host's clock may be slightly ahead and end the turn first; the player still gets the random pick.
         SelectTimeOut();
-        // He keeps what the screen has shown as his.
+        // What the screen has already shown as taken stays his.
         if (ownTurn == OwnTurn.Requested && selectSlotId >= 0) syncController!.RequestForcedGet(selectSlotId);
         if (ownTurn != OwnTurn.NotYet) ownTurn = OwnTurn.Over;
         StopChoosing();
