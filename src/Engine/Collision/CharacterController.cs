@@ -82,6 +82,8 @@ public sealed class CharacterController : Component
         Touched = capsule.Touched;
         if (capsule.Position != start) Transform.Position += capsule.Position - start;
         for (var i = 0; i < hits.Count; i++) Hit?.Invoke(hits[i]);
+        // Who doesn't move for long would keep the map on which he did.
+        hits.Clear();
         return Touched;
     }
 
