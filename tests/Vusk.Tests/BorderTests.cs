@@ -31,10 +31,12 @@ public sealed unsafe class BorderTests : EngineTest
     }
 
     [Fact]
-    public void WhatPointsOutsideItsTablesOrIsOfAnotherKindIsRefused()
+    public void WhatPointsOutsideItsTablesHasNoEndOrIsOfAnotherKindIsRefused()
     {
         Assert.Equal(0ul, Rig.Load(SoundImageBytes(secondsRecording: 2)));
+        Assert.Equal(0ul, Rig.Load(SoundImageBytes(secondsRange: float.PositiveInfinity)));
         Assert.Equal(0ul, Rig.Load(Configuration()));
+        Assert.Equal(0ul, LoadMusic(lastMarker: 1));
         Assert.Equal(0ul, Rig.PlayMusic(Bank));
         Assert.Equal(0ul, Rig.PlayMusic(LoadMusic(instrument: 1)));
         Assert.Equal(0ul, Rig.Play(LoadMusic(), 0));

@@ -44,7 +44,7 @@ public abstract unsafe class EngineTest : IDisposable
         return image.ToBytes();
     }
 
-    protected static byte[] SoundImageBytes(int secondsRecording = 1)
+    protected static byte[] SoundImageBytes(int secondsRecording = 1, float secondsRange = Audible)
     {
         var image = new ImageWriter(ImageKind.Sounds);
         var steady = new Recording([.. Enumerable.Repeat(Level * 2, 8000)], 8000);
@@ -52,7 +52,7 @@ public abstract unsafe class EngineTest : IDisposable
         image.Add(steady);
         image.Add<SoundRecord>(ImageTable.Sounds,
             new(new("loop"), Loop, Effects, 0, 0.5f, Inner, Audible, 0),
-            new(new("second"), Second, Effects, secondsRecording, 0.5f, Inner, Audible, 0),
+            new(new("second"), Second, Effects, secondsRecording, 0.5f, Inner, secondsRange, 0),
             new(new("other"), OtherLoop, Others, 0, 0.5f, Inner, Audible, 0));
         return image.ToBytes();
     }
@@ -61,7 +61,7 @@ public abstract unsafe class EngineTest : IDisposable
     /// Sections of one second, each one long note: an opening on 220 Hz, a loop on 440, an end on 880. The loop has two points of
     /// marker 3, after a quarter and three quarters of a second.
     /// </summary>
-    protected ulong LoadMusic(int instrument = 0)
+    protected ulong LoadMusic(int instrument = 0, float lastMarker = 0.75f)
     {
         const int Bar = 2 * SoundImage.TicksPerBeat;
         var image = new ImageWriter(ImageKind.Music);
@@ -69,7 +69,7 @@ public abstract unsafe class EngineTest : IDisposable
         image.Add<SectionRecord>(
             ImageTable.Sections, new(new("opening"), 1, 1, 0, 1), new(new("loop"), 1, 1, 1, 1), new(new("end"), 1, -1, 2, 1));
         image.Add<NoteRecord>(ImageTable.Notes, new(0, Bar, 0, 57, 1), new(0, Bar, 0, 69, 1), new(0, Bar, 0, 81, 1));
-        image.Add<MarkerRecord>(ImageTable.Markers, new(1, Bar / 4, 3), new(1, Bar * 3 / 4, 3));
+        image.Add<MarkerRecord>(ImageTable.Markers, new(1, Bar / 4, 3), new(1, (int)(Bar * lastMarker), 3));
         image.Add(ImageTable.Layers, new LayerRecord(instrument, 0));
         var full = new Array16<float>();
         full[0] = 1;

@@ -13,6 +13,7 @@ public sealed class Company : IDisposable
     const int FramesApart = 5;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
+    readonly ServerOptions options;
     readonly Dictionary<string, HashSet<Thread>> arrivals = [];
     List<Thread> threads = [];
     volatile bool hasFailed;
@@ -27,18 +28,17 @@ public sealed class Company : IDisposable
     /// <param name="debugToken">Opens their login for developers.</param>
     public Company(bool hasSamples = false, TimeProvider? time = null, string debugToken = "")
     {
-        Services = new Services(new ServerOptions
+        options = new ServerOptions
         {
             Data = folder.FullName,
             Samples = hasSamples,
             Time = time ?? TimeProvider.System,
             DebugToken = debugToken,
-        });
-        // A driven client sends nothing while a frame waits for its files, and on a busy machine that outlasts the services' patience.
-        Services.Realtime.BearSilence(true);
+        };
+        Services = Start(options);
     }
 
-    public Services Services { get; }
+    public Services Services { get; private set; }
 
     /// <summary>What the clients have told one another, by name: a code, the number of a room.</summary>
     internal ConcurrentDictionary<string, string> Told { get; } = [];
@@ -106,6 +106,13 @@ public sealed class Company : IDisposable
         if (hasFailed) throw new DriveException("another client has failed");
     }
 
+    /// <summary>Starts the services again after their end, at the same address and with all that they had kept.</summary>
+    internal void BringBack() => Services = Start(options with
+    {
+        Port = Services.Port,
+        Realtime = options.Realtime with { MasterPort = Services.Realtime.MasterPort },
+    });
+
     /// <summary>Breaks a client's connections, as a bad link would.</summary>
     internal void Cut(Client client) => client.Ask(world =>
     {
@@ -124,6 +131,14 @@ public sealed class Company : IDisposable
     {
         Services.Realtime.BearSilence(false);
         Services.Realtime.HoldBack(RoomUid(client), hold: true);
+    }
+
+    static Services Start(ServerOptions options)
+    {
+        var services = new Services(options);
+        // A driven client sends nothing while a frame waits for its files, and on a busy machine that outlasts the services' patience.
+        services.Realtime.BearSilence(true);
+        return services;
     }
 
     static UID RoomUid(Client client) =>

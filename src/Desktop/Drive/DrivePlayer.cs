@@ -106,6 +106,7 @@ public sealed class DrivePlayer
             case "stall": Online.Stall(client); break;
             case "lag": Online.Lag(client, line.Number(0, "milliseconds"), line.Number(1, "milliseconds of jitter")); break;
             case "outage": Online.Services.Dispose(); break;
+            case "recovery": Online.BringBack(); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
             case "answers": monkey.ExpectAnswer(line.Number(0, "frames")); break;
             case "draw": Draw(line.Number(0, "frames")); break;

@@ -6,7 +6,7 @@ namespace Velmor.Vusk;
 static class ImageRules
 {
     const int MostLayers = 16, MostMarkers = 8, ShortestRecording = 4, HighestRate = 192000;
-    const float Loudest = 16;
+    const float Loudest = 16, Endless = float.PositiveInfinity;
 
     public static bool AreKeptBy(Image image) =>
         All(image, image.Recordings, static (image, recording) =>
@@ -14,10 +14,11 @@ static class ImageRules
             && recording.LoopStart <= recording.Length - ShortestRecording
             && IsWithin(recording.First, recording.Length, image.Samples.Length))
         && All(image, image.Sounds, static (image, sound) =>
-            sound is { Volume: >= 0 and <= Loudest, PitchSpread: >= 0 and < 1, InnerRange: >= 0, AudibleRange: >= 0 }
+            sound is { Volume: >= 0 and <= Loudest, PitchSpread: >= 0 and < 1 }
+            && sound is { InnerRange: >= 0 and < Endless, AudibleRange: >= 0 and < Endless }
             && IsWithin(sound.Recording, 1, image.Recordings.Length))
         && All(image, image.Instruments, static (image, instrument) =>
-            instrument is { Recordings: > 0, Release: > 0 }
+            instrument is { Recordings: > 0, Release: > 0 and < Endless }
             && IsWithin(instrument.FirstRecording, instrument.Recordings, image.Recordings.Length))
         && All(image, image.Categories, static (_, category) => category is { Number: >= 0 and <= ushort.MaxValue, Send: >= 0 and <= 1 })
         && (image.Kind == ImageKind.Music ? HasSoundPiece(image) : image.Pieces.IsEmpty);
@@ -34,7 +35,9 @@ static class ImageRules
         && All(image, image.Notes, static (image, note) =>
             note is { Tick: >= 0, Key: < 128, Strength: >= 0 and <= Loudest } && note.Layer < image.Layers.Length)
         && All(image, image.Markers, static (image, marker) =>
-            marker is { Marker: >= 0 and < MostMarkers, Tick: >= 0 } && (uint)marker.Section < image.Sections.Length);
+            marker is { Marker: >= 0 and < MostMarkers, Tick: >= 0 }
+            && (uint)marker.Section < image.Sections.Length
+            && marker.Tick < image.Sections[marker.Section].Bars * new Meter(image.Pieces[0].Tempo, image.Pieces[0].BeatsPerBar).Bar);
 
     static bool AreSound(Image image, Array16<float> gains) => All<float>(image, gains, static (_, gain) => gain is >= 0 and <= Loudest);
 

@@ -136,6 +136,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
         rooms.MatchRoomKickNotified += OnKicked;
         rooms.RoomDeleted += OnRoomDeleted;
         listenedTo.roomSessionClosed += OnRoomSessionClosed;
+        listenedTo.masterSession.ErrorThrown += OnMasterLost;
+        listenedTo.masterSession.ConnectFailed += OnMasterRefused;
     }
 
     protected override void OnFrame()
@@ -158,6 +160,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
         rooms.MatchRoomKickNotified -= OnKicked;
         rooms.RoomDeleted -= OnRoomDeleted;
         listenedTo.roomSessionClosed -= OnRoomSessionClosed;
+        listenedTo.masterSession.ErrorThrown -= OnMasterLost;
+        listenedTo.masterSession.ConnectFailed -= OnMasterRefused;
     }
 
     /// <summary>Hands an <see cref="ErrorCode"/> on once the master server is connected, or can't be.</summary>
@@ -165,6 +169,16 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     {
         if (IsMatchingConnected) next(ErrorCode.None);
         else NetworkManager.Sequencer!.Connect().OnConnected += code => next((ErrorCode)code);
+    }
+
+    void OnMasterLost(QuorlNetworkErrorEventArgs args) => LoseMaster();
+
+    void OnMasterRefused(QuorlNetworkConnectFailedEventArgs args) => LoseMaster();
+
+    // An idle connection may end unnoticed, and the next request opens it anew. Only when that fails a new login is due.
+    void LoseMaster()
+    {
+        if (IsMatchingConnected) masterServer = InitStatus.Progress.Failed;
     }
 
     bool Refuse(ErrorCode error, ErrorEventType type, Failure? failure)
