@@ -32,7 +32,6 @@ static class Symbols
         sheet.Add("Balloon", 96, 96, 34, c => Panel(c, 96, 26, Palette.Paper, Palette.Ink, 4));
         sheet.Add("Narration", 96, 96, 34, c => Panel(c, 96, 10, Palette.Ink, Palette.ParchmentEdge, 3));
         sheet.Add("PlaceName", 192, 64, new Vector4(48, 12, 48, 12), Ribbon);
-        sheet.Add("BalloonTail", 40, 32, 0, Tail);
         var atlas = sheet.Make();
         bundle.Add("Symbols", atlas);
         foreach (var (name, sprite) in atlas.Sprites) bundle.Add(name, sprite);
@@ -231,15 +230,6 @@ static class Symbols
         foreach (var (a, b) in ((float, float)[])[(3, 34), (189, 158)]) Shape(canvas,
             Pen.Corners((a, 18), (b, 14), (b, 56), (a, 58), ((a * 2 + b) / 3, 38)), Palette.Brick);
         Box(canvas, 26, 6, 166, 50, Palette.Parchment);
-    }
-
-    static void Tail(SKCanvas canvas)
-    {
-        using var paper = Drawing.Fill(Palette.Paper);
-        using var line = Drawing.Line(Palette.Ink, 4);
-        canvas.DrawPath(Pen.Corners((4, 0), (36, 0), (14, 28)), paper);
-        canvas.DrawLine(4, 0, 14, 28, line);
-        canvas.DrawLine(14, 28, 36, 0, line);
     }
 
     static void Shape(SKCanvas canvas, SKPath path, Color32 color, bool rim = true)

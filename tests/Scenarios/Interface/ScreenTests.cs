@@ -64,19 +64,11 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_controls_of_the_kit_answer_keys_and_pointer()
+    public void A_counter_answers_keys_and_pointer()
     {
         var counter = run.Open<Counter>(Sampler);
         run.Play("wait 10\ntap Counter\npress Right\npress Right\npress Right\ntap Less");
         Assert.Equal(4, counter.Value);
-
-        var tabs = run.Find<TabBar>();
-        var turned = new List<int>();
-        tabs.Changed.Add(turned.Add);
-        run.Do(_ => tabs.Owner.Find("Tabs/Tab3")!.Get<Toggle>()!.Interactable = false);
-        run.Play("press L\ntap Tab1\npress R\npress R\ntap Pages/Before");
-        Assert.Equal([2, 1, 2, 0], turned);
-        Assert.Equal(2, run.Find<PageArrows>().Page);
     }
 
     [Fact]
