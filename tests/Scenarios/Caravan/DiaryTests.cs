@@ -107,12 +107,7 @@ public sealed class DiaryTests : WorldMapRun
     }
 
     [Theory]
-    [InlineData(LanguageType.JP)]
-    [InlineData(LanguageType.US)]
-    [InlineData(LanguageType.FR)]
-    [InlineData(LanguageType.GR)]
-    [InlineData(LanguageType.IT)]
-    [InlineData(LanguageType.SP)]
+    [ClassData(typeof(EveryLanguage))]
     public unsafe void Every_page_has_a_title_and_a_row_and_fits_on_its_leaf(LanguageType language)
     {
         const int LongNamedPlace = 12, LeafWidth = 630, LeafHeight = 660;

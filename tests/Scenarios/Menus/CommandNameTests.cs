@@ -7,12 +7,7 @@ namespace Velmor.Scenarios.Menus;
 public sealed class CommandNameTests
 {
     [Theory]
-    [InlineData(LanguageType.JP)]
-    [InlineData(LanguageType.US)]
-    [InlineData(LanguageType.FR)]
-    [InlineData(LanguageType.GR)]
-    [InlineData(LanguageType.IT)]
-    [InlineData(LanguageType.SP)]
+    [ClassData(typeof(EveryLanguage))]
     public void Every_command_and_spell_fits_its_places(LanguageType language)
     {
         using var run = new GameRun(language);

@@ -87,12 +87,7 @@ public sealed class ArtifactPickTests : ResultRun
     }
 
     [Theory]
-    [InlineData(LanguageType.JP)]
-    [InlineData(LanguageType.US)]
-    [InlineData(LanguageType.FR)]
-    [InlineData(LanguageType.GR)]
-    [InlineData(LanguageType.IT)]
-    [InlineData(LanguageType.SP)]
+    [ClassData(typeof(EveryLanguage))]
     public void Every_reward_has_room_for_its_name_and_help(LanguageType language)
     {
         Language = language;
