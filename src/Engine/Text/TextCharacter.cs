@@ -17,9 +17,6 @@ public record struct TextCharacter
     /// <summary>The code point; 0 for a sprite.</summary>
     public int Code { get; internal set; }
 
-    /// <summary>The place in the written text, tags included.</summary>
-    public int Source { get; internal set; }
-
     /// <summary>False for spaces, line ends and what had no room.</summary>
     public bool IsVisible { get; internal set; }
 

@@ -111,17 +111,17 @@ public sealed class TextLayout
             if (format.HasTags && text[i] == '<' && tags.Read(text[i..]) is > 0 and var length)
             {
                 i += length;
-                if (tags.Sprite is { } sprite) AddSprite(sprite, start, library);
-                else if (text[start..i] is TagReader.LessThan) AddLetter('<', start, library);
+                if (tags.Sprite is { } sprite) AddSprite(sprite, library);
+                else if (text[start..i] is TagReader.LessThan) AddLetter('<', library);
                 continue;
             }
             Rune.DecodeFromUtf16(text[i..], out var rune, out var taken);
             i += taken;
-            if (rune.Value != '\r') AddLetter(rune.Value, start, library);
+            if (rune.Value != '\r') AddLetter(rune.Value, library);
         }
     }
 
-    void AddLetter(int code, int source, TextLibrary library)
+    void AddLetter(int code, TextLibrary library)
     {
         var (font, glyph) = (tags.Font, default(Glyph));
         var isSign = code is not ('\n' or 0x200B);
@@ -135,7 +135,6 @@ public sealed class TextLayout
         characters.Add(new TextCharacter
         {
             Code = code,
-            Source = source,
             Font = font,
             Material = tags.Material,
             Glyph = glyph,
@@ -150,12 +149,11 @@ public sealed class TextLayout
         });
     }
 
-    void AddSprite(Sprite sprite, int source, TextLibrary library)
+    void AddSprite(Sprite sprite, TextLibrary library)
     {
         var height = tags.Size * tags.SpriteScale;
         characters.Add(new TextCharacter
         {
-            Source = source,
             Font = tags.Font,
             WrittenSprite = sprite,
             Sprite = library.Shown(sprite),
