@@ -20,7 +20,7 @@ sealed unsafe class Scenery(CoreCallbacks client)
         var reach = distance * 2;
         var range = new SetMeshCameraSemiTransRangeParam
         {
-            mesh_id = FadingMesh, rangeSta = reach * 0.7f, rangeEnd = reach * 0.9f, rangeNoDrawSta = reach * 0.1f,
+            mesh_id = FadingMesh, rangeSta = reach * 0.85f, rangeEnd = reach * 0.92f, rangeNoDrawSta = reach * 0.1f,
             rangeNoDrawEnd = reach * 0.25f, radAngle = Cone,
         };
         client.Call(FuncVP.SetMeshCameraSemiTransRange, ref range);
