@@ -88,4 +88,12 @@ public sealed class CommandsByPadTests : CommandRun
         Assert.Equal("3 Bonfire", Widgets);
         Assert.True(Ask(Menu.IsMenuCloseOk));
     }
+
+    [Fact]
+    public void A_spell_that_a_damaged_save_left_in_one_slot_is_shown_as_its_command()
+    {
+        Arrange("FF 3+1=1020");
+        Press("Y");
+        Assert.Equal("", Widgets);
+    }
 }

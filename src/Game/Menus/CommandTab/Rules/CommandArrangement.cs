@@ -22,9 +22,11 @@ public sealed class CommandArrangement
     /// <summary>How many slots the member can use.</summary>
     public int Count { get; set; }
 
+    /// <summary>A spell that a damaged save left without a second slot is none.</summary>
     public IEnumerable<Combination> Combinations => Enumerable.Range(FirstEditable, uniteComList.Length - FirstEditable)
         .Where(slot => uniteComList[slot] > 0)
-        .Select(start => new Combination(start, SizeAt(start)));
+        .Select(start => new Combination(start, SizeAt(start)))
+        .Where(spell => spell.Size > 1);
 
     /// <summary>False, and nothing is read, while there is no member.</summary>
     public bool Read()
