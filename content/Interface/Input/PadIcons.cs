@@ -36,6 +36,10 @@ static class PadIcons
         ("ジブ", Mascot),
     ];
 
+    /// <summary>What mouse and finger do in the place of a button. They choose commands with the keys.</summary>
+    static readonly (string Button, string Sign)[] TouchSigns =
+        [("A", "タップ"), ("B", "手"), ("X", "ジブ"), ("Y", "メニュー"), ("ARROW", "スワイプ"), ("STICK_L", "スワイプ")];
+
     [Bundle("ui/uicommonresource_common_tex")]
     static void Draw(BundleMaker bundle)
     {
@@ -58,6 +62,7 @@ static class PadIcons
     {
         var sheet = new SpriteSheet();
         foreach (var (name, draw) in MessageIcons) sheet.Add(name, Size, Size, 0, draw);
+        foreach (var (button, sign) in TouchSigns) sheet.SetTouchSign(button, sign);
         var atlas = sheet.WithKeyCaps().Make();
         bundle.Add("MessageIcons", atlas);
         bundle.Add("Buttons", new SpriteSet { Atlas = atlas });

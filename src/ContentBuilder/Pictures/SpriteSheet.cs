@@ -19,6 +19,9 @@ public sealed class SpriteSheet
 
     const string KeyCapEnding = " key";
 
+    /// <summary>For a pad's button, the picture that takes its place while mouse or finger is used.</summary>
+    readonly Dictionary<string, string> touchSigns = [];
+
     readonly List<Drawing> drawings = [];
 
     /// <summary>Adds a picture.</summary>
@@ -40,6 +43,9 @@ public sealed class SpriteSheet
     /// <summary>Adds the key that stands in for a button's key cap while text is typed.</summary>
     public void AddTypingKeyCap(string button, int width, int height, Action<SKCanvas> draw) =>
         AddKeyCap(button + KeyCapEnding, width, height, draw);
+
+    /// <summary>Lets a picture of the sheet take the place of a pad's button while the player uses mouse or finger.</summary>
+    public void SetTouchSign(string button, string sign) => touchSigns[button] = sign;
 
     public SpriteAtlas Make()
     {
@@ -68,6 +74,7 @@ public sealed class SpriteSheet
             Area = new Rect(d.X, height - d.Y - d.Height, d.Width, d.Height),
             Border = d.Border,
             KeyCap = drawings.Find(key => key.Name == d.Name + KeyCapEnding) is { } cap ? SpriteOf(cap) : null,
+            TouchSign = touchSigns.TryGetValue(d.Name, out var sign) ? SpriteOf(drawings.First(other => other.Name == sign)) : null,
         };
     }
 

@@ -22,6 +22,9 @@ public sealed class Sprite : Asset, IPacked<Sprite>
     /// </summary>
     public Sprite? KeyCap { get; init; }
 
+    /// <summary>For the picture of a pad's button: what is shown in its place while mouse or finger is used; null for the key.</summary>
+    public Sprite? TouchSign { get; init; }
+
     /// <summary>The area in parts of the texture's size.</summary>
     public Rect TextureArea =>
         new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
@@ -33,6 +36,7 @@ public sealed class Sprite : Asset, IPacked<Sprite>
         Border = reader.ReadValue<Vector4>(),
         Pivot = reader.ReadValue<Vector2>(),
         KeyCap = reader.ReadReference<Sprite>(),
+        TouchSign = reader.ReadReference<Sprite>(),
     };
 
     public void Write(AssetWriter writer)
@@ -42,12 +46,14 @@ public sealed class Sprite : Asset, IPacked<Sprite>
         writer.WriteValue(Border);
         writer.WriteValue(Pivot);
         writer.WriteReference(KeyCap);
+        writer.WriteReference(TouchSign);
     }
 
-    /// <summary>This sprite or its key cap, by the device that the player used last.</summary>
+    /// <summary>This sprite, its key cap or its sign for the pointer, by the device that the player used last.</summary>
     internal Sprite ShownIn(World world)
     {
         if (!KeyCap.Exists() || world.GetOrNull<InputState>() is not { LastDevice: not InputDevice.Pad } input) return this;
+        if (input.LastDevice == InputDevice.Pointer && TouchSign.Exists()) return TouchSign;
         return input.IsTyping ? KeyCap.KeyCap.OrNull() ?? KeyCap : KeyCap;
     }
 }

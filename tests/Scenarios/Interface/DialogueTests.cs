@@ -23,7 +23,7 @@ public sealed unsafe class DialogueTests : IDisposable
 
     const string Line = "\u00FF\u00A0", End = "\u00FF\u00A1", Close = "\u00FF\u00A2", Wait = "\u00FF\u00A3", Choose = "\u00FF\u00A7";
     const string Count = "\u00FF\u00AB", Page = "\u00FF\u00C4", FadeOut = "\u00FF\u00C7", Turn = "\u00FF\u00C8", AutoEnd = "\u00FF\u00C9";
-    const string Value = "\u00FF\u00D0", Until = "\u00FF\u00D6";
+    const string Value = "\u00FF\u00D0", Until = "\u00FF\u00D6", ButtonA = "\u00FF\u00FB";
     const string Question = $"Well?{Line}{Choose}0002Yes{Line}No{Line}Never mind{End}";
 
     readonly GameRun run = new();
@@ -63,6 +63,27 @@ public sealed unsafe class DialogueTests : IDisposable
         run.Play("wait 3");
         Assert.False(IsInUse());
         Assert.Equal([SE.WIN_OPEN, SE.PAGE, SE.WIN_CLOSE], sounds);
+    }
+
+    [Fact]
+    public void A_button_in_a_text_is_that_of_the_device_in_use()
+    {
+        Display($"{ButtonA} strikes.{Page}Two{End}");
+        run.Play("until message~strikes 20");
+        var words = Words;
+        var button = words.Sprites!.Atlas.Find("A")!;
+        Sprite[] signs = [button, button.KeyCap!, words.Sprites.Atlas.Find("タップ")!];
+        int SignAfter(string lines)
+        {
+            run.Play(lines);
+            var shape = run.Client.Ask(_ => words.GetShape());
+            return Array.FindIndex(signs, sign => Enumerable.Range(0, shape.PartCount)
+                .Any(part => shape[part].Vertices.Exists(vertex => vertex.Texture == sign.TextureArea.Min)));
+        }
+
+        Assert.Equal(1, SignAfter("wait 1"));
+        Assert.Equal(2, SignAfter("drag 1200 20 1210 30 2"));
+        Assert.Equal(0, SignAfter("use pad\npress Left"));
     }
 
     [Fact]
