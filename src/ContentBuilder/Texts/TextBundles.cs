@@ -11,7 +11,7 @@ static class TextBundles
     [Bundle("ui/common_data.{language}")]
     static void Pack(BundleMaker bundle)
     {
-        foreach (var files in bundle.FilesIn(Folder).GroupBy(TextTable.NameOf))
+        foreach (var files in bundle.FilesIn(Folder).Where(f => f.EndsWith(".txt")).GroupBy(TextTable.NameOf))
             bundle.Add($"{files.Key}Text", new DataFile(Write(TextTable.Read(bundle, files), bundle.Variant)));
     }
 
