@@ -90,6 +90,23 @@ public class SlotTests : SaveRun
         Assert.Equal(isTutorial, Application.GetTutorialFlag());
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, false)]
+    [InlineData(-1, 0, 0, true)]
+    [InlineData(0, -1, 0, true)]
+    [InlineData(0, 0, 1, true)]
+    public void An_auto_save_is_the_only_copy_until_a_slot_of_its_journey_catches_up(int seconds, int frames, byte village, bool expected)
+    {
+        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
+        Assert.True(Store.IsResumeDataOnlyCopy());
+        Complete(Store.Save(2));
+        var (slot, autoSave) = (Store.GetSaveSlotData(2)!, Store.GetResumeSaveSlotData()!);
+        slot.SaveTime = autoSave.SaveTime.AddSeconds(seconds);
+        slot.game!.PlayTime = autoSave.game!.PlayTime + frames;
+        slot.game.Village![0] += village;
+        Assert.Equal(expected, Store.IsResumeDataOnlyCopy());
+    }
+
     [Fact]
     public void A_slot_with_a_short_table_or_a_wild_number_leaves_the_core_alone()
     {

@@ -23,14 +23,16 @@ sealed class Launch : IDisposable
     public void Prefer(string json) => File.WriteAllText(Path.Combine(folder.FullName, "preferences.json"), json);
 
     /// <summary>A file with a region and French texts.</summary>
-    public void WriteSave(bool withGame)
+    public void WriteSave(bool withGame) => WriteSave([withGame ? new SaveSlot() : null, null, null, null, null]);
+
+    public void WriteSave(SaveSlot?[] slots)
     {
         var data = new SaveData
         {
             save_data_ver = SaveDataConst.SAVE_DATA_VER,
             SelectServer = RegionType.EU,
             DspLangType = LanguageType.FR,
-            slot = [withGame ? new SaveSlot() : null, null, null, null, null],
+            slot = slots,
         };
         Saves.Create();
         Assert.Equal(SaveLoadErrCode.OK, Saves.Write(data));
@@ -40,6 +42,11 @@ sealed class Launch : IDisposable
     public GameRun ToMenu(bool withGame)
     {
         WriteSave(withGame);
+        return ToMenu();
+    }
+
+    public GameRun ToMenu()
+    {
         Run.Play("until screens~Prompt 150\nwait 2\npress X\nexpect screens~TitleMenu");
         Sounds.Clear();
         return Run;

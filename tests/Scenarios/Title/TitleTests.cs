@@ -4,6 +4,7 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
+using Velmor.Game.Text;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using static Velmor.Game.Title.TitleUI.SelectType;
@@ -47,6 +48,18 @@ public sealed class TitleTests : IDisposable
             Assert.Equal((isNew, !isNew), (application.GetTutorialFlag(), application.GetSaveLoadAutoOpenFlg()));
             Assert.Equal(isNew, PadController.Instance!.IsInputActive);
         });
+    }
+
+    [Fact]
+    public void A_new_game_takes_the_place_of_an_auto_save_only_when_the_player_agrees()
+    {
+        launch.WriteSave([null, null, null, null, new SaveSlot()]);
+        var run = launch.ToMenu();
+        run.Play("tap NewGame\nuntil focus=DialogBoxController 20\nwait 15\npress Back\nwait 15\nexpect focus=null\ntap NewGame");
+        run.Answer(TitleText.NewGame_Confirm, MenuText.No);
+        run.Play("wait 40\nexpect scene=Title\ntap NewGame");
+        run.Answer(TitleText.NewGame_Confirm, MenuText.Yes);
+        run.Play("until script=kq44_1 60");
     }
 
     [Fact]

@@ -52,6 +52,10 @@ partial class SaveManager
 
     public bool CheckResumeDataEnable() => IsSaveDataSlot(RESUME_SLOT_NO);
 
+    /// <summary>Whether a journey would be lost with the auto-save: no manual save has caught up with it.</summary>
+    public bool IsResumeDataOnlyCopy() => GetResumeSaveSlotData() is { } autoSave
+        && !Enumerable.Range(0, SAVE_SLOT_NUM).Select(RecordOf).Any(slot => HasCaughtUp(slot, autoSave));
+
     public SaveSlot? GetResumeSaveSlotData() => RecordOf(RESUME_SLOT_NO);
 
     public SaveSlot? GetMultiAutoSaveSlotData() => GetResumeSaveSlotData() is { scriptName: MULTI_SAVE_NAME } record ? record : null;
@@ -89,4 +93,9 @@ partial class SaveManager
         Current.Log.Error("AutoSave multiContinue saveData is null");
         SetErCode(SaveSlotError);
     }
+
+    // Nothing names a journey, but two of the same village hardly overtake each other in both times.
+    static bool HasCaughtUp(SaveSlot? slot, SaveSlot autoSave) =>
+        slot is { game: { Village: { } village } game } && autoSave.game is { } saved
+        && slot.SaveTime >= autoSave.SaveTime && game.PlayTime >= saved.PlayTime && village.AsSpan().SequenceEqual(saved.Village);
 }

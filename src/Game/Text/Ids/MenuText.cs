@@ -257,4 +257,5 @@ public enum MenuText
     SaveSlot_NoData = 1903,
     SaveSlot_AutoSave = 1904,
     World2DMap_Look = 1905,
+    Load_ConfirmReplacing = 1906,
 }

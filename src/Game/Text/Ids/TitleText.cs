@@ -24,6 +24,7 @@ public enum TitleText
     SelectServer_Title = 208,
     SelectServer_Help = 209,
     SelectServer_Agree = 210,
+    NewGame_Confirm = 211,
     Credits_MadeBy = 220,
     Credits_Platform = 221,
     Credits_Window = 222,

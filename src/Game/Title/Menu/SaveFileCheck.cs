@@ -15,6 +15,9 @@ sealed class SaveFileCheck
 
     public bool HasSavedGame { get; private set; }
 
+    /// <summary>Whether a new game would replace a journey that only the auto-save holds.</summary>
+    public bool NewGameReplaces { get; private set; }
+
     /// <summary>Whether the file was read, or there simply is none.</summary>
     public static bool IsUsable(SaveManager save) =>
         (SaveLoadErrCode)save.GetLastErrorCode() is SaveLoadErrCode.OK or SaveLoadErrCode.SaveDataNoFile or SaveLoadErrCode.Uninitialized;
@@ -32,6 +35,7 @@ sealed class SaveFileCheck
             if (save.CheckSaveDataEnable(bFile: true)) TakeOver(save);
             else yield return ClearSaveData(save);
             HasSavedGame = save.CheckSaveDataEnable(bFile: false);
+            NewGameReplaces = save.IsResumeDataOnlyCopy();
         }
         finally
         {

@@ -40,6 +40,7 @@ public sealed class TitleController : Component
     TransferController? transferController;
     TitleMusic? music;
     bool isExistsSaveData;
+    bool newGameReplaces;
 
     /// <summary>A title has been created: whatever belongs to the game before it has to end.</summary>
     public static event Action onAwake
@@ -82,8 +83,14 @@ public sealed class TitleController : Component
 
     public void OnClickNewGame()
     {
-        if (!Begin(SE.NEW_GAME)) return;
-        if (isExistsSaveData) StartGame();
+        if (!Begin(newGameReplaces ? SE.DECISION : SE.NEW_GAME)) return;
+        if (newGameReplaces)
+        {
+            DialogBoxController.EasyShow(
+                GameTextManager.GetText(TitleText.NewGame_Confirm), GameTextManager.GetText(MenuText.Yes),
+                GameTextManager.GetText(MenuText.No), StartGame, End, DialogBoxController.AndroidBackButtonAssign.Decline);
+        }
+        else if (isExistsSaveData) StartGame();
         else StartRoutine(LoadTermsCo());
     }
 
@@ -176,6 +183,7 @@ public sealed class TitleController : Component
         }
         isBusy = false;
         isExistsSaveData = file.HasSavedGame;
+        newGameReplaces = file.NewGameReplaces;
 
         PadHelpControllerFast.Instance?.Init();
         NowLoadingIndicator.Instance?.Hide();

@@ -22,7 +22,8 @@ partial class SaveLoadWindow
             return;
         }
         Play(SE.DECISION);
-        WorldMapDialogs.Ask(MenuText.Load_LoadConfirm, LoadExec, DialogCancel);
+        var replaces = selectSlotNo != ResumePanel && Store.IsResumeDataOnlyCopy();
+        WorldMapDialogs.Ask(replaces ? MenuText.Load_ConfirmReplacing : MenuText.Load_LoadConfirm, LoadExec, DialogCancel);
     }
 
     void LoadExec()
