@@ -42,8 +42,31 @@ public class WordFilterTests : TestRun
     [InlineData(JP, "ＦＡＲＴ", true)]
     [InlineData(JP, "ばかり", false)]
     [InlineData(NONE, "idiot", false)]
+    [InlineData(US, "Asshole", true)]
+    [InlineData(US, "xFuckYou", true)]
+    [InlineData(FR, "Salope", true)]
+    [InlineData(GR, "Hurensohn", true)]
+    [InlineData(IT, "Stronzo", true)]
+    [InlineData(SP, "Gilipollas", true)]
+    [InlineData(JP, "セックス", true)]
+    [InlineData(FR, "Hitler", true)]
+    [InlineData(IT, "Ignazio", false)]
     public void A_word_is_found_in_every_spelling_that_its_language_folds(LanguageType language, string text, bool isImproper) =>
         Assert.Equal(isImproper, UtilNGWord.IsImproper(text, language));
+
+    /// <summary>Short words hide in many harmless names.</summary>
+    [Fact]
+    public void Common_first_names_towns_and_the_names_of_the_game_pass_in_every_language()
+    {
+        using var file = new StreamReader(typeof(WordFilterTests).Assembly.GetManifestResourceStream("HarmlessNames.txt")!);
+        var names = file.ReadToEnd().Split('\n').Where(static line => !line.StartsWith('#')).SelectMany(static line => line.Split(' '));
+        LanguageType[] languages = [JP, US, FR, GR, IT, SP];
+        Assert.Empty(
+            from name in names.Where(static name => name.Length > 0)
+            from language in languages
+            where UtilNGWord.IsImproper(name, language)
+            select $"{name} ({language})");
+    }
 
     [Theory]
     [InlineData(US, "twit", "****")]

@@ -3,11 +3,23 @@ namespace Velmor.Game.WordFilter;
 /// <summary>Improper words in French, in lower case and without accents. Each call makes a new array.</summary>
 public static class NgWordFr
 {
-    public static string[] match => ["andouil", "bete", "caca", "con", "conne", "cul", "naze", "nul", "nulle", "pipi", "prout", "zut"];
+    public static string[] match =>
+    [
+        "andouil", "baiser", "bander", "bete", "bite", "caca", "chatte", "chier", "clito", "con", "connasse", "conne", "cul",
+        "ducon", "foutre", "gouine", "naze", "niquer", "nul", "nulle", "pede", "pipi", "pisser", "prout", "pute", "putes",
+        "suce", "tapette", "troncher", "zizi", "zut",
+    ];
 
-    public static string[] begin => ["abruti", "cretin", "debile", "idiot"];
+    public static string[] begin => [.. WorldWords.begin, "abruti", "cretin", "debile", "idiot"];
 
-    public static string[] contain => ["connard", "crotte", "imbecil", "merde", "salaud", "tagueule"];
+    public static string[] contain =>
+    [
+        .. WorldWords.contain,
+        "bloblos", "brackmard", "branlage", "branlette", "branleur", "branleuse", "chiasse", "chiottes", "clitoris", "connard",
+        "couilles", "cramouille", "crotte", "emmerdant", "encule", "enfoire", "filledepute", "filsdepute", "grogniasse",
+        "imbecil", "merde", "niquetamere", "niquetarace", "palucher", "pouffiasse", "putain", "sacafoutre",
+        "salaud", "salop", "tagueule", "teuch", "trouducul", "turlute", "zigounette",
+    ];
 
     public static string[,]? beginend => null;
 

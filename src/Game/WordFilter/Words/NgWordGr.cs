@@ -3,11 +3,26 @@ namespace Velmor.Game.WordFilter;
 /// <summary>Improper words in German, in lower case and without accents. Each call makes a new array.</summary>
 public static class NgWordGr
 {
-    public static string[] match => ["depp", "doof", "dumm", "furz", "kacke", "mist", "pipi", "popo", "sau", "tolpel"];
+    public static string[] match =>
+    [
+        "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "mist", "mose", "nackt", "nippel",
+        "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "tolpel",
+    ];
 
-    public static string[] begin => ["arsch", "blod", "idiot", "stinker"];
+    public static string[] begin =>
+    [
+        .. WorldWords.begin,
+        "arsch", "blod", "hure", "idiot", "pissen", "schlampe", "stinker", "wichse",
+    ];
 
-    public static string[] contain => ["drecks", "scheiß", "scheiss", "trottel"];
+    public static string[] contain =>
+    [
+        .. WorldWords.contain,
+        "analritter", "arschficker", "arschlecker", "arschloch", "bumsen", "drecks", "ficken", "flittchen", "fotze",
+        "hurensohn", "kackwurst", "kampflesbe", "kanake", "milf", "missgeburt", "morgenlatte", "muschi", "neger", "nutte",
+        "onanieren", "orgasmus", "pimmel", "pimpern", "pinkeln", "scheiss", "scheiß", "schwanzlutscher", "schwuchtel", "spast",
+        "tittchen", "titten", "trottel", "vollpfosten", "wichser", "wixer",
+    ];
 
     public static string[,] beginend => new[,] { { "dumm", "kopf" }, { "hohl", "kopf" } };
 

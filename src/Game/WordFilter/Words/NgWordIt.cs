@@ -5,9 +5,24 @@ public static class NgWordIt
 {
     public static string[]? match => null;
 
-    public static string[] begin => ["babbeo", "cacca", "cretin", "idiot", "scemo", "somaro"];
+    public static string[] begin =>
+    [
+        .. WorldWords.begin,
+        "babbeo", "bocchino", "cagna", "chiappa", "cretin", "culo", "fica", "idiot", "negro", "pirla", "scemo", "somaro",
+    ];
 
-    public static string[] contain => ["citrull", "imbecil", "merda", "stupid"];
+    public static string[] contain =>
+    [
+        .. WorldWords.contain,
+        "arrapato", "arrusa", "arruso", "bagascia", "baldracca", "bastardo", "battona", "bocchinara", "bordello", "bucaiolo",
+        "budiulo", "busone", "cacca", "caciocappella", "cagare", "cagata", "cazzat", "cazzi", "cazzo", "chiavare", "chiavata",
+        "citrull", "coglione", "coglioni", "cornuto", "culattina", "culattone", "ditalino", "femminuccia", "figone", "fottere",
+        "fottersi", "fracicone", "fregna", "frocio", "froscio", "imbecil", "incazzarsi", "leccaculo", "merda",
+        "merdoso", "mignotta", "minchia", "minchione", "nerchia", "palloso", "pecorina", "pippone", "pisciare", "pompino",
+        "porcamadonna", "porcamiseria", "porcozio", "puppami", "puttan", "recchione", "rompiballe", "rompipalle", "sborra",
+        "sborrone", "scopare", "scopata", "scorreggiare", "slinguare", "slinguata", "smandrappata", "spompinare", "sticchio",
+        "stronz", "stupid", "succhiami", "succhione", "sveltina", "sverginare", "terrone", "troia", "vaffancul", "zoccola",
+    ];
 
     public static string[,]? beginend => null;
 

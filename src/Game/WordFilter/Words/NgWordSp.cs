@@ -3,11 +3,22 @@ namespace Velmor.Game.WordFilter;
 /// <summary>Improper words in Spanish, in lower case and without accents. Each call makes a new array.</summary>
 public static class NgWordSp
 {
-    public static string[] match => ["bobo", "boba", "caca", "culo", "memo", "pedo", "pis", "tonto", "tonta", "zoquete"];
+    public static string[] match =>
+    [
+        "asno", "boba", "bobo", "caca", "cono", "culo", "follador", "memo", "orina", "pedo", "pinche", "pis", "puta", "puto",
+        "racista", "ramera", "tonta", "tonto", "zoquete",
+    ];
 
-    public static string[] begin => ["cretin", "idiot", "merluzo"];
+    public static string[] begin => [.. WorldWords.begin, "bollera", "cabron", "cretin", "idiot", "marica", "merluzo"];
 
-    public static string[] contain => ["estupid", "imbecil", "mierda"];
+    public static string[] contain =>
+    [
+        .. WorldWords.contain,
+        "bastardo", "chupapollas", "cojones", "coprofagia", "esperma", "estupid", "follar", "gilipichis", "gilipolla",
+        "hacerunapaja", "hijadeputa", "hijaputa", "hijodeputa", "hijoputa", "hostiaputa", "idiota", "imbecil", "jilipollas",
+        "joder", "kapullo", "lameculos", "mamada", "maricon", "mierda", "pendejo", "pervertido", "prostituta",
+        "putas", "putos", "sadico", "sexo", "soplagaitas", "soplapollas", "tetasgrandes", "vulva",
+    ];
 
     public static string[,]? beginend => null;
 
