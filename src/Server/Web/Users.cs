@@ -10,7 +10,6 @@ sealed class Users(Database database, ServiceKeys keys)
     /// <summary>Seconds of silence after which a user counts as offline. A running game reports every 180.</summary>
     const int Silence = 600;
 
-    const int LongestName = 32;
     const int UnchangedComment = -1;
 
     // The low byte of a profile's attribute; the second one holds the status in the game.
@@ -50,9 +49,9 @@ sealed class Users(Database database, ServiceKeys keys)
                 imitation_id = ?7, rom_id = ?8, tex_id = ?9, attack = ?10, magic = ?11, defense = ?12, year = ?13
             WHERE id = ?1
             """,
-            call.User, call.Text("name", LongestName), call.Text("chara_name", LongestName), call.Int("game_status") & byte.MaxValue,
-            network == 0 ? null : (network & CrossPlayOff) != 0, comment == UnchangedComment ? null : comment,
-            call.Int("imitation_id"), call.Int("rom_id"), call.Int("tex_id"),
+            call.User, WrittenName.Clean(call.Text("name")), WrittenName.Clean(call.Text("chara_name")),
+            call.Int("game_status") & byte.MaxValue, network == 0 ? null : (network & CrossPlayOff) != 0,
+            comment == UnchangedComment ? null : comment, call.Int("imitation_id"), call.Int("rom_id"), call.Int("tex_id"),
             call.Int("attack"), call.Int("magic"), call.Int("defense"), call.Int("year"));
         return new { user = Profile(call.User, call.Now) };
     }

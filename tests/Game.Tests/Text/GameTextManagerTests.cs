@@ -37,6 +37,14 @@ public sealed class GameTextManagerTests : TextRun
         Assert.All(Asked, asked => Assert.Equal((OrvelEngine.NameType.PlayerName, 3), asked));
     }
 
+    [Fact]
+    public void What_a_player_wrote_never_becomes_a_tag()
+    {
+        NameIs("<b>");
+        SetYes("\uE000\u0300 <i>{0}</i>");
+        Assert.Equal("‹b> <i>‹size=99999>Big</i>", GameTextManager.GetText(MenuText.Yes, "<size=99999>Big"));
+    }
+
     [Theory]
     [InlineData("{0 coins")]
     [InlineData("{9} coins")]

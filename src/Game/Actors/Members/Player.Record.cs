@@ -69,13 +69,7 @@ unsafe partial class Player
 
     public bool IsCarryingItem() => Work.m_carryId != 0;
 
-    public void GetCharacterName(out string characterName)
-    {
-        ReadOnlySpan<byte> bytes = Work.m_name_array;
-        if (bytes.IndexOf((byte)0) is >= 0 and var end) bytes = bytes[..end];
-        var isJapanese = ApplicationController.Instance?.GetTextLanguage() == LanguageType.JP;
-        characterName = isJapanese ? ConvertUtils.SJISStringToUnicode(bytes) : ConvertUtils.Latin2Unicode(bytes);
-    }
+    public void GetCharacterName(out string characterName) => characterName = CoreNames.Read(Work.m_name_array);
 
     /// <summary>Money, strength, defence, magic and memories.</summary>
     public void GetPlayerMenuInfo(Span<int> playerInfo) =>

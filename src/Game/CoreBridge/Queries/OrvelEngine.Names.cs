@@ -65,7 +65,9 @@ unsafe partial class OrvelEngine
         if (!IsCoreRunning) return "";
         var inLines = bMobileName && type is (NameType.ItemName or NameType.ShortItemName);
         var buffer = stackalloc byte[TextBufferSize];
-        var name = Decode(buffer, QuendPluginIF.Orvel_GetName(inLines ? index + MobileItemNames : index, (int)type, buffer, num));
+        var length = QuendPluginIF.Orvel_GetName(inLines ? index + MobileItemNames : index, (int)type, buffer, num);
+        if (type == NameType.PlayerName) return ReadName(buffer, length);
+        var name = Decode(buffer, length);
         if (name.Length == 0) return name;
 
         if (LanguageManager.IsJapanese) return inLines ? name.Replace('\uF8F3', '\n')[..^1] : name;
@@ -88,9 +90,19 @@ unsafe partial class OrvelEngine
         string Help(NameType kind) => GetName(kind, index, noCapitalize: true);
     }
 
-    public string GetCaravanMemberName(int index) => ReadText(QuendPluginIF.Orvel_GetCaravanMemberName, index);
+    public string GetCaravanMemberName(int index)
+    {
+        if (!IsCoreRunning) return "";
+        var buffer = stackalloc byte[TextBufferSize];
+        return ReadName(buffer, QuendPluginIF.Orvel_GetCaravanMemberName(index, buffer));
+    }
 
-    public string GetVillageName() => ReadText(static (_, buffer) => QuendPluginIF.Orvel_GetVillageName(buffer), 0);
+    public string GetVillageName()
+    {
+        if (!IsCoreRunning) return "";
+        var buffer = stackalloc byte[TextBufferSize];
+        return ReadName(buffer, QuendPluginIF.Orvel_GetVillageName(buffer));
+    }
 
     /// <summary>The port is named after the village.</summary>
     public string GetPortName() => GetVillageName();
@@ -118,6 +130,9 @@ unsafe partial class OrvelEngine
 
     static string Decode(byte* buffer, int length) =>
         length > 0 ? ConvertUtils.SJISandLATIN_stringAutoConvert((nint)buffer, Math.Min(length, TextBufferSize)) : "";
+
+    /// <summary>Players' names keep the encoding in which they were written.</summary>
+    static string ReadName(byte* buffer, int length) => CoreNames.Read(new(buffer, Math.Clamp(length, 0, TextBufferSize)));
 
     string ReadText(TextEntry entry, int index)
     {

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Velmor.Game.Web;
+using Velmor.Net.Services;
 
 namespace Velmor.Game.Session;
 
@@ -56,9 +57,9 @@ public sealed class UserProperty : IJsonOnDeserialized
 
     void IJsonOnDeserialized.OnDeserialized()
     {
-        user_name ??= "";
-        player_name ??= "";
-        user_account ??= "";
+        user_name = WrittenName.Clean(user_name);
+        player_name = WrittenName.Clean(player_name);
+        user_account = WrittenName.Clean(user_account);
         platform ??= "";
         black_list ??= [];
     }

@@ -1,4 +1,5 @@
 using Velmor.Game.Web;
+using Velmor.Net.Services;
 
 namespace Velmor.Game.Session;
 
@@ -12,8 +13,8 @@ partial class RoomInfoAdapter
         {
             user_id = flat.GetValueOrDefault("user_id") as long? ?? 0,
             platform = flat.GetValueOrDefault("platform") as string ?? "",
-            user_name = flat.GetValueOrDefault("user_name") as string ?? "",
-            user_account = flat.GetValueOrDefault("user_account") as string ?? "",
+            user_name = WrittenName.Clean(flat.GetValueOrDefault("user_name") as string),
+            user_account = WrittenName.Clean(flat.GetValueOrDefault("user_account") as string),
             year = flat.GetValueOrDefault("year") as int? ?? 0,
             rom_id = flat.GetValueOrDefault("rom_id") as int? ?? 0,
             tex_id = flat.GetValueOrDefault("tex_id") as int? ?? 0,

@@ -13,15 +13,26 @@ static partial class TextComposer
     /// <summary>Stands before one character that tells the kind of a name (low byte) and its index (high byte).</summary>
     const char TagStart = '\uE000';
 
-    internal static string Plain(string text, ReadOnlySpan<object?> args) => Compose(text, args, static name => name);
+    /// <summary>Looks like the sign that begins a tag, and begins none.</summary>
+    const char HarmlessBracket = '\u2039';
+
+    /// <summary>For a label that may read tags or not: a value that a player wrote is no tag in either.</summary>
+    internal static string Plain(string text, ReadOnlySpan<object?> args) => Compose(text, Each(args, WithoutTags), WithoutTags);
 
     internal static string WithTags(string text, ReadOnlySpan<object?> args)
     {
         if (TextConvertManager.CheckExistTag(text) && TextConvertManager.Instance is { } converter) text = converter.TagConvert(text);
-        var literal = args.ToArray();
-        for (var i = 0; i < literal.Length; i++)
-            if (literal[i] is string written) literal[i] = Label.Literal(written);
-        return Compose(text, literal, Label.Literal);
+        return Compose(text, Each(args, Label.Literal), Label.Literal);
+    }
+
+    static string WithoutTags(string written) => written.Replace('<', HarmlessBracket);
+
+    static object?[] Each(ReadOnlySpan<object?> values, Func<string, string> protect)
+    {
+        var safe = values.ToArray();
+        for (var i = 0; i < safe.Length; i++)
+            if (safe[i] is string written) safe[i] = protect(written);
+        return safe;
     }
 
     static string Compose(string text, ReadOnlySpan<object?> args, Func<string, string> protect)

@@ -1,9 +1,11 @@
+using System.Text.Json.Serialization;
 using Velmor.Game.Session;
+using Velmor.Net.Services;
 
 namespace Velmor.Game.Web;
 
 /// <summary>A player's profile at the web service.</summary>
-public sealed class UserProfileData
+public sealed class UserProfileData : IJsonOnDeserialized
 {
     public string user_id = "";
     public string name = "";
@@ -35,6 +37,13 @@ public sealed class UserProfileData
     public string last_penalty_date = "";
 
     public string last_login_date = "";
+
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        name = WrittenName.Clean(name);
+        account_name = WrittenName.Clean(account_name);
+        character_name = WrittenName.Clean(character_name);
+    }
 
     /// <summary>Takes every field, in place: others hold this profile.</summary>
     public void Update(UserProfileData user)

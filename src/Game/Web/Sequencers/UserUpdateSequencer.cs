@@ -140,9 +140,7 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
         Change(ref body.attack, values.m_str);
         Change(ref body.magic, values.m_iq);
         Change(ref body.defense, values.m_vit);
-        byte[] name = [.. summary.name.TakeWhile(letter => letter != 0)];
-        var isJapanese = ApplicationController.Instance?.GetTextLanguage() == LanguageType.JP;
-        Change(ref body.chara_name, isJapanese ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name));
+        Change(ref body.chara_name, CoreNames.Read(summary.name));
     }
 
     void TakeChoices(UserSetRequest body)

@@ -46,9 +46,7 @@ partial class SaveLoadSlotItem
         autoSaveObjExistData.Active = IsResumePanel;
         clearImg?.Owner.Active = record.script?.ElementAtOrDefault(CLEAR_FLAG) == 1;
 
-        var village = Language == LanguageType.JP
-            ? ConvertUtils.SJISToUnicode(game.Village, isNullEnd: true)
-            : ConvertUtils.Latin2Unicode(game.Village).Split('\0')[0];
+        var village = CoreNames.Read(game.Village);
         villageNameText.SetGameText(MenuText.VillageName, village);
         locationText.SetLiteralText(GetLocationName(game.Location, village));
         locationImg.Sprite = pictures.ViewOf(game.Location, IsResumePanel ? record.stageId : 0);

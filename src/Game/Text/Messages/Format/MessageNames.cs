@@ -26,9 +26,7 @@ public static unsafe class MessageNames
     {
         var member = QuendPluginIF.Orvel_GetCaravanWorkPtr(caravanNo);
         if (member == null || member->m_bUse == 0) return LanguageManager.IsJapanese ? "マエリス" : "Maelis";
-        ReadOnlySpan<byte> name = member->m_name_array;
-        if (name.IndexOf((byte)0) is >= 0 and var end) name = name[..end];
-        return LanguageManager.IsJapanese ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name);
+        return CoreNames.Read(member->m_name_array);
     }
 
     /// <summary>The name of the account that plays in a seat.</summary>

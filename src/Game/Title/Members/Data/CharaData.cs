@@ -30,7 +30,7 @@ public sealed unsafe class CharaData
         Race = MemberLooks.TribeOf(Model);
         Sex = work->m_sex;
         Hair = work->m_hair;
-        CharaName = Decode(work->m_name_array);
+        CharaName = CoreNames.Read(work->m_name_array);
     }
 
     /// <summary>The slot of the member whom the player leads, as the core has it now; below 0 when none is chosen.</summary>
@@ -96,11 +96,5 @@ public sealed unsafe class CharaData
     {
         QuendPluginIF.Orvel_GetCaravanWorkPtr(IDX)->m_model_VAL = 0;
         ModelVal = 0;
-    }
-
-    static string Decode(ReadOnlySpan<byte> name)
-    {
-        if (name.IndexOf((byte)0) is >= 0 and var end) name = name[..end];
-        return LanguageManager.IsJapanese ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name);
     }
 }
