@@ -82,6 +82,9 @@ public sealed partial class WorldMapMenuController : Component
 
     internal WorldMapUIController Hud => worldMapUIController;
 
+    /// <summary>The diary opens by itself at this arrival, and the pad is off until it stands.</summary>
+    internal bool HoldsHandsForDiary { get; set; }
+
     /// <summary>The first game is still being guided.</summary>
     internal static bool IsFirstPlay => ApplicationController.Instance?.GetTutorialFlag() == true;
 
@@ -170,8 +173,8 @@ public sealed partial class WorldMapMenuController : Component
 
     protected override void OnStarted()
     {
-        // The diary lets the player's hands in again when it stands.
-        if (ApplicationController.Instance?.GetDiaryAutoOpenFlg() == true) PadController.Instance?.DeactivateInput();
+        HoldsHandsForDiary = ApplicationController.Instance?.GetDiaryAutoOpenFlg() == true;
+        if (HoldsHandsForDiary) PadController.Instance?.DeactivateInput();
         Current.MainCamera?.CullingMask |= WorldMapCulling;
         Fsm.StartInit();
         Fsm.ChangeState(Step.INIT);
@@ -189,6 +192,14 @@ public sealed partial class WorldMapMenuController : Component
         // These steps hold the player's hands until they are left, which now never happens.
         if (Fsm.GetUIState(Fsm.GetCurrentState()) is not null && Fsm.GetCurrentState() is Step.INIT or Step.CLOSE or Step.INFORMATION)
             UIController.SetInMenu(false);
+        if (HoldsHandsForDiary && PadController.Instance is { IsInputActive: false }) PutOffDiary();
+    }
+
+    // A script has led away before the diary stood. The hands are free there, and the next arrival opens it.
+    static void PutOffDiary()
+    {
+        ApplicationController.Instance?.SetDiaryAutoOpenFlg(true);
+        PadController.Instance?.ActivateInput();
     }
 
     // The core opens menu and map; it hears only of the pad.

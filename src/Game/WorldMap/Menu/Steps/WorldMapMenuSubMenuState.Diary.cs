@@ -63,7 +63,7 @@ partial class WorldMapMenuSubMenuState
     void OnDiaryClose()
     {
         if (!IsRunning) return;
-        // An arrival that opened the diary by itself has switched the pad off.
+        ctr.HoldsHandsForDiary = false;
         PadController.Instance?.ActivateInput();
         if (IsFirstPlay) Carousel.IsStop = true;
         Carousel.AddWMenuCameraCullingDiary();
