@@ -64,6 +64,16 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_is_dragged_off_a_button_of_the_dialog_does_not_choose_it()
+    {
+        List<string> answers = [];
+        run.Do(_ => DialogBoxController.EasyShow("Sure?", "Yes", "No", () => answers.Add("Yes"), () => answers.Add("No"),
+            DialogBoxController.AndroidBackButtonAssign.Decline));
+        run.Play("wait 15\ndrag 777 400 777 700 10\npress A\nwait 15");
+        Assert.Equal(["No"], answers);
+    }
+
+    [Fact]
     public void A_counter_answers_keys_and_pointer()
     {
         var counter = run.Open<Counter>(Sampler);

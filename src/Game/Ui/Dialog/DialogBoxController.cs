@@ -223,7 +223,8 @@ public sealed partial class DialogBoxController : FocusObject
         // An answer that was given stands: whoever asked waits for it.
         if (phase == Phase.Closing) return;
 
-        if (Run.Current.Get<Shared>().StaysOnSceneLoad) World.Get<UserInterface>().Events.Select(GetActiveButton());
+        // Nothing of the new scene may take the keys from the button under the cursor.
+        if (Run.Current.Get<Shared>().StaysOnSceneLoad) World.Get<UserInterface>().Events.Select(null);
         else CloseNow();
     }
 
