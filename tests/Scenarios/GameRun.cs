@@ -25,9 +25,7 @@ public sealed class GameRun : IDisposable
     /// <summary>With a data folder in the options, a later run finds what this one has saved.</summary>
     public GameRun(Options options) => driven = new DrivenClient(options with { Headless = true }, output);
 
-    /// <summary>
-    /// Against real services, and so at the real pace. Several runs may share them; each stands still while another plays.
-    /// </summary>
+    /// <summary>Against real services. Several runs may share them; each stands still while another plays.</summary>
     public GameRun(Company company, Options? options = null) =>
         driven = new DrivenClient((options ?? new Options { Language = LanguageType.US }) with { Headless = true }, output, company);
 

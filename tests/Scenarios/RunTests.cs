@@ -34,7 +34,7 @@ public abstract class RunTests
             Assert.InRange(int.Parse(measured.Groups[1].Value, CultureInfo.InvariantCulture), 0, MostBytesPerFrame);
     }
 
-    /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services, at the real pace.</summary>
+    /// <summary>NAME.1.drive, NAME.2.drive and so on are clients of the same services.</summary>
     static TheoryData<string> Companies(int share) =>
     [
         .. Directory.GetFiles(Folder, "*.1.drive").Select(file => Path.GetFileName(file).Split('.')[0])

@@ -7,21 +7,30 @@ namespace Velmor.Scenarios;
 /// <summary>Reads and answers the game's one dialog.</summary>
 static class SharedDialog
 {
+    /// <summary>Within this many frames a dialog comes, or says the next thing.</summary>
+    const int Patience = 300;
+
     /// <summary>Waits for a dialog with this message, and presses the button with that text.</summary>
     public static void Answer(this GameRun run, TextId message, TextId button)
     {
-        run.Play("until focus=DialogBoxController 90\nwait 15");
-        run.Do(_ =>
+        for (var frame = 0; !run.Ask(() => Labels().Exists(label => label.Text == GameTextManager.GetText(message))); frame++)
         {
-            List<Label> labels = [];
-            DialogBoxController.Instance!.Owner.Collect(labels);
-            Assert.Contains(GameTextManager.GetText(message), labels.Select(label => label.Text));
-            labels.Single(label => label.Text == GameTextManager.GetText(button)).Owner.GetInParents<Button>()!.Press();
-        });
+            Assert.True(frame < Patience, $"No dialog says {message}: {run.Client.StateText()}");
+            run.Play("wait 1");
+        }
+        run.Play("until focus=DialogBoxController 90\nwait 15");
+        run.Do(_ => Labels().Single(label => label.Text == GameTextManager.GetText(button)).Owner.GetInParents<Button>()!.Press());
         run.Play("wait 15");
     }
 
     /// <summary>Something else has to tell the player something.</summary>
     public static void TakeDialog(this GameRun run) => run.Do(_ =>
         DialogBoxController.EasyShow("Something else", "Close", null, DialogBoxController.AndroidBackButtonAssign.Accept));
+
+    static List<Label> Labels()
+    {
+        List<Label> labels = [];
+        if (DialogBoxController.Instance is { IsShown: true } dialog) dialog.Owner.Collect(labels);
+        return labels;
+    }
 }

@@ -21,7 +21,10 @@ public sealed class Company : IDisposable
     /// <summary>Keeps clients on threads of their own within a few frames of one another, so that a slow machine slows all alike.</summary>
     Barrier? frames;
 
-    bool hurries;
+    /// <summary>Off, clients with a window pass as fast as they can too.</summary>
+    bool keepsPace = true;
+
+    bool isLagging;
 
     /// <param name="hasSamples">Whether the services have invented users and rooms.</param>
     /// <param name="time">Their clock, where it is not the machine's.</param>
@@ -42,9 +45,6 @@ public sealed class Company : IDisposable
 
     /// <summary>What the clients have told one another, by name: a code, the number of a room.</summary>
     internal ConcurrentDictionary<string, string> Told { get; } = [];
-
-    /// <summary>Off, frames pass as fast as they can: for sitting out a time-out.</summary>
-    public bool KeepsPace { get; set; } = true;
 
     /// <summary>Hears of each frame that a client's lines let pass. Who plays all clients on one thread steps the others here.</summary>
     public Action<Client>? FramePassed { get; set; }
@@ -72,18 +72,20 @@ public sealed class Company : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>From now on only frames count: they come as fast as they can.</summary>
-    internal void Hurry()
-    {
-        hurries = true;
-        KeepsPace = false;
-    }
+    /// <summary>From now on only frames count, for clients with a window too.</summary>
+    internal void Hurry() => keepsPace = false;
+
+    /// <summary>
+    /// Without a window time is counted in frames, which come as fast as the services answer; but the milliseconds of a slow link
+    /// are those of the machine.
+    /// </summary>
+    internal bool KeepsPace(Client client) => keepsPace && (isLagging || !client.Options.Headless);
 
     internal void StepFrame(Client client, Action step)
     {
         var isDue = client.Ask(static world => world.Clock.Frame % FramesApart == 0);
         if (isDue) frames?.SignalAndWait();
-        if (hurries ? isDue : client.Options.Headless) new Lockstep(Services).AwaitTraffic(client);
+        if (client.Options.Headless || (isDue && !keepsPace)) new Lockstep(Services).AwaitTraffic(client);
         if (client.Options.Headless) step();
         else lock (Windows) step();
     }
@@ -123,8 +125,11 @@ public sealed class Company : IDisposable
     });
 
     /// <summary>Slows down a client's link to its room, both ways.</summary>
-    internal void Lag(Client client, int milliseconds, int jitter) =>
+    internal void Lag(Client client, int milliseconds, int jitter)
+    {
+        isLagging = true;
         Services.Realtime.SetLag(RoomUid(client), TimeSpan.FromMilliseconds(milliseconds), TimeSpan.FromMilliseconds(jitter));
+    }
 
     /// <summary>Lets nothing more pass between a client and its room, without either being told, as a pulled cable would.</summary>
     internal void Stall(Client client)

@@ -11,7 +11,7 @@ public sealed class DrivenClient : IDisposable
     readonly Company? company;
     DrivePlayer player;
 
-    /// <param name="company">Brings the services, and the other clients; the frames then keep their real pace.</param>
+    /// <param name="company">Brings the services, and the other clients.</param>
     /// <exception cref="StartFailure">Another game has the data folder.</exception>
     public DrivenClient(Options options, TextWriter output, Company? company = null)
     {

@@ -28,6 +28,6 @@ sealed class Lockstep(Services services)
     bool IsUnderWay(QuorlNetwork network) => IsUnderWay(network.masterSession) || IsUnderWay(network.roomSession);
 
     bool IsUnderWay(AbstractSession session) =>
-        session.messageChannel?.SocketChannel is { IsOpen: true } socket
-        && services.Realtime.TrafficWith(socket, Patience)?.Matches(socket.Traffic) != true;
+        session.messageChannel?.SocketChannel is { } socket
+        && (socket.IsConnecting || (socket.IsOpen && services.Realtime.TrafficWith(socket, Patience)?.Matches(socket.Traffic) != true));
 }

@@ -72,7 +72,7 @@ sealed class Stepper(Client client, Company? company)
             return;
         }
         company.CheckOthers();
-        if (company.KeepsPace) pacer.Wait();
+        if (company.KeepsPace(client)) pacer.Wait();
         company.StepFrame(client, StepClient);
         company.FramePassed?.Invoke(client);
     }

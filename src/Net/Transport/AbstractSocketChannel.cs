@@ -31,6 +31,8 @@ abstract class AbstractSocketChannel : ISocketChannel
 
     public bool IsOpen => state == State.Open;
 
+    public bool IsConnecting => state == State.Connecting;
+
     public IPEndPoint? LocalAddress { get; protected set; }
 
     public IPEndPoint? RemoteAddress { get; protected set; }

@@ -8,6 +8,9 @@ public interface ISocketChannel
     /// <summary>Whether the connection is established.</summary>
     bool IsOpen { get; }
 
+    /// <summary>Whether the peer has neither answered the attempt to connect nor refused it.</summary>
+    bool IsConnecting { get; }
+
     /// <summary>This end of the connection.</summary>
     IPEndPoint? LocalAddress { get; }
 

@@ -48,7 +48,6 @@ public class BadLinkTests
         host.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
         guest.Play($"until scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
-        party.Skip(5);
         guest.Answer(SystemText.A12, MenuText.Close);
         foreach (var game in (GameRun[])[host, guest]) game.Play($"until world.step=WAIT {Patience}");
     }

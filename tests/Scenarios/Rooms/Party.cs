@@ -33,13 +33,11 @@ public sealed class Party : IDisposable
     public Party(int players)
     {
         company.FramePassed = StepOthers;
-        company.KeepsPace = false;
         for (var i = 0; i < players; i++)
         {
             games.Add(new GameRun(company, new Options { Language = LanguageType.US, Seed = i }));
             games[i].Play("start world veteran");
         }
-        company.KeepsPace = true;
         for (var i = 0; i < players; i++) games[i].Play($"signin {Names[i]}");
     }
 
@@ -83,13 +81,7 @@ public sealed class Party : IDisposable
         games.ForEach(game => game.Play("wait 0"));
     }
 
-    /// <summary>Lets the games' time pass as fast as the services can keep step.</summary>
-    public void Skip(float seconds)
-    {
-        company.KeepsPace = false;
-        Step((int)(seconds * Engine.Clock.FrameRate));
-        company.KeepsPace = true;
-    }
+    public void Skip(float seconds) => Step((int)(seconds * Engine.Clock.FrameRate));
 
     /// <summary>A frozen game stands still, with its connections open.</summary>
     public void Freeze(int player, bool isFrozen = true)
