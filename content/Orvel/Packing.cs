@@ -4,6 +4,7 @@ using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Places;
 using Velmor.Engine;
 using Velmor.Game.Caravan;
+using Velmor.Game.Debug;
 
 /// <summary>Lays out tables and scripts as the game reads them.</summary>
 static class Packing
@@ -20,13 +21,22 @@ static class Packing
             Copy(files, $"Orvel/{language}", $"orvel/{language}");
         }
         Copy(files, "Orvel/scripts", "orvel/us");
-        foreach (var name in MemoriesWithoutScene(files)) files.Write($"orvel/us/{name}.cft", files.ReadBytes("Orvel/scripts/memory.cft"));
+        PackMemories(files);
     }
 
-    /// <summary>The scripts that the diary may ask for and that nobody has written.</summary>
-    static IEnumerable<string> MemoriesWithoutScene(FileMaker files) => DiaryController.DiaryEventPairs.Values
-        .Select(memory => memory.cftFile)
-        .Except(files.FilesIn("Orvel/scripts").Select(file => Path.GetFileNameWithoutExtension(file)));
+    /// <summary>What the diary and the event viewer may ask for and nobody has written plays the memory that fits all.</summary>
+    static void PackMemories(FileMaker files)
+    {
+        var written = files.FilesIn("Orvel/scripts").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var asked = DiaryController.DiaryEventPairs.Values.Select(memory => memory.cftFile).Concat(EventTables.Scripts);
+        foreach (var name in asked.Except(written))
+        {
+            // One story with two names: the diary's and the viewer's.
+            var twin = name.Replace("kai_sma", "kai_brm");
+            var source = written.Contains(twin) ? twin : "memory";
+            files.Write($"orvel/us/{name}.cft", files.ReadBytes($"Orvel/scripts/{source}.cft"));
+        }
+    }
 
     /// <summary>Light and mist are drawn with the maps; the world brings them when it opens one.</summary>
     static string Airs(FileMaker files)

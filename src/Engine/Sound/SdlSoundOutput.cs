@@ -19,6 +19,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     {
         this.log = log;
         self = GCHandle.Alloc(this);
+        AlsaComplaints.Silence();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = ISoundOutput.Rate };
         stream = Open(&format);
         if (stream == null)

@@ -33,9 +33,14 @@ static class ByItself
         Console.WriteLine("The services are open. Everybody, also on this machine, joins with:");
         foreach (var address in AddressesOf(options))
             Console.WriteLine(
-                $"  ./play --server {new IPEndPoint(address, services.Port)}{(services.Thumbprint is { } pin ? "#" + pin : "")}");
+                $"  {Game} --server {new IPEndPoint(address, services.Port)}{(services.Thumbprint is { } pin ? "#" + pin : "")}");
         WaitForStop();
     }
+
+    /// <summary>A published folder has the game beside the server, under its own name.</summary>
+    static string Game => Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor")) ? "./Velmor"
+        : Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor.exe")) ? "Velmor"
+        : "./play";
 
     static IEnumerable<IPAddress> AddressesOf(ServerOptions options) =>
         IPAddress.Parse(options.Address) is var address && !address.Equals(IPAddress.Any)

@@ -22,6 +22,7 @@ partial class OrvelEngine
         .. Episodes("kai_bla", 6),
         .. Episodes("kai_xxx", 5),
         .. Episodes("kai_sma", 5),
+        .. Episodes("kai_brm", 5),
         .. Episodes("kai_cas", 8),
         .. Episodes("kai_wep", 5),
         .. Episodes("kai_fam", 4),

@@ -18,6 +18,10 @@ public static class EventTables
         Filled(8, [new("Event1", "stg008map001", "thief", "thief_1", 138), new("Event2", "stg005map000", "castle", "castle_1", 119)]),
     ];
 
+    /// <summary>All that the buttons start.</summary>
+    public static IEnumerable<string> Scripts =>
+        Groups.SelectMany(static group => group).Where(static row => row != Placeholder).Select(static row => row.Script);
+
     /// <summary>Null for a group that doesn't exist.</summary>
     public static IReadOnlyList<Row>? Of(int group) => Groups.ElementAtOrDefault(group);
 
