@@ -18,9 +18,17 @@ static class Packing
         {
             files.Write($"orvel/{language}/param.cfd", [.. files.ReadBytes("Orvel/all/param.cfd"), .. airs]);
             files.Write($"orvel/{language}/newbattle.cfd", files.ReadBytes("Orvel/all/newbattle.cfd"));
-            Copy(files, $"Orvel/{language}", $"orvel/{language}");
+            foreach (var file in files.FilesIn($"Orvel/{language}"))
+            {
+                var text = files.ReadText(file);
+                var names = Math.Max(text.IndexOf("\nmessages\n"), 0);
+                text = Typesetting.SetName(text[..names]) + Typesetting.Set(text[names..], language);
+                // The diary's table reaches the world without its length, so a zero ends it.
+                if (file.EndsWith("/diary.cfd")) text += '\0';
+                files.Write($"orvel/{language}/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(text));
+            }
         }
-        Copy(files, "Orvel/scripts", "orvel/us");
+        foreach (var file in files.FilesIn("Orvel/scripts")) files.Write($"orvel/us/{Path.GetFileName(file)}", files.ReadBytes(file));
         PackMemories(files);
     }
 
@@ -55,14 +63,4 @@ static class Packing
     }
 
     static string Words(Color32 colour) => $"{colour.R} {colour.G} {colour.B}";
-
-    static void Copy(FileMaker files, string from, string to)
-    {
-        foreach (var file in files.FilesIn(from))
-        {
-            // The diary's table reaches the world without its length, so a zero ends it.
-            var name = Path.GetFileName(file);
-            files.Write($"{to}/{name}", name == "diary.cfd" ? [.. files.ReadBytes(file), 0] : files.ReadBytes(file));
-        }
-    }
 }

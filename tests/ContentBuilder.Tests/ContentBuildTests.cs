@@ -84,13 +84,14 @@ public sealed class ContentBuildTests : IDisposable
             7
                 jp: はい
                 us: Yes,\n"{0}"
-                fr: Oui
+                fr: « Aujourd'hui » ?
                 gr: Ja
                 it: Sì
                 sp: Sí
             """);
         Assert.Equal([7, 0, 2, 0, .. Encoding.Unicode.GetBytes("はい")], TextBundles.Write(table, "jp"));
         Assert.Equal("Yes,\n\"{0}\"", table.Get(7, "us"));
+        Assert.Equal("«\u00A0Aujourd’hui\u00A0»\u00A0?", table.Get(7, "fr"));
     }
 
     [Theory]

@@ -69,7 +69,7 @@ public sealed partial class TextTable
         {
             if (Field.Of(below) is not { } field || !Languages.Contains(field.Name))
                 throw below.Error($"\"{below.Text}\" should begin with {string.Join(", ", Languages)}");
-            var text = Names(ValueParser.Text(field.Value, below), below);
+            var text = Names(Typesetting.Set(ValueParser.Text(field.Value, below), field.Name), below);
             if (!texts.TryAdd(field.Name, text)) throw below.Error($"{field.Name} is there twice");
         }
         var missing = Languages.Where(l => !texts.ContainsKey(l)).ToList();
