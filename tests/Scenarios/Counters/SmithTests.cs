@@ -19,7 +19,7 @@ public sealed class SmithTests : CounterRun
         Money = 250;
         Visit(SMITH, byPointer);
         Assert.Equal([0, 1, 2, 3], OpenTabs);
-        Assert.Equal("iron orex03/01", Shown("Needs/Materials"));
+        Assert.Equal("Iron orex03/01", Shown("Needs/Materials"));
         var used = Shop.GetSelectedItemData();
 
         run.Play(byPointer ? "tap Trade\nwait 1" : "press A\nwait 1\npress A\nwait 1");
@@ -36,8 +36,8 @@ public sealed class SmithTests : CounterRun
     {
         (int Recipe, int Money, int Held, int Ore, State Reason, string Text)[] cases =
         [
-            (PimsyRecipe, 999, 0, 9, State.SmithDisable, "This isn't made for your tribe."),
-            (WomensRecipe, 999, 0, 9, State.SmithDisable, "This isn't made for your gender."),
+            (PimsyRecipe, 999, 0, 9, State.SmithDisable, "This isn’t made for your tribe."),
+            (WomensRecipe, 999, 0, 9, State.SmithDisable, "This isn’t made for your gender."),
             (UnknownRecipe, 999, 0, 9, State.SmithDisable, ""),
             (CharmRecipe, 0, 0, 0, State.SmithNotMake, ""),
             (Recipe, 99, 99, 0, State.BuyNoMoney, ""),
@@ -63,7 +63,7 @@ public sealed class SmithTests : CounterRun
         Press("X");
         Assert.Equal([(Recipe, 1)], Rows);
         run.Play("tap Filter\nwait 3");
-        Assert.Equal((2, "What you can wear"), (Rows.Count(), Shown("Filter")));
+        Assert.Equal((2, "What you can equip"), (Rows.Count(), Shown("Filter")));
         Press("X");
         Assert.Equal(3, Rows.Count());
     }
@@ -78,7 +78,7 @@ public sealed class SmithTests : CounterRun
         ChangeItem(CopperMail, (ref item) => item.m_valueA = 20);
         (int Item, ushort Value, ushort Boost, ushort Amount, string Pattern)[] cases =
         [
-            (IronSword, 20, 0, 1019, @"<black>Attack  <equip>20<minus> \(-5\)<black>\nSpecial  Firebrand"),
+            (IronSword, 20, 0, 1019, @"<black>Attack  <equip>20<minus> \(-5\)<black>\nCharged blow  Ember Blow"),
             (CopperMail + 1, 20, 9, 4, @"<black>Defence  <equip>20<plus> \(\+0\)<black>\nEffect  <special>[^<]+"),
             (Shield, 7, 1, 4, @"<black>Defence  <equip>7<black>\nEffect  <special>[^<]+<plus> \+4"),
             (Charm, 3, 10, 4, "<black><black>Effect  <special>[^<]+<minus> -3"),

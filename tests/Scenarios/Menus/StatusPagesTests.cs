@@ -22,7 +22,7 @@ public sealed class StatusPagesTests : MenuRun
         run.Play($"{way}\nwait 3");
         Assert.IsType(form, List);
         Assert.Equal((79, 7), (List.Rows.Count, List.Rows.Count(row => row.IsKnown)));
-        Assert.Contains("Sentry's Horn", TextsOf(Shown("Artifacts/Recent")));
+        Assert.Contains("Sentry’s Horn", TextsOf(Shown("Artifacts/Recent")));
 
         sounds.Clear();
         Press("Up L R");
@@ -61,7 +61,7 @@ public sealed class StatusPagesTests : MenuRun
             ((ReadOnlySpan<short>)[20, 0, 22, 23, 24, 25]).CopyTo(member.m_evtWord_array[19..]);
         });
         Press("Y L L");
-        Assert.StartsWith("carrotfishcherry bunchgrape bunchapple", TextsOf(Shown("Tastes/List")));
+        Assert.StartsWith("CarrotFishCherry bunchGrape bunchApple", TextsOf(Shown("Tastes/List")));
         Assert.Equal("FatherHarlBig brotherCorbetBig sisterAnnisLittle brotherTolly", TextsOf(Shown("Family/List")));
     }
 

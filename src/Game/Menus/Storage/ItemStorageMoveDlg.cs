@@ -16,7 +16,6 @@ public sealed class ItemStorageMoveDlg : FocusObject
 {
     public const int ITEM_MAX = OrvelConstValue.ITEM_STACK_MAX;
 
-    const int Plural = 2;
     const PadStatusFlag Less = PAD_BUTTON_LEFT | PAD_BUTTON_DIGIT_LEFT;
     const PadStatusFlag More = PAD_BUTTON_RIGHT | PAD_BUTTON_DIGIT_RIGHT;
 
@@ -49,11 +48,7 @@ public sealed class ItemStorageMoveDlg : FocusObject
         m_TrgMode = mode;
         m_iTrgItemIDX = iItemIDX;
         m_Arrow.LocalScale = new Vector3(mode == WndMode.BAG ? 1 : -1, 1, 1);
-        if (OrvelEngine.Instance is { } core)
-        {
-            var name = core.GetName(OrvelEngine.NameType.ItemsName, iItemIDX, num: Plural, noCapitalize: true);
-            m_ItemName.SetGameText(mode == WndMode.BAG ? MenuText.StorageInItem : MenuText.StorageGetItem, name);
-        }
+        m_ItemName.SetGameText(mode == WndMode.BAG ? MenuText.StorageInItem : MenuText.StorageGetItem, ItemTable.ShortName(iItemIDX));
         m_iMoveMAX = GetItemMoveMax();
         SetMoveNum(Math.Min(1, m_iMoveMAX), bPlaySE: false);
     }

@@ -13,7 +13,7 @@ public static unsafe class ItemTable
     /// <summary>The name as lists write it.</summary>
     /// <param name="inLines">Broken for a narrow cell.</param>
     public static string ShortName(int id, bool inLines = false) =>
-        OrvelEngine.Instance?.GetName(OrvelEngine.NameType.ShortItemName, id, inLines, noCapitalize: true) ?? "";
+        OrvelEngine.Instance?.GetName(OrvelEngine.NameType.ShortItemName, id, inLines) ?? "";
 
     /// <summary>The one of a member's four places in which the item is worn; null for what isn't worn.</summary>
     public static int? PlaceOf(int id)

@@ -185,8 +185,7 @@ public sealed partial class LetterReplyController : CaravanView
         confirmAndSentSentState.Active = ReplySent;
         confirmAndSentTitleText.SetGameText(ReplySent ? LetterText.Reply_Detail : LetterText.Reply_Confirm);
         confirmAndSentResponseText.SetGameText(LetterText.Reply_Brackets, WordsOf(response));
-        if (Enclosure() is { } gift) confirmAndSentAttachmentText.SetGameText(LetterText.Reply_Brackets, gift);
-        else confirmAndSentAttachmentText.SetGameText(LetterText.Reply_Not);
+        confirmAndSentAttachmentText.SetLiteralText(Enclosure() ?? GameTextManager.GetText(LetterText.Reply_Not));
     }
 
     string WordsOf(int option) => letter.replies.ElementAtOrDefault(option) ?? "";

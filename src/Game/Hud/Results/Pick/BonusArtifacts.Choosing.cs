@@ -78,8 +78,7 @@ partial class BonusArtifacts
     {
         if (item < 1 || OrvelEngine.Instance is not { } core) return ("", "");
         if (BonusMenu.GetItemKind(item) != BonusMenu.ItemKind.CRYSTAL)
-            return (core.GetName(OrvelEngine.NameType.ShortItemName, item, noCapitalize: true), core.GetHelpText(
-                OrvelEngine.HelpType.Result, item));
+            return (core.GetName(OrvelEngine.NameType.ShortItemName, item), core.GetHelpText(OrvelEngine.HelpType.Result, item));
         var look = GameTextManager.GetText(GameTextType.Monomane, FirstImitationText + item - RewardList.FirstImitation);
         return (GameTextManager.GetText(ResultText.MemoriesCrystal), look.Replace('\n', ' '));
     }
