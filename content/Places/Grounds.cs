@@ -206,6 +206,8 @@ sealed class Carpet : Ground
 /// <summary>Molten rock under a broken crust.</summary>
 sealed class Lava : Ground
 {
+    public override bool IsLiquid => true;
+
     public override Color At(Vector2 point, float edge)
     {
         if (edge > 0.75f) return Palette.Spark;

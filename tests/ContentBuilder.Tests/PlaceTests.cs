@@ -28,4 +28,33 @@ public sealed class PlaceTests
             }
         }
     }
+
+    public static TheoryData<string> Stages =>
+        [.. Directory.GetFiles(Path.Combine(Content, "maps")).Select(f => Path.GetFileName(f)!).Where(f => f != "stg033map000.layout")];
+
+    /// <summary>Wherever a member can go, no land stands between him and the camera, which looks north from above.</summary>
+    [Theory, MemberData(nameof(Stages))]
+    public void The_land_hides_nobody(string map)
+    {
+        const float Chest = 9, Body = 4, Back = 78, Up = 58, Step = 5;
+        var layout = Layout.Parse(map, File.ReadAllText(Path.Combine(Content, "maps", map)));
+        var terrain = new Terrain(layout);
+        var hidden = new List<Vector2>();
+        for (var x = Step; x < layout.Size.X; x += Step)
+        for (var z = Step; z < layout.Size.Y; z += Step)
+        {
+            var member = layout.Corner + new Vector2(x, z);
+            if (!CanStand(member)) continue;
+            var chest = MathF.Max(terrain.At(member).Ground.Height, terrain.HeightAt(member)) + Chest;
+            for (var away = Step; away < Back; away += Step)
+            {
+                if (terrain.HeightAt(member + new Vector2(0, away)) < chest + away / Back * (Up - Chest)) continue;
+                hidden.Add(member);
+                break;
+            }
+        }
+        Assert.Empty(hidden);
+
+        bool CanStand(Vector2 point) => new[] { -Body, 0, Body }.All(aside => !terrain.At(point + new Vector2(aside, 0)).Ground.Closed);
+    }
 }

@@ -20,6 +20,9 @@ public abstract class Ground
     /// <summary>Ripples play on it.</summary>
     public virtual bool IsWater => false;
 
+    /// <summary>Whoever sees it knows that he can't go there.</summary>
+    public virtual bool IsLiquid => IsWater;
+
     /// <summary>How high water stands in which people wade; null without any.</summary>
     public virtual float? Surface => null;
 
@@ -28,6 +31,10 @@ public abstract class Ground
 
     /// <summary>The colour at a point of the ground; the edge says how near another ground is, 0 to 1.</summary>
     public abstract Color At(Vector2 point, float edge);
+
+    /// <summary>Land where nobody can go lies in a shade, so that one sees where the way ends.</summary>
+    public Color Painted(Vector2 point, float edge) =>
+        Closed && !IsLiquid ? At(point, edge) * new Color(0.8f, 0.83f, 0.88f) : At(point, edge);
 
     /// <summary>The colour of its sides where they are steep.</summary>
     public virtual Color Side(float height) => At(default, 0) * new Color(0.75f, 0.7f, 0.75f);

@@ -12,7 +12,7 @@ static class Horizon
     public static Mesh Around(Layout layout, Terrain terrain)
     {
         var shell = new Shell();
-        var (near, far) = (layout.Corner, layout.Corner + layout.Size);
+        var (near, far) = (layout.Seen.Corner, layout.Seen.Corner + layout.Seen.Size);
         Vector2[] corners = [near, new(far.X, near.Y), far, new(near.X, far.Y)];
         Vector2[] outward = [-Vector2.UnitY, Vector2.UnitX, Vector2.UnitY, -Vector2.UnitX];
         for (var side = 0; side < 4; side++)
@@ -40,5 +40,5 @@ static class Horizon
     }
 
     /// <summary>The one colour that a ground has out there; toward the border the land takes it on.</summary>
-    public static Color ColorOf(Layout layout, Ground ground) => ground.At(layout.Corner, 0);
+    public static Color ColorOf(Layout layout, Ground ground) => ground.Painted(layout.Corner, 0);
 }

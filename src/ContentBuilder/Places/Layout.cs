@@ -11,6 +11,8 @@ public sealed class Layout
     /// <summary>The width of a letter in the world.</summary>
     public const float Cell = 10;
 
+    const float SeenAside = 40, SeenBefore = 60;
+
     readonly Dictionary<char, Ground> grounds = [];
     readonly List<string> rows = [];
 
@@ -30,14 +32,12 @@ public sealed class Layout
 
     public Vector2 Size => new(Columns * Cell, Rows * Cell);
 
-    public bool Holds(Vector2 point) => FromBorder(point) > 0;
+    /// <summary>
+    /// The land that is painted: it goes on around the plan as at its border, where the camera shows it to those who stand there.
+    /// </summary>
+    public Area Seen => new(Corner - new Vector2(SeenAside, 0), Size + new Vector2(2 * SeenAside, SeenBefore));
 
-    /// <summary>How far a point is from the end of the land; negative outside.</summary>
-    public float FromBorder(Vector2 point)
-    {
-        var (near, far) = (point - Corner, Corner + Size - point);
-        return MathF.Min(MathF.Min(near.X, near.Y), MathF.Min(far.X, far.Y));
-    }
+    public bool Holds(Vector2 point) => new Area(Corner, Size).FromBorder(point) > 0;
 
     public Ground this[int column, int row] => grounds[rows[Math.Clamp(row, 0, Rows - 1)][Math.Clamp(column, 0, Columns - 1)]];
 

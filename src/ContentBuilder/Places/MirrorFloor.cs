@@ -39,6 +39,8 @@ static class MirrorFloor
         var material = land.Copy();
         material.Shader = shader;
         material.Name = shader;
+        // The shaders say when they are drawn: before and after the reflections.
+        material.RenderQueue = -1;
         return material;
     }
 }

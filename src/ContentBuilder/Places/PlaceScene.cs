@@ -8,7 +8,7 @@ namespace Velmor.ContentBuilder.Places;
 /// <summary>Puts the scene of a place together: land, props, walls and lights, with the ids by which the core finds them.</summary>
 public sealed class PlaceScene
 {
-    const int LargestPicture = 2048;
+    const int LargestPicture = 2400;
     const float PixelsPerUnit = 6;
 
     readonly BundleMaker bundle;
@@ -43,7 +43,7 @@ public sealed class PlaceScene
     {
         var painted = new Material(PlaceMaterials.FadingShader) { Name = "land", RenderQueue = PlaceMaterials.LandQueue };
         painted.SetTexture(ShaderPropertyToID.MainTex,
-            TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Size.X * PixelsPerUnit)));
+            TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Seen.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
         Show(land.AddChild("beyond"), Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);

@@ -27,10 +27,10 @@ static class Ripples
     {
         const float Step = TerrainMesh.Step, Shore = 0.6f;
         var skin = new Shell();
-        for (var z = 0f; z < layout.Size.Y; z += Step)
-        for (var x = 0f; x < layout.Size.X; x += Step)
+        for (var z = 0f; z < layout.Seen.Size.Y; z += Step)
+        for (var x = 0f; x < layout.Seen.Size.X; x += Step)
         {
-            var at = layout.Corner + new Vector2(x, z);
+            var at = layout.Seen.Corner + new Vector2(x, z);
             Vector2[] corners = [at, at + new Vector2(Step, 0), at + new Vector2(Step), at + new Vector2(0, Step)];
             if (corners.All(corner => terrain.At(corner) is { Ground.IsWater: true, Edge: < Shore }))
                 skin.AddQuad(Add(corners[0]), Add(corners[1]), Add(corners[2]), Add(corners[3]));

@@ -19,9 +19,10 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     /// <summary>The land as it is seen; its texture is the painted picture of the whole place.</summary>
     public IEnumerable<Mesh> Sectors()
     {
-        for (var z = 0f; z < layout.Size.Y; z += Sector)
-        for (var x = 0f; x < layout.Size.X; x += Sector)
-            yield return SectorAt(new(x, z), new(MathF.Min(Sector, layout.Size.X - x), MathF.Min(Sector, layout.Size.Y - z)));
+        var size = layout.Seen.Size;
+        for (var z = 0f; z < size.Y; z += Sector)
+        for (var x = 0f; x < size.X; x += Sector)
+            yield return SectorAt(new(x, z), new(MathF.Min(Sector, size.X - x), MathF.Min(Sector, size.Y - z)));
     }
 
     /// <summary>The land that reflects, which the sectors leave out; null for a place without any.</summary>
@@ -92,13 +93,13 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
         Thinning.Apply(land, Slack);
         return land;
 
-        Vector2 PointAt(int column, int row) => layout.Corner + corner + new Vector2(column, row) * Step;
+        Vector2 PointAt(int column, int row) => layout.Seen.Corner + corner + new Vector2(column, row) * Step;
     }
 
     bool Reflects(Vector2 corner) => terrain.At(corner + new Vector2(Step / 2)).Ground.Reflects;
 
     int AddPoint(Shell shape, Vector2 point, byte alpha = 255) => shape.Add(World(point), Normal(point), new(255, 255, 255, alpha),
-        new((point.X - layout.Corner.X) / layout.Size.X, 1 - (point.Y - layout.Corner.Y) / layout.Size.Y));
+        layout.Seen.Share(point));
 
     Vector3 World(Vector2 point) => new(-point.X, terrain.HeightAt(point), point.Y);
 

@@ -10,21 +10,22 @@ static class TerrainPicture
 
     public static Picture Paint(Layout layout, Terrain terrain, int width)
     {
-        var scale = layout.Size.X / width;
-        var height = (int)(layout.Size.Y / scale);
+        var (corner, size) = layout.Seen;
+        var scale = size.X / width;
+        var height = (int)(size.Y / scale);
         var picture = new Picture(width, height) { Mipmaps = true };
         var shades = layout.Props.Where(p => p.Shade > 0 && p.Up < 2 && p.Name.Length == 0)
             .Select(p => (p.At, Reach: p.Shade * p.Size)).ToArray();
         Parallel.For(0, height, y =>
         {
-            var near = shades.Where(s => MathF.Abs(s.At.Y - layout.Corner.Y - y * scale) < s.Reach * 1.6f).ToArray();
+            var near = shades.Where(s => MathF.Abs(s.At.Y - corner.Y - y * scale) < s.Reach * 1.6f).ToArray();
             for (var x = 0; x < width; x++)
             {
-                var point = layout.Corner + new Vector2(x + 0.5f, y + 0.5f) * scale;
+                var point = corner + new Vector2(x + 0.5f, y + 0.5f) * scale;
                 var (ground, edge) = terrain.At(point);
-                var color = ground.At(point, edge);
-                color = Color.Lerp(Horizon.ColorOf(layout, ground), color, Smooth(layout.FromBorder(point) / 40));
+                var color = ground.Painted(point, edge);
                 if (edge > 0) color = Sided(color, terrain, point);
+                color = Color.Lerp(Horizon.ColorOf(layout, ground), color, Smooth(layout.Seen.FromBorder(point) / 40));
                 var light = 1f;
                 foreach (var (at, reach) in near)
                 {
