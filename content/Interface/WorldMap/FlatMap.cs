@@ -25,7 +25,7 @@ static class FlatMap
     const string Roads = "M 1270 760 Q 1230 660 1270 588 Q 1320 500 1270 450 Q 1230 390 1270 318 Q 1300 230 1200 200 "
         + "Q 1100 170 1030 182 Q 880 220 790 200 Q 740 330 790 450 Q 660 480 550 452 Q 420 420 310 470 Q 270 390 310 318 Q 330 260 310 200";
 
-    static readonly Color32[] Grounds = [Grass, Straw, Meadow, Ash, Moss, Brook, Sand, Sky, Frost];
+    static readonly Color32[] Grounds = [Grass, Sky, Meadow, Ash, Moss, Brook, Sand, Straw, Frost];
 
     [Bundle("ui/flatmap")]
     static void Draw(BundleMaker bundle)

@@ -56,8 +56,8 @@ public sealed unsafe class FlatMapTests : WorldMapRun
         int[] OpenAreas(int hour) =>
             Ask(() => Enumerable.Range(-1, 11).Where(area => WorldMap2DDialog.CheckNewDungeonArea(area, monday.AddHours(hour))).ToArray());
 
-        Assert.Equal([0, 2, 3], OpenAreas(4));
-        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], OpenAreas(3));
+        Assert.Equal([0, 3], OpenAreas(4));
+        Assert.Equal([0, 1, 3], OpenAreas(3));
         Do(() => QuendPluginIF.Orvel_WriteGlobalTBL(new long[SaveDataConst.ORVEL_GLOBAL_MAX]));
         Assert.Empty(OpenAreas(3));
     }

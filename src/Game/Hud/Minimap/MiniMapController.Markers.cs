@@ -16,17 +16,8 @@ partial class MiniMapController
 
     static readonly Vector3 ShopScale = new(1.5f, 1.5f, 1);
 
-    static readonly Vector2[] VillageShops =
-    [
-        new(-198.5f, 328.35f),
-        new(-226.22f, 104.28f),
-        new(12.044f, -40.68f),
-        new(-158.97f, -108.42f),
-        new(224.02f, 129.83f),
-        new(72.179f, 167.25f),
-        new(66.432f, 289.47f),
-        new(201.62f, -193.53f),
-    ];
+    /// <summary>The counters of the village: the seller's and the smith's.</summary>
+    static readonly Vector2[] VillageShops = [new(-60, 40), new(80, 40)];
 
     readonly Dictionary<int, IconGroupGimmick> gimmickList = [];
 

@@ -18,19 +18,21 @@ public static class AreaTable
     const int WM_STREAM_4S = 56;
     const int WM_STREAM_4N = 60;
 
-    /// <summary>By area: the numbers of its places.</summary>
+    /// <summary>By area: the numbers of its places. Where no road leads yet the clouds stay.</summary>
     public static readonly IReadOnlyList<(int[] Dungeons, int[] Towns)> Places =
     [
-        ([0, 1], [31, 38]),
-        ([3, 2], [32, 37]),
-        ([5, 4], [33]),
+        ([0, 1], [31, 38, 34]),
+        ([11], []),
+        ([], []),
         ([6], []),
-        ([7, 8], [37, 35]),
-        ([9], [34]),
-        ([10], [36]),
-        ([12, 11], []),
-        ([13], [40]),
+        ([], []),
+        ([], []),
+        ([], []),
+        ([], []),
+        ([13], []),
     ];
+
+    public static bool HasPlaces(int area) => Places[area] is not ([], []);
 
     /// <summary>The first year knows only the first dungeon of the first area.</summary>
     public static int[] KnownDungeons(int area, int year) => area == 0 && year < 2 ? Places[0].Dungeons[..1] : Places[area].Dungeons;

@@ -110,7 +110,8 @@ public sealed partial class WorldMap2D : FocusObject
 
     unsafe void SetUpAreas()
     {
-        for (var id = 0; id < areas.Length; id++) areasUnlocked[id] = id == 0 ? Unlocked : GameProxy.gameWork->m_areaUnlockFlag[id];
+        for (var id = 0; id < areas.Length; id++)
+            areasUnlocked[id] = id == 0 ? Unlocked : AreaTable.HasPlaces(id) ? GameProxy.gameWork->m_areaUnlockFlag[id] : 0;
         foreach (var (id, area) in areas.Index())
         {
             area.SetLocked(id != currentArea);
