@@ -124,7 +124,8 @@ unsafe partial class OrvelEngine
     {
         if (placeName == OrvelConstValue.STAGE_PORT_1) return GameTextManager.GetText(MenuText.PortName, GetPortName());
         var id = new TextId(GameTextType.LevelEntryDialog, FirstPlaceText + placeName);
-        var name = placeName != OrvelConstValue.STAGE_VILLAGE && GameTextManager.HasText(id) ? GameTextManager.GetText(id) : "";
+        var hasName = placeName != OrvelConstValue.STAGE_VILLAGE && id.Id < (int)LevelEntryDialogText.ChangeCristalAttribute_Dialog;
+        var name = hasName && GameTextManager.HasText(id) ? GameTextManager.GetText(id) : "";
         return name.Length > 0 ? name : GameTextManager.GetText(MenuText.VillageName, GetVillageName());
     }
 
