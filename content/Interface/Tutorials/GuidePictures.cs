@@ -75,7 +75,7 @@ static class GuidePictures
         [Steer, Pick, Erase, Choose, Back],
         [Hold, Back],
         [Steer, Pick, Choose, Back, Help],
-        [Steer, Pick, Choose, Help],
+        [Steer, Pick, Choose, Back, Help],
         [Steer, Pick, Leaf, Back],
         [Pages, TenPages, Recall, Shut],
         [Pages, TenPages, Shut],

@@ -83,11 +83,12 @@ public sealed class LevelEntryTests : WorldMapRun
     [InlineData("tap Dungeon\nuntil script=lava_0 60", 0, 0)]
     [InlineData("tap Special\nuntil script=lava_m_0 60", 10, 0)]
     [InlineData("press R\ntap Dungeon", 20, 1)]
-    public void At_the_port_there_is_no_way_back(string lines, int result, int skipsResume)
+    [InlineData("press B\nwalk 20 60 200", -1, 0)]
+    [InlineData("tap Back\nwalk 20 60 200", -1, 0)]
+    public void At_the_port_the_ferry_goes_where_it_is_told_or_stays(string lines, int result, int skipsResume)
     {
         Start("port_0 veteran");
         Run.Play("walk 20 12 200\nwait 5\npress A\nread 300\ntap Choice0\nuntil selected=Face 60");
-        Run.Play("press B\npress Back\nclick 20 400\nexpect screens~LevelEntryDialog");
         Run.Play(lines);
         Assert.Equal((result, skipsResume), (Result, Ask(() => WorldMapDialog.ResumeSave_OptVAL)));
     }

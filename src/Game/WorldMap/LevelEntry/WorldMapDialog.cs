@@ -101,7 +101,6 @@ public sealed partial class WorldMapDialog : FocusObject
         SetTexts();
         GrabFocus();
         backgroundCancelButton.Owner.Active = true;
-        backButton.Owner.Active = !fromPort;
         UIController.SetInMenu(true);
         ShowMode(SINGLE_MODE);
         InitOptions(level, GetSpecialDungeonWeekday(level), attribute1, attribute2);
@@ -124,7 +123,7 @@ public sealed partial class WorldMapDialog : FocusObject
 
     public void CloseOnClick()
     {
-        if (fromPort || phase != Phase.Choosing || isTutorial) return;
+        if (phase != Phase.Choosing || isTutorial) return;
         Play(SE.CANCEL);
         Close(OPTIONVALUE_CLOSE);
         callback?.Invoke();
