@@ -100,16 +100,19 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(saved, File.ReadAllBytes(file));
     }
 
-    [Fact]
-    public void A_stage_is_resumed_after_a_sudden_stop_without_being_saved_again()
+    // The shore is reached with the last fight won, and the save after the credits still ahead.
+    [Theory]
+    [InlineData("river_0", 230, "river_0", false)]
+    [InlineData("last_5", 325, "last_0", true)]
+    public void A_stage_is_resumed_after_a_sudden_stop_without_being_saved_again(string script, int stage, string reached, bool hasWon)
     {
-        const int Stage = 10;
         using (var game = Start())
         {
             game.Play("start village_0 veteran");
-            game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, Stage));
+            game.Do(_ => Application.SetClearSaveAutoOpenFlg(hasWon));
+            game.Do(_ => OrvelEngine.Instance!.ChangeScript(script, isNewGame: 0, stage));
             game.Complete(() => Until(() => SavingDisplay.Instance!.Owner.Active));
-            game.Play("until script=river_0 300\nuntil loading=false 300");
+            game.Play($"until script={reached} 300\nuntil loading=false 300");
         }
         var file = new SaveFolder(folder.FullName).GetSaveFilePath();
         var saved = File.ReadAllBytes(file);
@@ -117,14 +120,14 @@ public sealed class SavedGameTests : IDisposable
         using var next = Start();
         next.Play("start world");
         next.Complete(Resume);
-        next.Play("until script=river_0 300\nuntil loading=false 300");
+        next.Play($"until script={reached} 300\nuntil loading=false 300");
         Assert.Equal(saved, File.ReadAllBytes(file));
 
-        static IEnumerator Resume()
+        IEnumerator Resume()
         {
             var save = new SaveManager(SaveLoadMode.Normal);
             yield return save.InitSaveManager(false);
-            Assert.Equal((0, Stage), (save.LoadResumeData(), save.GetStageId()));
+            Assert.Equal((0, stage), (save.LoadResumeData(), save.GetStageId()));
             QuendPluginIF.Orvel_ResumeStartInit();
             OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
             save.Finish();

@@ -12,13 +12,16 @@ namespace Velmor.Game.CoreBridge;
 static class ResumePoint
 {
     const string EndingFile = OrvelScriptFile.kq44_3 + ".cft";
+    const string ShoreFile = OrvelScriptFile.last_5 + ".cft";
 
     /// <summary>Saves, if this change is a resume point. Play goes on whether that works or not.</summary>
     /// <param name="isResumed">The script comes from the resume save itself.</param>
     public static IEnumerator Save(string file, bool isNewGame, int stageId, bool isResumed)
     {
         if (ApplicationController.Instance is not { } app) yield break;
-        if (isResumed || app.GetSaveLoadAutoOpenFlg() || app.GetClearSaveAutoOpenFlg())
+        // The shore's resume point keeps the victory until the save after the ending.
+        var waitsForLastSave = app.GetClearSaveAutoOpenFlg() && file != ShoreFile;
+        if (isResumed || app.GetSaveLoadAutoOpenFlg() || waitsForLastSave)
         {
             if (file == EndingFile) app.SetClearSaveCaravanNo(OrvelEngine.GetTrgCaravanNo());
         }
