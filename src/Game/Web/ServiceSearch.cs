@@ -4,8 +4,11 @@ using Velmor.Net.Services;
 namespace Velmor.Game.Web;
 
 /// <summary>Where the online services are. The program looks for them, or starts them, while the game begins.</summary>
-public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
+/// <param name="isForThisMachine">Whether they are this machine's own, which no other device can reach.</param>
+public sealed class ServiceSearch(Task<ServiceEndpoints?> search, bool isForThisMachine = false)
 {
+    public bool IsForThisMachine => isForThisMachine;
+
     public ServiceKeys Keys => field ??= ServiceKeys.Read();
 
     public bool IsDone => search.IsCompleted;

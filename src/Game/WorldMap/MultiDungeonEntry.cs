@@ -24,6 +24,8 @@ public sealed class MultiDungeonEntry
     /// <summary>The core waits at the port for a stage, so every way ends in one: the room's, or the same alone.</summary>
     public static void LoadMultiDungeonFromShipMoved(string scriptName)
     {
+        // Only the crossing itself takes no resume save: whatever is won from here on is saved when the caravan comes home.
+        WorldMapDialog.ResumeSave_OptVAL = 0;
         var stageId = WorldMapDungeonStageIDGetter.GetStageID(scriptName);
         var port = OrvelEngine.Instance?.GetCurrentScriptName();
         Start(stageId, created: () => EnterLater(lost: Retry), failed: Retry);

@@ -163,14 +163,37 @@ public class SlotTests : SaveRun
     }
 
     [Fact]
-    public void Data_of_another_version_take_no_resume_point_and_lose_their_slots_at_a_manual_save()
+    public void A_file_of_another_version_stays_beside_the_one_that_a_manual_save_begins()
     {
-        Complete(Store.Save(0));
-        Store.data!.save_data_ver = 6;
+        foreach (var copy in new[] { ".version6", ".version6.2" })
+        {
+            Folder.Write(new SaveData { save_data_ver = 6, slot = [new SaveSlot(), new SaveSlot(), null, null, null] });
+            var old = File.ReadAllBytes(Folder.GetSaveFilePath());
+            var next = Open();
+            Complete(next.SaveResumeData("world.cft", false, 0, 0));
+            Assert.Equal((int)Uninitialized, next.GetLastErrorCode());
+
+            Folder.Disk = BreakingDisk.Full;
+            Complete(next.Save(2));
+            Assert.Equal((int)SaveSpaceError, next.GetLastErrorCode());
+            Assert.Equal(old, File.ReadAllBytes(Folder.GetSaveFilePath()));
+
+            Folder.Disk = new SaveDisk();
+            Complete(next.Save(2));
+            Complete(next.Save(3));
+            Assert.Equal([2, 3], Enumerable.Range(0, 5).Where(Open().IsSaveDataSlot));
+            Assert.Equal(old, File.ReadAllBytes(Folder.GetSaveFilePath(copy)));
+        }
+        Assert.Equal(3, Directory.GetFiles(Folder.m_SavePATH).Length);
+    }
+
+    [Fact]
+    public void An_auto_save_makes_a_missing_file()
+    {
+        File.Delete(Folder.GetSaveFilePath());
+        Complete(Store.InitSaveManager(false));
         Complete(Store.SaveResumeData("world.cft", false, 0, 0));
-        Assert.Equal(Uninitialized, Code);
-        Complete(Store.Save(2));
-        Assert.Equal([2], Enumerable.Range(0, 5).Where(Open().IsSaveDataSlot));
+        Assert.Equal((OK, true), (Code, Open().CheckResumeDataEnable()));
     }
 
     [Theory]

@@ -11,20 +11,18 @@ public class TransferTests : SaveRun
     [Theory]
     [InlineData(RegionType.EU, "EU")]
     [InlineData(RegionType.JP, "")]
-    public void An_export_needs_a_manual_save_and_leaves_the_resume_point_behind(RegionType server, string region)
+    public void An_export_needs_a_saved_game_and_takes_the_auto_save_too(RegionType server, string region)
     {
         byte[]? bytes = null;
         Application.SetSelectServer(server);
-        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
         Complete(Store.GetSaveData(exported => bytes = exported));
         Assert.Null(bytes);
 
-        Complete(Store.Save(3));
+        Complete(Store.SaveResumeData("world.cft", false, 0, 0));
         Complete(Store.GetSaveData(exported => bytes = exported));
         var sent = SaveFormat.Decode(bytes)!;
         Assert.Equal(region, sent.Region);
-        Assert.Equal([false, false, false, true, false], sent.slot!.Select(slot => slot != null));
-        Assert.True(Open().CheckResumeDataEnable());
+        Assert.Equal([false, false, false, false, true], sent.slot!.Select(slot => slot != null));
     }
 
     [Theory]

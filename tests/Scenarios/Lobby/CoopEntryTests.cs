@@ -1,5 +1,6 @@
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
@@ -110,7 +111,7 @@ public sealed class CoopEntranceTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void At_the_port_a_failure_offers_another_try_or_the_stage_alone(bool again)
+    public void At_the_port_a_failure_offers_another_try_or_the_stage_alone_and_the_way_home_is_saved(bool again)
     {
         using var company = new Company();
         using var run = new GameRun(company);
@@ -121,6 +122,10 @@ public sealed class CoopEntranceTests
         run.Answer(MultiMatchingText.ContinueRetry, again ? MenuText.Yes : MenuText.No);
         if (!again) run.Play("wait 15\nhold Down 20\nexpect player.z>4\nexpect player.z<20");
         run.Play($"until script=lava_0 1800\nuntil loading=false 900\nexpect {(again ? "room.host=true" : "room=null")}");
+        if (again) run.Do(_ => NetworkManager.GameConnection!.ForcedLeaveRoom(false, isFastReturnToWorld: true, shouldChangeScript: true));
+        else run.Do(_ => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 0));
+        run.Play("until script=world 1800\nuntil loading=false 900");
+        Assert.Equal("world", run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.scriptName));
     }
 
     [Theory]

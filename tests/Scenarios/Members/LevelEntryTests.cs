@@ -80,17 +80,17 @@ public sealed class LevelEntryTests : WorldMapRun
     }
 
     [Theory]
-    [InlineData("tap Dungeon\nuntil script=lava_0 60", 0, 0)]
-    [InlineData("tap Special\nuntil script=lava_m_0 60", 10, 0)]
-    [InlineData("press R\ntap Dungeon", 20, 1)]
-    [InlineData("press B\nwalk 20 60 200", -1, 0)]
-    [InlineData("tap Back\nwalk 20 60 200", -1, 0)]
-    public void At_the_port_the_ferry_goes_where_it_is_told_or_stays(string lines, int result, int skipsResume)
+    [InlineData("tap Dungeon\nuntil script=lava_0 60", 0)]
+    [InlineData("tap Special\nuntil script=lava_m_0 60", 10)]
+    [InlineData("press R\ntap Dungeon", 20)]
+    [InlineData("press B\nwalk 20 60 200", -1)]
+    [InlineData("tap Back\nwalk 20 60 200", -1)]
+    public void At_the_port_the_ferry_goes_where_it_is_told_or_stays(string lines, int result)
     {
         Start("port_0 veteran");
         Run.Play("walk 20 12 200\nwait 5\npress A\nread 300\ntap Choice0\nuntil selected=Face 60");
         Run.Play(lines);
-        Assert.Equal((result, skipsResume), (Result, Ask(() => WorldMapDialog.ResumeSave_OptVAL)));
+        Assert.Equal(result, Result);
     }
 
     [Fact]

@@ -31,6 +31,9 @@ static class ResumePoint
         }
     }
 
+    /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
+    public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
+
     static IEnumerator Write(string file, bool isNewGame, int stageId)
     {
         yield return SaveManager.SaveManagerAliveCheckAndWait();
@@ -40,9 +43,8 @@ static class ResumePoint
         {
             yield return save.InitSaveManager(suppressWarning: false);
             yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
-            var result = save.GetLastErrorCode();
-            if (result == (int)SaveLoadErrCode.SaveSpaceError) TellOfNoSpace();
-            else if (result != 0) Current.Log.Error($"The resume point at {file} was not saved: {result}");
+            var result = (SaveLoadErrCode)save.GetLastErrorCode();
+            if (result != SaveLoadErrCode.OK) TellOfFailure(result, file);
         }
         finally
         {
@@ -51,9 +53,11 @@ static class ResumePoint
         }
     }
 
-    static void TellOfNoSpace()
+    static void TellOfFailure(SaveLoadErrCode result, string file)
     {
-        DialogBoxController.EasyShow(GameTextManager.GetText(SystemText.Save_AutoSaveSpaceError), GameTextManager.GetText(MenuText.Close),
+        Current.Log.Warning($"The resume point at {file} was not saved: {result} ({(int)result})");
+        var message = result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed;
+        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
             null, DialogBoxController.AndroidBackButtonAssign.Accept);
         DialogBoxController.ChangeDisableForceCloseFlag(true);
     }

@@ -71,6 +71,28 @@ public sealed class SaveFolder(string dataFolder)
         }
     }
 
+    /// <summary>Copies the save file to a free name beside it, which no sweep takes.</summary>
+    public SaveLoadErrCode Keep(string suffix)
+    {
+        lock (changing)
+        {
+            var number = 1;
+            while (File.Exists(CopyName())) number++;
+            try
+            {
+                WriteThrough(CopyName(), [File.ReadAllBytes(GetSaveFilePath())]);
+                return OK;
+            }
+            catch (Exception e) when (SaveDisk.IsFailure(e))
+            {
+                Tidy(() => Disk.Delete(CopyName()));
+                return SaveDisk.IsFull(e) ? SaveSpaceError : DataWriteError;
+            }
+
+            string CopyName() => GetSaveFilePath(number == 1 ? suffix : $"{suffix}.{number}");
+        }
+    }
+
     public SaveLoadErrCode Delete()
     {
         lock (changing)
@@ -112,11 +134,15 @@ public sealed class SaveFolder(string dataFolder)
 
     void FileWriteTask(string path, byte[] body)
     {
-        Span<byte> head = stackalloc byte[sizeof(uint)];
+        var head = new byte[sizeof(uint)];
         BinaryPrimitives.WriteUInt32LittleEndian(head, (uint)body.Length);
+        WriteThrough(path, [head, body]);
+    }
+
+    void WriteThrough(string path, ReadOnlySpan<byte[]> parts)
+    {
         using var file = Disk.CreateFile(path);
-        file.Write(head);
-        file.Write(body);
+        foreach (var part in parts) file.Write(part);
         Disk.Flush(file);
     }
 

@@ -8,11 +8,17 @@ namespace Velmor.Game.Save;
 // The held data as a whole: read from the file, made anew, written back.
 partial class SaveManager
 {
+    bool isFileMissing;
+
+    /// <summary>Whether a manual save would begin a new file. The old one then stays beside it.</summary>
+    public bool IsOfOtherVersion => data is { } saved && saved.save_data_ver != SAVE_DATA_VER;
+
     /// <summary>Reads the file. With any code but OK no data are held.</summary>
     public IEnumerator InitSaveManager(bool suppressWarning)
     {
         Current.Log.Info("SaveManager InitSaveManager begin");
         data = null;
+        isFileMissing = false;
         yield return WhileBusy(InitSaveManager_STD());
         Current.Log.Info(FormattableString.Invariant($"SaveManager InitSaveManager end {GetLastErrorCode()}"));
     }
@@ -44,6 +50,7 @@ partial class SaveManager
         // Data of another version are held as they are, until a manual save replaces them.
         if (data?.save_data_ver == SAVE_DATA_VER) PostRead(data);
         SetErCode(reading.Error is null ? reading.Value.Code : DataReadError);
+        isFileMissing = m_iLastErrorCode == SaveDataNoFile;
     }
 
     static void PostRead(SaveData saved)
@@ -54,16 +61,27 @@ partial class SaveManager
             if (slot.game is { } game) game.AreaUnlockFlag ??= new int[AREA_UNLOCK_SIZE];
     }
 
-    void InitSaveData() => data = new SaveData
+    void InitSaveData()
     {
-        PSNHash = data?.PSNHash,
-        Region = data?.Region,
-        save_data_ver = SAVE_DATA_VER,
-        FixedFormChat_TBL = [],
-        MatchHistory = [],
-        DspLangType = ApplicationController.Instance?.Get_OptDisplayLanguage() ?? LanguageType.DEFAULT_TYPE,
-        slot = new SaveSlot?[SlotCount],
-    };
+        isFileMissing = false;
+        data = new SaveData
+        {
+            PSNHash = data?.PSNHash,
+            Region = data?.Region,
+            save_data_ver = SAVE_DATA_VER,
+            FixedFormChat_TBL = [],
+            MatchHistory = [],
+            DspLangType = ApplicationController.Instance?.Get_OptDisplayLanguage() ?? LanguageType.DEFAULT_TYPE,
+            slot = new SaveSlot?[SlotCount],
+        };
+    }
+
+    IEnumerator KeepOldFile(int version)
+    {
+        var copying = StartFileJob(folder => folder.Keep($".version{version}"));
+        yield return copying;
+        SetErCode(copying.Error is null ? copying.Value : DataWriteError);
+    }
 
     IEnumerator SaveGameData_Fileput() => WhileBusy(WriteAsyc(skipPreWrite: false));
 

@@ -69,6 +69,8 @@ partial class SaveManager
 
     public IEnumerator SaveResumeData(string scriptName, bool isNewGame, int stageId, int bgmNo)
     {
+        // The file that a full disk refused earlier is made up for.
+        if (isFileMissing) InitSaveData();
         if (data?.save_data_ver != SAVE_DATA_VER)
         {
             SetErCode(data is null ? SaveDataNoFile : Uninitialized);

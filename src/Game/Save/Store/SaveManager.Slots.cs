@@ -41,8 +41,13 @@ partial class SaveManager
             SetErCode(SaveSlotError);
             yield break;
         }
-        // No other layout is migrated: its slots are lost here.
-        if (data.save_data_ver != SAVE_DATA_VER) InitSaveData();
+        // No other layout is migrated.
+        if (IsOfOtherVersion)
+        {
+            yield return WhileBusy(KeepOldFile(data.save_data_ver));
+            if (m_iLastErrorCode != OK) yield break;
+            InitSaveData();
+        }
         yield return SaveGameData(data, iSlot);
         if (m_iLastErrorCode == OK) Shared.m_iLastSlot = iSlot;
     }

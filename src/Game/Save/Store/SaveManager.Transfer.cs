@@ -16,12 +16,11 @@ partial class SaveManager
         _ => "",
     };
 
-    /// <summary>Hands over the bytes to upload. Without any manual save it never calls back.</summary>
+    /// <summary>Hands over the bytes to upload, the auto-save among them. Without any saved game it never calls back.</summary>
     public IEnumerator GetSaveData(Action<byte[]> callback)
     {
-        if (data is not { } saved || !IsSaveData()) yield break;
+        if (data is not { } saved || !CheckSaveDataEnable(bFile: false)) yield break;
         if (string.IsNullOrEmpty(saved.Region)) saved.Region = OwnRegion;
-        if (CheckResumeDataEnable()) saved.slot![SaveDataConst.RESUME_SLOT_NO] = null;
         var encoding = Current.World.Work.Run(() => SaveFormat.Encode(saved));
         yield return encoding;
         if (encoding.Value is { } bytes) callback(bytes);

@@ -258,4 +258,5 @@ public enum MenuText
     SaveSlot_AutoSave = 1904,
     World2DMap_Look = 1905,
     Load_ConfirmReplacing = 1906,
+    Save_ConfirmNewFile = 1907,
 }

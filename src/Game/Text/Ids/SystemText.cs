@@ -19,6 +19,7 @@ public enum SystemText
     A15 = 37,
     MAX = 38,
     GameDataDamaged = 100,
+    AutoSave_Failed = 101,
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,

@@ -42,5 +42,6 @@ public enum TransferText
     Caution_Statement = 48,
     Code_Copy = 53,
     Download_PSNIDError = 54,
+    Menu_OnlyHere = 55,
     MAX = 60,
 }

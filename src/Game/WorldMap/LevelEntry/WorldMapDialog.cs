@@ -60,7 +60,7 @@ public sealed partial class WorldMapDialog : FocusObject
         MakingRoom,
     }
 
-    /// <summary>While it is not 0, the next return to the world map takes no resume save.</summary>
+    /// <summary>While it is not 0, the next return to the world map takes no resume save: a ship is under way to a room.</summary>
     public static int ResumeSave_OptVAL
     {
         get => Run.Current.Get<Shared>().SkipsResumeSave;

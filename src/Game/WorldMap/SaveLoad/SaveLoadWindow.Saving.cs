@@ -16,7 +16,8 @@ partial class SaveLoadWindow
             return;
         }
         Play(SE.DECISION);
-        if (Store.IsSaveDataSlot(SelectedFileSlot)) WorldMapDialogs.Ask(MenuText.Save_SaveConfirm, SaveExec, DialogCancel);
+        if (Store.IsOfOtherVersion) WorldMapDialogs.Ask(MenuText.Save_ConfirmNewFile, SaveExec, DialogCancel);
+        else if (Store.IsSaveDataSlot(SelectedFileSlot)) WorldMapDialogs.Ask(MenuText.Save_SaveConfirm, SaveExec, DialogCancel);
         else SaveExec();
     }
 
@@ -25,10 +26,12 @@ partial class SaveLoadWindow
     IEnumerator SaveExecCo()
     {
         SavingDisplay.Instance?.Display(isDialog: true);
+        var hadOldFile = Store.IsOfOtherVersion;
         try
         {
             yield return null;
             yield return Store.Save(SelectedFileSlot);
+            if (hadOldFile) RefreshPanels();
             yield return SaveResultCo();
         }
         finally

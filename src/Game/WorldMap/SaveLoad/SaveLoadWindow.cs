@@ -135,7 +135,14 @@ public sealed partial class SaveLoadWindow : Component
         });
     }
 
-    void RefreshSelectedPanel() => saveSlotList[selectSlotNo].SetSlotData(selectSlotNo, GetSlotData(selectSlotNo), isSave, null);
+    void RefreshSelectedPanel() => RefreshPanel(selectSlotNo);
+
+    void RefreshPanels()
+    {
+        for (var panel = ResumePanel; panel <= LastPanel; panel++) RefreshPanel(panel);
+    }
+
+    void RefreshPanel(int panel) => saveSlotList[panel].SetSlotData(panel, GetSlotData(panel), isSave, null);
 
     void InputCheck(PadController pad)
     {

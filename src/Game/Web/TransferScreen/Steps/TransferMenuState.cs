@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Game.Web.TransferStateRunner;
@@ -52,9 +53,9 @@ public sealed class TransferMenuState : TransferState
 
     public void OnClickCaution() => Choose(Step.CAUTION);
 
-    public void OnClickUpload() => Choose(Step.UPLOAD);
+    public void OnClickUpload() => Move(Step.UPLOAD);
 
-    public void OnClickDownload() => Choose(Step.DOWNLOAD_DATA_CHECK);
+    public void OnClickDownload() => Move(Step.DOWNLOAD_DATA_CHECK);
 
     public void OnClickCancelButton()
     {
@@ -69,6 +70,20 @@ public sealed class TransferMenuState : TransferState
         Listen(buttons[(int)Select.UPLOAD], OnClickUpload);
         Listen(buttons[(int)Select.DOWNLOAD], OnClickDownload);
         Listen(backButton, OnClickCancelButton);
+    }
+
+    // Between two games on this machine a transfer works all the same.
+    void Move(Step step)
+    {
+        if (!ServiceSearch.Of(World).IsForThisMachine)
+        {
+            Choose(step);
+            return;
+        }
+        Play(SE.DECISION);
+        var notice = GameTextManager.GetText(TransferText.Menu_OnlyHere, World.Get<SaveFolder>().m_SavePATH);
+        DialogBoxController.EasyShow(notice, TextOf(TransferText.Download_Continue), GameTextManager.GetText(MenuText.Back),
+            () => WhileShown(() => GoTo(step)), null, DialogBoxController.AndroidBackButtonAssign.Decline);
     }
 
     void Choose(Step step)

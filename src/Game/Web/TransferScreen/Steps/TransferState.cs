@@ -58,7 +58,7 @@ public abstract class TransferState : UIState
         if (ctr.Fsm.IsCurrentState(Step)) clicked();
     });
 
-    void WhileShown(Action action)
+    protected void WhileShown(Action action)
     {
         if (IsRunning && ctr.Fsm.IsCurrentState(Step)) action();
     }

@@ -66,6 +66,7 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
             ShowAnimeEndCloseState();
             return;
         }
+        World.Routines.Start(ResumePoint.SaveDeparture());
         ctr.ChangeWorldMapIconGrayScale();
         uiCtr.FadeFinished = false;
         ctr.AutoClose = true;
