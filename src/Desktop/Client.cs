@@ -10,6 +10,7 @@ using Velmor.Game;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Game.Sound;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using Velmor.Morx;
@@ -151,6 +152,7 @@ public sealed class Client : IDisposable
     void Watch()
     {
         world.Add(new TextInspector(world));
+        MissingSounds.Of(world).Level = LogLevel.Error;
         world.Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error) Errors.Enqueue(text);

@@ -48,7 +48,7 @@ public abstract unsafe class EngineTest : IDisposable
     {
         var image = new ImageWriter(ImageKind.Sounds);
         var steady = new Recording([.. Enumerable.Repeat(Level * 2, 8000)], 8000);
-        image.Add(steady with { LoopStart = 100 });
+        image.Add(steady with { LoopStart = 0 });
         image.Add(steady);
         image.Add<SoundRecord>(ImageTable.Sounds,
             new(new("loop"), Loop, Effects, 0, 0.5f, Inner, Audible, 0),

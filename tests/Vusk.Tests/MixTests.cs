@@ -81,6 +81,15 @@ public sealed unsafe class MixTests : EngineTest
     }
 
     [Fact]
+    public void ALoopBeginsInMidWaveWithoutAClick()
+    {
+        Rig.Play(Bank, Loop);
+        var heard = Rig.Listen(Frame);
+        Assert.All(heard.Zip(heard.Skip(2)), pair => Assert.InRange(pair.Second - pair.First, 0, 0.001));
+        Assert.Equal(Level, heard[^2], 0.001);
+    }
+
+    [Fact]
     public void AnEventDoesAllThatItsNameStandsFor()
     {
         Rig.Play(Bank, Loop);

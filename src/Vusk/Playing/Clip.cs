@@ -10,6 +10,8 @@ sealed class Clip(Mixer mixer, Random luck) : Sound(mixer)
 
     public override bool Loops => recording.LoopStart >= 0;
 
+    protected override bool HasNoBeginning => recording.LoopStart == 0;
+
     protected override int? Load(int number)
     {
         foreach (ref readonly var sound in Bank.Image.Sounds)

@@ -7,6 +7,8 @@ abstract class Sound(Mixer mixer)
 {
     public const float LowestPitch = 1 / 16f;
 
+    const float SwellSeconds = 0.02f;
+
     public Controls Controls;
     public Source Source;
 
@@ -51,6 +53,9 @@ abstract class Sound(Mixer mixer)
 
     protected virtual bool IsStereo => false;
 
+    /// <summary>Whether it goes round and round from its very first moment.</summary>
+    protected virtual bool HasNoBeginning => false;
+
     bool IsHeld => gate.IsOut || Category.IsHeld;
 
     /// <summary>Becomes a new, ready sound of the bank; false when the bank has none of that number.</summary>
@@ -82,8 +87,12 @@ abstract class Sound(Mixer mixer)
         {
             Elapsed = seekSeconds;
             Seek(seekSeconds);
-            // It can begin in the middle of a wave, and swells from nothing.
+        }
+        if (seekSeconds > 0 || HasNoBeginning)
+        {
+            // It begins in the middle of a wave, and swells from nothing.
             gains = Vector3.Zero;
+            fadeSeconds = MathF.Max(fadeSeconds, SwellSeconds);
         }
         State = VUSK_SOUND_STATE.PLAYING;
         envelope.To(1, fadeSeconds);

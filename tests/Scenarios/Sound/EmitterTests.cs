@@ -57,6 +57,7 @@ public class EmitterTests : SoundRun
     [Fact]
     public void A_thousand_short_sounds_leave_nothing_behind()
     {
+        run.Play("allow can't be played");
         for (var frame = 0; frame < 100; frame++)
         {
             Do(audio => Enumerable.Range(0, 10).ToList().ForEach(i => audio.PlaySE(i == 0 ? 3999 : i == 1 ? 4999 : 1)));

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Boundary.Vusk;
 using Velmor.Game.Sound;
 using static Velmor.Game.Sound.AudioManager;
@@ -19,6 +20,10 @@ public class MusicTests : SoundRun
     }
 
     [Fact]
+    public void What_the_core_asks_for_is_played_and_not_another_piece() => run.Do(_ =>
+        Assert.All(Enum.GetValues<CoreMusic>(), piece => Assert.Equal((int)piece, SoundDataController.GetDungeonMusicId((int)piece))));
+
+    [Fact]
     public void The_world_s_music_goes_on_when_asked_again_and_a_number_that_is_not_loaded_stops_it()
     {
         Start(105);
@@ -28,7 +33,7 @@ public class MusicTests : SoundRun
         Assert.True(Listen().X > 0.001f);
 
         Do(audio => audio.PlayBGM(107, 0, 0, 0));
-        run.Play("wait 5");
+        run.Play("allow BGM 107\nwait 5");
         Assert.Equal(0, Listen().X, 5);
     }
 
@@ -71,7 +76,7 @@ public class MusicTests : SoundRun
         Do(audio => audio.FreeBgmWithoutNoFree(0));
         run.Play("wait 2\nexpect music~113");
         Do(audio => audio.PlayBGM(107, 0, 0, 0));
-        run.Play("wait 2\nexpect music!~107");
+        run.Play("allow BGM 107\nwait 2\nexpect music!~107");
     }
 
     [Fact]

@@ -34,6 +34,8 @@ partial class AudioManager
     public void PlaySE(SE sound)
     {
         Asked?.Invoke(sound);
+        // Scripts free these banks, and a screen is there on its own.
+        if ((int)sound >= FirstSeWithOwnBank) LoadFile((int)sound, SoundType.SE);
         PlaySE((int)sound);
     }
 

@@ -26,6 +26,8 @@ partial class AudioManager
     /// <summary>Loads the bank of a number unless it is there.</summary>
     public void LoadFile(int index, SoundType type)
     {
+        // The music of the former place goes first, or what begins in the frame of the change would go with it.
+        if (type == SoundType.BGM) DetectStageChange();
         if (soundDataController.IsSoundless(type, index) || IsLoaded(index, type)) return;
         GetLoadFileData(index, type, out var no, out var asset, out _);
         if (asset is null && type != SoundType.BGM) World.Log.Error($"Not Found Sound  \"{index}\"");

@@ -5,6 +5,9 @@ partial class AudioManager
 {
     const float TitleFadeSeconds = 15;
 
+    /// <summary>Asked for, it leaves silence; a place without music is resumed with it.</summary>
+    const int NoMusic = 0;
+
     readonly Dictionary<int, VuskMusic> musicVuskDic = [];
     int currentBgmNo;
 
@@ -39,13 +42,14 @@ partial class AudioManager
             playing.SetVolume(0, 0.1f);
             playing.StopMusic(0);
         }
-        Start(FindMusic(no), IsSpecialDungeonBgm(no) ? 1 : sectionNumber, fadeTime);
+        Start(no, FindMusic(no), IsSpecialDungeonBgm(no) ? 1 : sectionNumber, fadeTime);
     }
 
     /// <summary>Lets music go on to its next section.</summary>
     public void PlayNextBGM(int no, int sectionNumber, float fadeTime, float seekTime)
     {
         if (FindMusic(no) is { } music) music.SetNextSecton(music.SectionIndex + 1);
+        else MissingSounds.Of(World).Report(SoundType.BGM, no);
     }
 
     /// <param name="time">In frames.</param>
@@ -53,7 +57,7 @@ partial class AudioManager
     {
         StopAllMusic(time / FramesPerSecond);
         SoundDataController.GetDungeonMusic(no, out var key, out var section);
-        Start(musicVuskDic.GetValueOrDefault(key), section, time / FramesPerSecond);
+        Start(no, musicVuskDic.GetValueOrDefault(key), section, time / FramesPerSecond);
     }
 
     /// <summary>Fades all music out: in the middle of a cross-fade there are two pieces.</summary>
@@ -83,9 +87,11 @@ partial class AudioManager
 
     public void FreeBgmWithoutNoFree(int stage) => FreeBgmBut(StageMusic.KeptIn(stage, cfdFileName));
 
-    void Start(VuskMusic? music, int section, float fadeTime)
+    void Start(int no, VuskMusic? music, int section, float fadeTime)
     {
         isMusicLeaving = false;
+        if (music is null && no != NoMusic && !soundDataController.IsSoundless(SoundType.BGM, no))
+            MissingSounds.Of(World).Report(SoundType.BGM, no);
         music?.EnsureMusicStopped();
         music?.Play(section, 0, fadeTime, 0);
     }

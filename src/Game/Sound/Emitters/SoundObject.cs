@@ -99,12 +99,14 @@ public sealed class SoundObject : CacheSkrib
         (soundHandle, soundNumber, is3DSound, force3DSeTo2D) = (0, index, is3D, false);
         (bank, sound) = (0, 0);
         if (AudioManager.Instance?.Get3DSound(index, out _, out bank, out sound, out audiobleRange) == true) return true;
+        MissingSounds.Of(World).Report(AudioManager.SoundType.SE, index);
         Release();
         return false;
     }
 
     void Play(ulong handle, float fadeTime)
     {
+        if (handle == 0) MissingSounds.Of(World).Report(AudioManager.SoundType.SE, soundNumber);
         soundHandle = handle;
         waitOneFrameToDetectStop = true;
         API.vuskSoundPlay(handle, fadeTime, 0);

@@ -49,6 +49,8 @@ public static class ResumeMusic
     {
         if (Choose(stageId, resumedBgmId) is not var (file, section) || AudioManager.Instance is not { } audio) return;
         audio.LoadFile(file, AudioManager.SoundType.BGM);
+        // A part of the stage can have music of its own.
+        if (resumedBgmId != 0) audio.LoadFile(resumedBgmId, AudioManager.SoundType.BGM);
         audio.PlayBGM(resumedBgmId, section, 0, 0);
         audio.SetCurrentBgmNo(resumedBgmId);
     }
