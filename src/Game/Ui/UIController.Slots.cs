@@ -42,6 +42,12 @@ partial class UIController
         set => SafeAccessor<BonusMissionHUD>.Instance = value;
     }
 
+    public static FindNotices? findNotices
+    {
+        get => SafeAccessor<FindNotices>.Instance;
+        set => SafeAccessor<FindNotices>.Instance = value;
+    }
+
     public static LetterController? letterMenu
     {
         get => SafeAccessor<LetterController>.Instance;

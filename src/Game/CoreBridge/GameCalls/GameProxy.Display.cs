@@ -92,8 +92,12 @@ unsafe partial class GameProxy
 
     public static void SetMoveSimulateMode(int mode) => MoveSimulator.SetMode((MoveSimulator.MoveMode)mode);
 
-    /// <summary>A new item may open an imitation.</summary>
-    public static void AddItemNotic() => ApplicationController.Instance?.ChkImitationOpenFlg_Item();
+    /// <summary>A new item is named, and may open an imitation.</summary>
+    public static void AddItemNotic()
+    {
+        UIController.findNotices?.OnGiven();
+        ApplicationController.Instance?.ChkImitationOpenFlg_Item();
+    }
 
     static bool IsShown(MenuDispMask part) => (Run.Current.Get<Display>().Shown & part) != 0;
 

@@ -19,7 +19,11 @@ static class Owning
 
         // money NUMBER, below 0 to take it away
         ["money"] = (line, _) =>
-            Deed.With(line.Number("money", -Bag.MostMoney, Bag.MostMoney), (core, money) => core.Roster.OwnBag.AddMoney(money)),
+            Deed.With(line.Number("money", -Bag.MostMoney, Bag.MostMoney), (core, money) =>
+            {
+                core.Roster.OwnBag.AddMoney(money);
+                if (money > 0) core.Client.Call(FuncV.AddItemNotic);
+            }),
 
         // extras MESSAGE: hands over the items of the client's content packages, and names each as value 0
         ["extras"] = (line, reader) => new Extras(reader.Message(line)),

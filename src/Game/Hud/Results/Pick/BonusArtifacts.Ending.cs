@@ -27,6 +27,7 @@ partial class BonusArtifacts
     {
         if (item > RewardList.LastArtifact) OrvelEngine.Instance?.AddItem(item, 1);
         else OrvelEngine.Instance?.AddArtifact(item);
+        UIController.findNotices?.OnGiven();
     }
 
     void NextClickForSingle(bool skip)
