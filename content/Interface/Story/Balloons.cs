@@ -17,6 +17,7 @@ static class Balloons
     {
         var sheet = new SpriteSheet();
         sheet.Add("Speech", 112, 112, 46, Speech);
+        sheet.Add("Hint", 80, 80, 32, c => c.Fill(Box(2, 2, 78, 72, 24), Palette.Ink, 0.72f));
         sheet.Add("Tail", 44, 32, 0, Tail);
         sheet.Add("NamePlate", 72, 58, new Vector4(30, 0, 30, 0), c => c.Inked(Box(3, 3, 69, 55, 24), Palette.Brick));
         sheet.Add("Medallion", 128, 128, 0, c => c.Fill(Box(4, 4, 124, 124, 60), Mix(Palette.Sky, Palette.Paper, 0.45f)));

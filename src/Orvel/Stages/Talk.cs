@@ -9,7 +9,7 @@ sealed unsafe class Talk(Core core)
 {
     public const int Speech = 5, Narration = 4, PlaceName = 10;
 
-    const int Centred = 8, AtOnce = 16 | 32, Transparent = 1, Aside = 128, FaceLeftBelow = 4096;
+    const int OfNobody = 2, Centred = 8, AtOnce = 16 | 32, Transparent = 1, Aside = 128, FaceLeftBelow = 4096;
 
     // The value that tells whom a message speaks to, for words that differ between men and women.
     const int Listener = 19;
@@ -31,6 +31,10 @@ sealed unsafe class Talk(Core core)
         no = Speech, x = 320, y = 330, attr = Centred | (person == 0 ? 0 : corner == 0 ? FaceLeftBelow : corner << 10), padmask = OwnPad,
         face = core.Tables?.People.GetValueOrDefault(person)?.Face ?? -1, name = person, tag = message,
     }, message);
+
+    /// <summary>Tells the player something while play goes on; no press is for it.</summary>
+    public void Hint(int message) =>
+        Open(new MessageInfo { no = Speech, x = 320, y = 92, attr = Centred | OfNobody, face = -1, tag = message }, message);
 
     /// <summary>The player's member says something beside its face, and play goes on.</summary>
     public void Mutter(int message) => Open(new MessageInfo { no = core.Remote.OwnSeat, attr = Aside, face = -1, tag = message }, message);

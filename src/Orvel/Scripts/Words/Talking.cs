@@ -18,11 +18,15 @@ static class Talking
                 core => !core.Talk.IsOpen(Talk.Speech)) { IsShow = true };
         },
 
-        // tell MESSAGE; the script goes on while it is shown
+        // tell MESSAGE; the script goes on while it is shown. What nobody says is a hint, which takes no press
         ["tell"] = (line, reader) =>
         {
             var message = reader.Message(line);
-            return new Deed(routine => routine.Core.Talk.Say(message, Speaker(routine)));
+            return new Deed(routine =>
+            {
+                if (Speaker(routine) is not 0 and var person) routine.Core.Talk.Say(message, person);
+                else routine.Core.Talk.Hint(message);
+            });
         },
 
         // ask MESSAGE [by PERSON], with the answers below

@@ -13,6 +13,9 @@ public sealed class ChoicePanel : FocusObject
     const float RowGap = 8;
     const float WindowGap = 12;
 
+    /// <summary>Who hurries through a talk must not answer with the press that was meant for the last page.</summary>
+    const int DeafFrames = 12;
+
     /// <summary>Parts of the screen's height by which the answers of a final question reach lower.</summary>
     const float FinalDropAlone = 0.22f, FinalDropInRoom = 0.27f;
 
@@ -23,6 +26,10 @@ public sealed class ChoicePanel : FocusObject
     int count;
     int current;
     int cancel;
+    long shownInFrame;
+
+    /// <summary>The answers are there, and one can be given.</summary>
+    internal bool TakesAnswer => IsRunning && World.Clock.Frame - shownInFrame >= DeafFrames;
 
     /// <summary>Tells the row, counted from 0.</summary>
     internal Signal<int> Chosen { get; } = new();
@@ -78,6 +85,7 @@ public sealed class ChoicePanel : FocusObject
     {
         current = Math.Clamp(currentOption, 0, count - 1);
         cancel = cancelOption;
+        shownInFrame = World.Clock.Frame;
         Owner.Active = true;
         GrabFocus();
         AddFingerCursor();
@@ -87,7 +95,7 @@ public sealed class ChoicePanel : FocusObject
 
     protected override void OnCreated()
     {
-        foreach (var (index, row) in rows.Index()) row.Clicked.Add(() => Chosen.Raise(index));
+        foreach (var (index, row) in rows.Index()) row.Clicked.Add(() => Answer(index));
     }
 
     protected override void OnFrame()
@@ -95,7 +103,7 @@ public sealed class ChoicePanel : FocusObject
         if (!CanControl()) return;
         FollowCursor();
         var isBack = PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK) == true;
-        if (isBack && cancel < count) Chosen.Raise(cancel);
+        if (isBack && cancel < count) Answer(cancel);
     }
 
     protected override void OnDisabled()
@@ -118,6 +126,11 @@ public sealed class ChoicePanel : FocusObject
         var standsLow = kind.IsBackgroundPlayerInput && count == 3;
         var bottom = standsLow ? low * screen.Height : ((low + high) * screen.Height - size.Y) / 2;
         return new Rect(screen.X + x * screen.Width - size.X / 2, screen.Y + bottom, size.X, size.Y);
+    }
+
+    void Answer(int row)
+    {
+        if (TakesAnswer) Chosen.Raise(row);
     }
 
     void AddFingerCursor() => rows[current].Select();

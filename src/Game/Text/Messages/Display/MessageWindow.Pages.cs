@@ -21,7 +21,7 @@ partial class MessageWindow
 
     public bool IsWaitingForInput => frame.ShowsPrompt;
 
-    public bool IsWaitingForChoice => choices.IsRunning;
+    public bool IsWaitingForChoice => choices.TakesAnswer;
 
     void BuildTextMeshMessageText()
     {
@@ -119,6 +119,7 @@ partial class MessageWindow
     {
         // The press that has shown the whole page must not turn it too.
         yield return null;
+        while (IsDeaf) yield return null;
         frame.ShowsPrompt = true;
         while (!IsAPressed) yield return null;
         frame.ShowsPrompt = false;

@@ -15,7 +15,9 @@ partial class MessageWindow
     bool isShowed;
     bool hasSkipped;
 
-    bool IsAPressed => !blockInput && PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_A) == true;
+    bool IsDeaf => World.Clock.Frame < hearsFromFrame;
+
+    bool IsAPressed => !blockInput && !IsDeaf && PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_A) == true;
 
     /// <summary>A message that ends by itself keeps its pace, unless it is a letter.</summary>
     bool IsHurried => (!message.messageAutoEnd || Kind.IsZibLetterMessage) && IsAPressed;

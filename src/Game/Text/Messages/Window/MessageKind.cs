@@ -92,6 +92,9 @@ public sealed record MessageKind
     public bool IsInGamePlayerMessage =>
         isChatMessage || IsShowingFoodMessage || messageTag is >= 1097 and <= 1099 or >= 1105 and <= 1107 or 1110;
 
+    /// <summary>Nobody says it and no press is for it: play goes on while it stands.</summary>
+    public bool IsHint => Has(MAINMES_SMARTFONT) && !IsPlayerInputAllowed;
+
     public bool IsPlayerInputWindow => !HasFace && !HasName && no >= NarrationWindow && (IsSystemMessage || !IsPlayerInputAllowed);
 
     public bool IsKaidoNPCMessage => Has(MAINMES_CENTER | MAINMES_HALF_TRANS);

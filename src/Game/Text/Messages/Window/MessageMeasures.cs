@@ -33,6 +33,7 @@ public static class MessageMeasures
         { IsNarration: true } => NarrationSize(kind),
         { IsWorldMapMessage: true } => 35,
         { IsPlayerMessage: true, IsHotSpotMessage: false } => 40,
+        { IsHint: true } => 40,
         { IsFestaMessage: true } => 45,
         { isJapanese: true } => CHAR_DEFAULT_FONT_SIZE_DEFAULT_JP,
         _ => CHAR_DEFAULT_FONT_SIZE_DEFAULT_US,
@@ -51,7 +52,7 @@ public static class MessageMeasures
     /// <summary>Room between the text and each edge of the window.</summary>
     public static Vector2 GetPadding(this MessageKind kind) => kind switch
     {
-        { IsBesideSeat: true } => new(WINDOW_PADDING_MULTI, WINDOW_PADDING_MULTI / 2),
+        { IsBesideSeat: true } or { IsHint: true } => new(WINDOW_PADDING_MULTI, WINDOW_PADDING_MULTI / 2),
         { IsBackgroundPlayerInput: true } => new(WINDOW_PADDING_PLAYER),
         { IsPlayerMessage: true, IsHotSpotMessage: false } => new(WINDOW_PADDING_MULTI),
         _ => new(WINDOW_PADDING_DEFAULT),
@@ -61,13 +62,14 @@ public static class MessageMeasures
     {
         { IsNaeviQuestion: true } => WindowBackground.PLAYER_INPUT,
         { IsNaeviQuestionWait: true } => WindowBackground.NAEVI_WAIT,
+        { IsHint: true } => WindowBackground.HINT,
         { IsBackgroundPlayerInput: true } when !kind.Has(MAINMES_HALF_TRANS) => WindowBackground.PLAYER_INPUT,
         _ => WindowBackground.HALF_TRANSPARENT,
     };
 
     /// <summary>False where the letters stand before the world or on dark ground. The diary brings its own paper.</summary>
     public static bool IsOnPaper(this MessageKind kind) =>
-        kind.isDiary || kind is { HasBackground: true, IsEnding: false, IsNaeviQuestionWait: false };
+        kind.isDiary || kind is { HasBackground: true, IsEnding: false, IsNaeviQuestionWait: false, IsHint: false };
 
     static int NarrationSize(MessageKind kind) =>
         kind.isJapanese ? CHAR_DEFAULT_FONT_SIZE_NARRATION_JP : CHAR_DEFAULT_FONT_SIZE_NARRATION_US;

@@ -8,6 +8,7 @@ partial class MessageWindow
     {
         /// <summary>Neither background nor speaker.</summary>
         MAINMES_TRANSPARENT = 1,
+        /// <summary>A hint, which looks like one.</summary>
         MAINMES_SMARTFONT = 2,
         MAINMES_NO_FLIP = 4,
         MAINMES_CENTER = 8,
@@ -65,5 +66,6 @@ partial class MessageWindow
         HALF_TRANSPARENT,
         PLAYER_INPUT,
         NAEVI_WAIT,
+        HINT,
     }
 }

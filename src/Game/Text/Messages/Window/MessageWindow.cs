@@ -14,6 +14,12 @@ public sealed partial class MessageWindow : Component
 {
     const int WINDOW_FADE_SPEED = 8;
 
+    /// <summary>How long a message that breaks into a fight takes no press: that one was meant for a foe.</summary>
+    const int DeafFrames = 12;
+
+    /// <summary>What follows sooner belongs to the same talk.</summary>
+    const int TalkPause = 10;
+
     /// <summary>The topmost object of the template, which is on while the window is.</summary>
     [Setting] SceneObject holder = null!;
 
@@ -32,6 +38,9 @@ public sealed partial class MessageWindow : Component
     ParsedMessage message = new([]);
     bool blockInput;
     bool chooseSelected;
+    bool breaksIntoFight;
+    long hearsFromFrame;
+    long? closedInFrame;
 
     public enum WIN_STATE
     {
@@ -141,6 +150,7 @@ public sealed partial class MessageWindow : Component
     void Begin(int[] values, MessageKind kind)
     {
         Abandon();
+        breaksIntoFight = OrvelEngine.Instance?.IsBattleStage == true && !(World.Clock.Frame - closedInFrame <= TalkPause);
         Kind = kind;
         message = new ParsedMessage(values);
         blockInput = false;
@@ -181,6 +191,7 @@ public sealed partial class MessageWindow : Component
 
         var closesAtOnce = WinState == WIN_STATE.OPEN_WAIT_THEN_CLOSE;
         WinState = WIN_STATE.OPENED;
+        hearsFromFrame = World.Clock.Frame + (breaksIntoFight ? DeafFrames : 0);
         blockInput = false;
         if (closesAtOnce) CloseWindowOperation();
         else StartRoutine(PrepareMessage());
@@ -229,6 +240,7 @@ public sealed partial class MessageWindow : Component
         StopRoutines();
         message.ReturnRecords();
         InUse = false;
+        closedInFrame = World.Clock.Frame;
         WinState = WIN_STATE.STB;
     }
 
