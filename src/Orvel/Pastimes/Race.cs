@@ -6,13 +6,13 @@ using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Pastimes;
 
-/// <summary>A race to bet on. Each runner has a form, which its odds tell, and luck, which they do not.</summary>
+/// <summary>A race to bet on, out and back. Each runner has a form, which its odds tell, and luck, which they do not.</summary>
 sealed class Race(Core core, Reference[] runners)
 {
     public const int Runners = 8;
 
     const int NoAnswerYet = -2, BestForm = 8, LuckFrames = 25, PauseFrames = 40;
-    const float Slowest = 0.5f, ByForm = 0.012f, ByLuck = 0.005f;
+    const float Slowest = 0.4f, ByForm = 0.01f, ByLuck = 0.006f;
 
     readonly int[] form = new int[Runners];
     readonly float[] speed = new float[Runners], covered = new float[Runners];
@@ -30,7 +30,7 @@ sealed class Race(Core core, Reference[] runners)
         var hooves = core.Sound.Play(CoreSound.Hooves);
         for (var frame = 0; covered.Max() < length; frame++)
         {
-            Gallop(frame);
+            Gallop(frame, length / 2);
             core.Sound.Bend(CoreSound.Hooves, 1 + covered.Max() / length / 3);
             yield return true;
         }
@@ -41,7 +41,12 @@ sealed class Race(Core core, Reference[] runners)
         for (var frame = 0; frame < PauseFrames; frame++) yield return true;
 
         core.Screen.CrossFade(PauseFrames / 2);
-        foreach (var runner in runners) core.World.Find(runner.Placement)?.Position = runner.Placement.Position;
+        foreach (var runner in runners)
+        {
+            if (core.World.Find(runner.Placement) is not { } body) continue;
+            body.Position = runner.Placement.Position;
+            body.Heading = runner.Placement.Heading;
+        }
         core.Camera.Follow();
     }
 
@@ -54,7 +59,7 @@ sealed class Race(Core core, Reference[] runners)
         return core.Client.Call(FuncIP.OpenCowRaceUI, ref choice);
     }
 
-    void Gallop(int frame)
+    void Gallop(int frame, float turn)
     {
         var middle = Vector3.Zero;
         for (var index = 0; index < Runners; index++)
@@ -62,10 +67,12 @@ sealed class Race(Core core, Reference[] runners)
             if (frame % LuckFrames == 0) speed[index] = Slowest + form[index] * ByForm + core.Dice.Throw(100) * ByLuck;
             covered[index] += speed[index];
             var start = runners[index].Placement;
-            var place = start.Position + Flat.Step(start.Heading, covered[index]);
+            var isBack = covered[index] > turn;
+            var place = start.Position + Flat.Step(start.Heading, isBack ? 2 * turn - covered[index] : covered[index]);
             middle += place / Runners;
             if (core.World.Find(start) is not { } runner) continue;
             runner.Position = place;
+            runner.Heading = start.Heading + (isBack ? MathF.PI : 0);
             runner.Play(Motion.Run);
         }
         core.Camera.Hold(middle + new Vector3(0, 70, 110), middle, LuckFrames / 2);

@@ -41,6 +41,9 @@ sealed class Placement(string name, PlacementSort sort)
     /// </summary>
     public int Mark { get; set; }
 
+    /// <summary>The name that it wears, by its number among those of the people; 0 for none.</summary>
+    public int NameTag { get; set; }
+
     /// <summary>The game flag that keeps it away once set; -1 for none.</summary>
     public int GoneFlag { get; set; } = -1;
 

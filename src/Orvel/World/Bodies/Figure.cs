@@ -21,6 +21,7 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
     {
         if (hum != 0) Core.Sound.Move(hum, Position);
         if (height > 0) SeeThrough(member.IsPresent && Core.Camera.IsHidden(member.Position, Position, height));
+        if (Placement.NameTag > 0) Core.Client.Call(FuncVOI.DrawOmoideName, Handle, Placement.NameTag);
         if (Placement.Sort != PlacementSort.Person) return;
         var way = member.Position - Position;
         var turn = member.IsPresent && Flat.Length(way) < Near ? Flat.Wrap(Flat.Heading(way) - Heading) : 0;
