@@ -29,6 +29,7 @@ static class PadIcons
         ("タップ", c => Finger(c, waves: true)),
         ("手", c => Finger(c, waves: false)),
         ("スワイプ", Swipe),
+        ("右ボタン", RightButton),
         ("メニュー", Menu),
         ("パッド", Pad),
         ("！", Alert),
@@ -168,6 +169,24 @@ static class PadIcons
         canvas.Scale(0.76f);
         Finger(canvas, waves: false);
         canvas.Restore();
+    }
+
+    /// <summary>A mouse whose right button is meant.</summary>
+    static void RightButton(SKCanvas canvas)
+    {
+        using var face = Drawing.Fill(Palette.Paper);
+        using var button = Drawing.Fill(Palette.Brick);
+        using var rim = Drawing.Line(Palette.Ink, 4);
+        using var body = new SKPath();
+        body.AddRoundRect(new SKRect(15, 5, 49, 59), 17, 17);
+        canvas.DrawPath(body, face);
+        canvas.Save();
+        canvas.ClipPath(body, antialias: true);
+        canvas.DrawRect(32, 5, 17, 23, button);
+        canvas.DrawLine(15, 28, 49, 28, rim);
+        canvas.DrawLine(32, 5, 32, 28, rim);
+        canvas.Restore();
+        canvas.DrawPath(body, rim);
     }
 
     static void Menu(SKCanvas canvas)

@@ -20,29 +20,32 @@ static class GuidePictures
 
     static readonly string[] Languages = ["jp", "us", "fr", "gr", "it", "sp"];
 
-    static readonly Hint Move = new(["STICK_L"], "スワイプ", ["移動", "Move", "Marcher", "Laufen", "Muovi", "Andar"]);
-    static readonly Hint Use = new(["A"], "タップ", ["コマンド", "Command", "Commande", "Befehl", "Comando", "Orden"]);
+    static readonly Hint Move = new(["STICK_L"], ["スワイプ"], ["移動", "Move", "Marcher", "Laufen", "Muovi", "Andar"]);
+    static readonly Hint Use = new(["A"], ["タップ", "右ボタン"], ["コマンド", "Command", "Commande", "Befehl", "Comando", "Orden"]);
     static readonly Hint Talk =
-        new(["A"], "タップ", ["話す・調べる", "Talk, look", "Parler, examiner", "Reden, ansehen", "Parla, esamina", "Hablar, mirar"]);
-    static readonly Hint Lift = new(["B"], "手", ["持つ", "Lift", "Porter", "Heben", "Solleva", "Llevar"]);
+        new(["A"], ["タップ"], [
+            "近くで話す・調べる", "Up close: talk, look", "De près : parler, examiner", "Aus der Nähe: reden, ansehen", "Da vicino: parla, esamina",
+            "De cerca: hablar, mirar",
+        ]);
+    static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Llevar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
-    static readonly Hint Call = new(["X"], "ジブ", ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
-    static readonly Hint Menu = new(["Y"], "メニュー", ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
-    static readonly Hint Enter = new(["A"], "タップ", ["入る", "Enter", "Entrer", "Betreten", "Entra", "Entrar"]);
-    static readonly Hint Travel = Move with { Touch = "タップ" };
+    static readonly Hint Call = new(["X"], ["ジブ"], ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
+    static readonly Hint Menu = new(["Y"], ["メニュー"], ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
+    static readonly Hint Enter = new(["A"], ["タップ"], ["入る", "Enter", "Entrer", "Betreten", "Entra", "Entrar"]);
+    static readonly Hint Travel = Move with { Touch = ["タップ"] };
     static readonly Hint WorldMenu = Menu with { Buttons = ["B"], Touch = null };
     static readonly Hint Chart = new(["X"], null, ["地図", "Map", "Carte", "Karte", "Mappa", "Mapa"]);
-    static readonly Hint Turn = new(["STICK_L"], "スワイプ", ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
-    static readonly Hint Pick = new(["A"], "タップ", ["決定", "Choose", "Choisir", "Wählen", "Scegli", "Elegir"]);
+    static readonly Hint Turn = new(["STICK_L"], ["スワイプ"], ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
+    static readonly Hint Pick = new(["A"], ["タップ"], ["決定", "Choose", "Choisir", "Wählen", "Scegli", "Elegir"]);
     static readonly Hint Back = new(["B"], null, ["戻る", "Back", "Retour", "Zurück", "Indietro", "Volver"]);
-    static readonly Hint GoOn = new(["A"], "タップ", ["次へ", "Next", "Suite", "Weiter", "Avanti", "Seguir"]);
+    static readonly Hint GoOn = new(["A"], ["タップ"], ["次へ", "Next", "Suite", "Weiter", "Avanti", "Seguir"]);
     static readonly Hint Browse = new(["ARROW"], null, ["見る", "Look", "Regarder", "Ansehen", "Guarda", "Mirar"]);
     static readonly Hint Steer = new(["STICK_L"], null, ["選ぶ", "Select", "Sélection", "Auswahl", "Seleziona", "Seleccionar"]);
     static readonly Hint Help = new(["PLUS_OR_OPTION"], null, ["説明", "Help", "Aide", "Hilfe", "Aiuto", "Ayuda"]);
     static readonly Hint Gender = new(["L", "R"], null, ["性別", "Gender", "Genre", "Geschlecht", "Genere", "Género"]);
     static readonly Hint Listen = new(["X"], null, ["聞く", "Listen", "Écouter", "Anhören", "Ascolta", "Escuchar"]);
     static readonly Hint Erase = new(["Y"], null, ["消す", "Delete", "Effacer", "Löschen", "Cancella", "Borrar"]);
-    static readonly Hint Hold = new(["A"], "タップ", ["押しつづける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
+    static readonly Hint Hold = new(["A"], ["タップ"], ["押しつづける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
     static readonly Hint Leaf = new(["L", "R"], null, ["めくる", "Turn the page", "Feuilleter", "Blättern", "Sfoglia", "Hojear"]);
     static readonly Hint Pages = Leaf with { Buttons = ["ARROW"] };
     static readonly Hint TenPages = new(
@@ -51,7 +54,7 @@ static class GuidePictures
     static readonly Hint Shut = new(["B"], null, ["閉じる", "Close", "Fermer", "Schließen", "Chiudi", "Cerrar"]);
     static readonly Hint Answer = new(["A"], null, ["返事", "Reply", "Répondre", "Antworten", "Rispondi", "Responder"]);
     static readonly Hint Take = new(["X"], null, ["受け取る", "Take the gift", "Prendre", "Nehmen", "Prendi", "Tomar"]);
-    static readonly Hint Dye = new(["A"], "スワイプ", ["塗る", "Paint", "Peindre", "Malen", "Dipingi", "Pintar"]);
+    static readonly Hint Dye = new(["A"], ["スワイプ"], ["塗る", "Paint", "Peindre", "Malen", "Dipingi", "Pintar"]);
     static readonly Hint Rinse = Dye with { Words = ["洗う", "Wash", "Laver", "Waschen", "Lava", "Lavar"] };
     static readonly Hint Shear = Dye with { Words = ["切る", "Cut", "Couper", "Schneiden", "Taglia", "Cortar"] };
     static readonly Hint Aim = Steer with { Words = ["動かす", "Aim", "Viser", "Zielen", "Mira", "Apuntar"] };
@@ -107,7 +110,7 @@ static class GuidePictures
             var pad = new Row(hints, language, hint => [.. hint.Buttons.Select(PadIcons.Named)]);
             var keys = new Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.For)]);
             var typing = new Row(hints, language, hint => [.. hint.Buttons.Select(KeyCaps.WhileTyping)]);
-            var pointer = new Row(touched, language, hint => [PadIcons.Named(hint.Touch!)]);
+            var pointer = new Row(touched, language, hint => [.. hint.Touch!.Select(PadIcons.Named)]);
 
             // These take one another's place in the same rectangle.
             var width = Math.Max(pad.Width, Math.Max(keys.Width, typing.Width));
@@ -162,6 +165,6 @@ static class GuidePictures
         float WordLength(Hint hint, SKFont font) => WordGap + font.MeasureText(hint.Words[language]) + HintGap;
     }
 
-    /// <param name="Touch">The picture for the pointer; null leaves the hint out there.</param>
-    sealed record Hint(string[] Buttons, string? Touch, string[] Words);
+    /// <param name="Touch">The pictures for the pointer; null leaves the hint out there.</param>
+    sealed record Hint(string[] Buttons, string[]? Touch, string[] Words);
 }

@@ -20,7 +20,6 @@ public sealed class TutorialWindowTests
         game.Play("""
             wait 10
             press A
-            press R
             press Back
             expect screens~DungeonTutorial
             tap DungeonTutorial/Next

@@ -28,5 +28,6 @@ public enum TutorialText
     Special_2 = 21,
     Dungeon_2_Pointer = 22,
     Dungeon_3_Pointer = 23,
+    WorldMap_Pointer = 24,
     MAX = 41,
 }

@@ -104,6 +104,7 @@ public sealed class TutorialController : Component
     {
         if (window is null || PadController.Instance is not { } pad) return;
         if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A | PadStatusFlag.PAD_ANDROID_BACK) && window.IsFinishRead()) CloseTutorial();
+        else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A)) window.ReadOn();
         else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_L)) window.TurnPage(isNext: false);
         else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R)) window.TurnPage(isNext: true);
     }

@@ -48,6 +48,12 @@ public sealed class TutorialWindow : Component
         ShowPage(target);
     }
 
+    /// <summary>Turns to the next page, unless the press is still the one that has opened the window.</summary>
+    public void ReadOn()
+    {
+        if (showedCount > GuardFrames) TurnPage(isNext: true);
+    }
+
     public bool IsFinishRead() => showedCount > GuardFrames && closeButtonParent.Alpha == 1;
 
     public void OnClickCloseButton()
