@@ -63,6 +63,17 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_leads_out_of_the_program_when_the_player_agrees()
+    {
+        var run = launch.ToMenu(withGame: false);
+        run.Play("press Back");
+        run.Answer(TitleText.Quit_Confirm, MenuText.No);
+        run.Play("wait 15\nexpect screens~TitleMenu\npress Back\nuntil focus=DialogBoxController 20\nwait 15\npress Right\npress A");
+        for (var frame = 0; frame < 30; frame++) run.Client.StepFrame(draw: false);
+        Assert.True(run.Client.IsOver);
+    }
+
+    [Fact]
     public void Back_from_a_game_its_routines_end_and_the_next_game_starts_with_the_same_options()
     {
         launch.WriteSave(withGame: false);

@@ -105,7 +105,9 @@ public sealed class TitleUI : FocusObject
     {
         if (!CanControl() || PadController.Instance is not { } pad) return;
         if (isMenuVisible) UpdateInput(pad);
-        else if (pressAnyButton.Owner.Active && pad.IsButtonDown(AnyButtonOnPrompt)) OnClickPressAnyButton();
+        else if (!pressAnyButton.Owner.Active) return;
+        else if (pad.IsButtonDown(PadStatusFlag.PAD_ANDROID_BACK)) AskToQuit();
+        else if (pad.IsButtonDown(AnyButtonOnPrompt)) OnClickPressAnyButton();
     }
 
     static SelectType TypeOf(Button button) => Enum.GetValues<SelectType>()
@@ -182,7 +184,18 @@ public sealed class TitleUI : FocusObject
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_UP)) Move(-1);
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_DOWN)) Move(1);
         else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y)) OnClick(SelectType.Transfer);
+        else if (pad.WantsBack) AskToQuit();
         else if (pad.IsButtonDown(AnyButtonInMenu)) onAnyKeyCallback?.Invoke();
+    }
+
+    // Who fills the screen with the game has no window to close.
+    void AskToQuit()
+    {
+        onAnyKeyCallback?.Invoke();
+        AudioManager.Instance?.PlaySE(SE.CANCEL);
+        DialogBoxController.EasyShow(
+            GameTextManager.GetText(TitleText.Quit_Confirm), GameTextManager.GetText(MenuText.Yes), GameTextManager.GetText(MenuText.No),
+            () => World.Get<InputState>().Post(new(WindowEventKind.Quit)), null, DialogBoxController.AndroidBackButtonAssign.Decline);
     }
 
     void Move(int step)
