@@ -42,7 +42,7 @@ partial class WorldMapAssetLoader
             QuendPluginIF.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_USER_NAME_END, 0, 0);
             return;
         }
-        WorldMapDialogs.Tell(MultiMatchingText.InputOnlinePlayerName, () => AskForName(ScreenSource.UserName, null));
+        WorldMapDialogs.Tell(MultiMatchingText.InputOnlinePlayerName, GoAdventureText.Next, () => AskForName(ScreenSource.UserName, null));
     }
 
     public void InitVillageKeyboardMake()

@@ -126,7 +126,7 @@ public sealed partial class SaveLoadWindow : Component
     {
         mobileBottomTextObj.Active = true;
         mobileBottomText.Text = "";
-        Select(isSave ? Math.Max(Application.SaveSlotNo, FirstManualPanel) : ResumePanel);
+        Select(isSave ? Math.Max(Application.SaveSlotNo, FirstManualPanel) : FirstFilledPanel());
         ShowAnim(() =>
         {
             backBtn.Owner.Active = true;
@@ -134,6 +134,9 @@ public sealed partial class SaveLoadWindow : Component
             isInputWait = true;
         });
     }
+
+    int FirstFilledPanel() =>
+        Enumerable.Range(ResumePanel, LastPanel + 1).FirstOrDefault(panel => GetSlotData(panel) is not null, ResumePanel);
 
     void RefreshSelectedPanel() => RefreshPanel(selectSlotNo);
 

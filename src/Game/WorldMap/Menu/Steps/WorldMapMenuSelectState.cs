@@ -32,6 +32,9 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     int describedSlot = -1;
     bool wait;
 
+    /// <summary>A was pressed while the ring turned, and counts when it stands.</summary>
+    bool isChoiceDue;
+
     MenuKind AutoOpenKind => ctr switch
     {
         { SaveLoadAutoOpen: true } => MenuKind.SAVE_LOAD,
@@ -43,7 +46,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     public override void OnStateEnter()
     {
         OnStateSysEnter();
-        wait = false;
+        wait = isChoiceDue = false;
         ctr.UI3DCameraDisable();
     }
 
@@ -100,11 +103,25 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     void ReadPad(PadController pad)
     {
         // The next slot stands to the left of the one in front.
-        if (pad.IsButtonDown(PAD_BUTTON_LEFT)) Carousel.RotateRight();
-        else if (pad.IsButtonDown(PAD_BUTTON_RIGHT)) Carousel.RotateLeft();
-        else if (elapsedTime <= DeafSeconds || Carousel.IsCarouselMoving()) return;
-        else if (pad.IsButtonDown(PAD_BUTTON_A)) SelectMenu();
+        if (pad.IsButtonDown(PAD_BUTTON_LEFT)) Turn(Carousel.RotateRight);
+        else if (pad.IsButtonDown(PAD_BUTTON_RIGHT)) Turn(Carousel.RotateLeft);
+        else if (elapsedTime <= DeafSeconds) return;
+        else if (Carousel.IsCarouselMoving()) isChoiceDue |= pad.IsButtonDown(PAD_BUTTON_A);
+        else if (isChoiceDue || pad.IsButtonDown(PAD_BUTTON_A)) Choose();
         else if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK) && CheckCaravan()) GoTo(Step.CLOSE);
+    }
+
+    // Who turns on has not meant what was on its way to the front.
+    void Turn(Action rotate)
+    {
+        isChoiceDue = false;
+        rotate();
+    }
+
+    void Choose()
+    {
+        isChoiceDue = false;
+        SelectMenu();
     }
 
     void SetWaiting(bool waits) => wait = Carousel.IsStop = waits;

@@ -11,6 +11,9 @@ namespace Velmor.Game.WorldMap;
 /// <summary>The screen of an entry is open. When the content lacks that screen, the ring comes back.</summary>
 public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
 {
+    /// <summary>The load window has opened for "Continue" on the title.</summary>
+    bool continuesGame;
+
     static WorldMapAssetLoader Loader => WorldMapAssetLoader.Instance!;
 
     SceneObject Parent => ctr.WorldMapSubMenuCanvas;
@@ -161,6 +164,7 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     void OpenSaveLoad()
     {
         var mode = ctr.SaveLoadAutoOpen ? TakeAutoOpenMode() : SaveLoadController.MenuMode.SAVE_LOAD;
+        continuesGame = mode == SaveLoadController.MenuMode.LOAD_ONLY;
         if (UIController.SaveLoadMenu is not { } windows)
         {
             OnCloseSaveLoad();
@@ -192,7 +196,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         }
         // A continued game arrives with the pad switched off.
         PadController.Instance?.ActivateInput();
-        ShowAnimeEndCloseState();
+        // Who continues wants to travel on. Without a leader he can't, and finds one in the ring.
+        if (IsRunning) CloseGoOut(continuesGame && CheckCaravan());
         ctr.waitCheckNoticeInvite = false;
         DropUnwantedInvitation();
     }
