@@ -67,7 +67,7 @@ public sealed class UtilNGWord : Component
     }
 
     static void ShowNotice(Action closed) => DialogBoxController.EasyShow(
-        GameTextManager.GetText(KeyboardText.ImproperContent), GameTextManager.GetText(FriendText.Close), closed,
+        GameTextManager.GetText(KeyboardText.ImproperContent), GameTextManager.GetText(MenuText.Load_Close), closed,
         DialogBoxController.AndroidBackButtonAssign.Accept);
 
     void Check(string text, Func<string, Action<string, bool, bool>, IEnumerator>? wordFilter, Action<string, bool, bool> finish)

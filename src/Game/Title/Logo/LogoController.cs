@@ -79,7 +79,9 @@ public sealed class LogoController : Component
                 break;
             case Status.AutoSave:
                 autoSave.Owner.Active = true;
-                AutoSaveInfoDialog.EasyShow(GameTextManager.GetText(TitleText.Info_AutoSave), close, NextStatus,
+                // It asks not to close the game, so its button doesn't say "Close".
+                AutoSaveInfoDialog.EasyShow(
+                    GameTextManager.GetText(TitleText.Info_AutoSave), GameTextManager.GetText(MenuText.Load_Close), NextStatus,
                     AutoSaveInfoDialog.AndroidBackButtonAssign.None);
                 break;
             case Status.LogoZvek:

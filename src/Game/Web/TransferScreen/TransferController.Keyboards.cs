@@ -11,7 +11,7 @@ namespace Velmor.Game.Web;
 // The keypad for the transfer code and the keyboard for the password. Both are made when one is first needed.
 partial class TransferController
 {
-    const int CodeDigits = 9;
+    internal const int CodeDigits = 9;
     const float KeypadShift = 246;
     const float KeyboardFadeSeconds = 0.5f;
 

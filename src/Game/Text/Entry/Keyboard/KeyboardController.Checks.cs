@@ -88,7 +88,7 @@ partial class KeyboardController
     {
         phase = Phase.Notice;
         DialogBoxController.EasyShow(
-            GameTextManager.GetText(reason), GameTextManager.GetText(MenuText.Close), null,
+            GameTextManager.GetText(reason), GameTextManager.GetText(MenuText.Load_Close), null,
             DialogBoxController.AndroidBackButtonAssign.Accept);
     }
 

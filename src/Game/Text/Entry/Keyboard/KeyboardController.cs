@@ -41,6 +41,10 @@ public sealed partial class KeyboardController : EntryPanel
         ShowInputMode(0);
         cursor.SelectKey(0);
         SetDefaultText(Typed);
+        // A name that stands there already is taken by the first press; a password is opened to change it.
+        if (!HasText || languageType == LanguageType.NONE) return;
+        cursor.SelectOk();
+        Refresh();
     }
 
     /// <summary>Fills the field, even beyond <see cref="EntryPanel.MaxNum"/>.</summary>

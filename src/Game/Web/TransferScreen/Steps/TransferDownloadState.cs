@@ -21,6 +21,7 @@ public sealed class TransferDownloadState : TransferState
 
     Select selectNo;
     bool clickLock;
+    FormTyping typing = null!;
 
     public enum Select
     {
@@ -45,9 +46,15 @@ public sealed class TransferDownloadState : TransferState
 
     public override void OnStateExecute()
     {
+        ReadKeys();
         if (clickLock) return;
         switch (Asked)
         {
+            case Wish.Decide when typing.HasTyped && selectNo == Select.CONTENTS_CODE: MoveCursor(Select.PASSWORD); break;
+            case Wish.Decide when typing.HasTyped:
+                Choose(Select.DOWNLOAD);
+                OnClickDownloadButton();
+                break;
             case Wish.Up: MoveCursor(selectNo >= Select.BACK ? Select.PASSWORD : Select.CONTENTS_CODE); break;
             case Wish.Down: MoveCursor(selectNo >= Select.BACK ? selectNo : selectNo + 1); break;
             case Wish.Left: MoveCursor(selectNo == Select.DOWNLOAD ? Select.BACK : selectNo); break;
@@ -57,16 +64,28 @@ public sealed class TransferDownloadState : TransferState
         }
     }
 
-    public override void OnStateExit() => downloadMenuObj.Active = false;
+    public override void OnStateExit()
+    {
+        typing.Rest();
+        downloadMenuObj.Active = false;
+    }
 
     public void OnClickContentsCode()
     {
-        if (Begin(SE.DECISION)) ctr.OpenNumKeyboard(contentsCodeText.Text, Unlocking(text => contentsCodeText.Text = text));
+        if (Begin(SE.DECISION)) ctr.OpenNumKeyboard(contentsCodeText.Text, Unlocking(text =>
+        {
+            contentsCodeText.Text = text;
+            if (text.Length > 0) Choose(Select.PASSWORD);
+        }));
     }
 
     public void OnClickPassword()
     {
-        if (Begin(SE.DECISION)) ctr.OpenKeyboard(passwordText.Text, Unlocking(text => passwordText.Text = text));
+        if (Begin(SE.DECISION)) ctr.OpenKeyboard(passwordText.Text, Unlocking(text =>
+        {
+            passwordText.Text = text;
+            if (text.Length > 0) Choose(Select.DOWNLOAD);
+        }));
     }
 
     public void OnClickDownloadButton()
@@ -83,16 +102,29 @@ public sealed class TransferDownloadState : TransferState
 
     protected override void OnCreated()
     {
+        typing = new FormTyping(World);
         Listen(buttons[(int)Select.CONTENTS_CODE], OnClickContentsCode);
         Listen(buttons[(int)Select.PASSWORD], OnClickPassword);
         Listen(buttons[(int)Select.BACK], OnClickBackButton);
         Listen(buttons[(int)Select.DOWNLOAD], OnClickDownloadButton);
     }
 
+    protected override void OnDisabled() => typing.Rest();
+
+    // Typing goes into the marked field; another field begins anew.
+    void ReadKeys()
+    {
+        if (clickLock || ctr.Pad is null || selectNo >= Select.BACK) typing.Rest();
+        else if (selectNo == Select.CONTENTS_CODE)
+            contentsCodeText.Text = typing.ReadCode(contentsCodeText.Text, TransferController.CodeDigits) ?? contentsCodeText.Text;
+        else
+            passwordText.Text = typing.ReadPassword(passwordText.Text, TransferUploadState.PASSWORD_MAX_LENGTH) ?? passwordText.Text;
+    }
+
     void ShowDownloadMenu()
     {
         clickLock = false;
-        Choose(Select.BACK);
+        Choose(Select.CONTENTS_CODE);
         downloadMenuObj.Active = true;
     }
 
@@ -117,6 +149,7 @@ public sealed class TransferDownloadState : TransferState
 
     void MoveCursor(Select to)
     {
+        if (to != selectNo) typing.Rest();
         Play(SE.CURSOR);
         Choose(to);
     }

@@ -30,6 +30,7 @@ public sealed class TransferUploadState : TransferState
 
     Select selectNo = Select.BACK;
     bool clickLock;
+    FormTyping typing = null!;
 
     public enum Select
     {
@@ -46,7 +47,7 @@ public sealed class TransferUploadState : TransferState
 
     public override void OnStateEnter()
     {
-        Choose(Select.BACK);
+        Choose(Select.PASSWORD);
         clickLock = true;
         uploadNoteText.SetGameText(TransferText.Caution_Statement);
         StartRoutine(CheckSaveData());
@@ -54,9 +55,15 @@ public sealed class TransferUploadState : TransferState
 
     public override void OnStateExecute()
     {
+        if (clickLock || ctr.Pad is null || selectNo != Select.PASSWORD) typing.Rest();
+        else if (typing.ReadPassword(passwordText.Text, PASSWORD_MAX_LENGTH) is { } typed) TakePassword(typed);
         if (clickLock) return;
         switch (Asked)
         {
+            case Wish.Decide when typing.HasTyped && IsPasswordUsable:
+                Choose(Select.UPLOAD);
+                OnClickUploadButton();
+                break;
             case Wish.Up: MoveCursor(Select.PASSWORD); break;
             case Wish.Down: MoveCursor(Select.BACK); break;
             case Wish.Left: MoveCursor(selectNo == Select.UPLOAD ? Select.BACK : selectNo); break;
@@ -67,7 +74,11 @@ public sealed class TransferUploadState : TransferState
         }
     }
 
-    public override void OnStateExit() => uploadMenuObj.Active = false;
+    public override void OnStateExit()
+    {
+        typing.Rest();
+        uploadMenuObj.Active = false;
+    }
 
     public void OnClickPassword()
     {
@@ -76,9 +87,8 @@ public sealed class TransferUploadState : TransferState
         Play(SE.DECISION);
         ctr.OpenKeyboard(passwordText.Text, text =>
         {
-            passwordText.Text = text;
-            ChangePassword();
-            UpdateText();
+            TakePassword(text);
+            if (IsPasswordUsable) Choose(Select.UPLOAD);
             clickLock = false;
         });
     }
@@ -104,12 +114,17 @@ public sealed class TransferUploadState : TransferState
 
     protected override void OnCreated()
     {
+        typing = new FormTyping(World);
         Listen(passwordButton, OnClickPassword);
         Listen(backButton, OnClickBackButton);
         Listen(uploadButton, OnClickUploadButton);
     }
 
-    protected override void OnDisabled() => file.Finish();
+    protected override void OnDisabled()
+    {
+        typing.Rest();
+        file.Finish();
+    }
 
     IEnumerator CheckSaveData()
     {
@@ -125,6 +140,13 @@ public sealed class TransferUploadState : TransferState
         uploadMenuObj.Active = true;
         passwordText.Text = "";
         ChangePassword();
+    }
+
+    void TakePassword(string text)
+    {
+        passwordText.Text = text;
+        ChangePassword();
+        UpdateText();
     }
 
     void ChangePassword()
