@@ -5,22 +5,28 @@ using static Velmor.Boundary.Core.PadStatusFlag;
 namespace Velmor.Game.Menus;
 
 /// <summary>Gives a tab the form of the device with which it is opened.</summary>
-public sealed class DeviceForms : Component
+public sealed class DeviceForms : Component, IDrag
 {
     [Setting] SceneObject[] padForm = [];
     [Setting] SceneObject[] touchForm = [];
 
-    /// <summary>For a touch form that lives on dragging, which keys can't do: the first of them brings the pad form.</summary>
-    [Setting] bool yieldsToKeys;
+    /// <summary>For a touch form that lives on dragging: the first key brings the pad form, and the first drag there this one.</summary>
+    [Setting] bool livesOnDragging;
 
     bool isTouch;
 
     protected override void OnEnabled() => Show(World.Get<InputState>().LastDevice == InputDevice.Pointer);
 
-    // Late, so that the pad form doesn't act on the same press.
+    // Only what the shown form has no use for comes up to here.
+    public void OnDrag(PointerEvent e)
+    {
+        if (!isTouch && livesOnDragging) Show(touch: true);
+    }
+
+    // Late, so that the other form doesn't act on the same press.
     protected override void OnLateFrame()
     {
-        if (!isTouch || !yieldsToKeys || World.Get<InputState>().LastDevice == InputDevice.Pointer) return;
+        if (!isTouch || !livesOnDragging || World.Get<InputState>().LastDevice == InputDevice.Pointer) return;
         var keys = PAD_BUTTON_A | PAD_BUTTON_DIGIT_UP | PAD_BUTTON_DIGIT_DOWN | PAD_BUTTON_DIGIT_LEFT | PAD_BUTTON_DIGIT_RIGHT;
         if (PadController.Instance?.IsButtonDown(keys) == true) Show(touch: false);
     }

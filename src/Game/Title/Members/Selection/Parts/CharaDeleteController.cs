@@ -13,10 +13,12 @@ public sealed class CharaDeleteController : Component, IPointerDown, IPointerUp
 
     [Setting] Image gaugeImg = null!;
     [Setting] Button cancelButton = null!;
+    [Setting] Label secondsLeft = null!;
 
     Action? callback;
     Action? cancelCallback;
     bool isPress;
+    int shownSeconds = -1;
 
     /// <summary>The gauge hides itself before it calls either.</summary>
     public void Init(Action callback, Action cancelCallback)
@@ -56,6 +58,12 @@ public sealed class CharaDeleteController : Component, IPointerDown, IPointerUp
         }
         gaugeImg.FillAmount = 0;
         if (pad is not null && pad.Cancels) Cancel();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var seconds = (int)MathF.Ceiling((1 - gaugeImg.FillAmount) / gaugeSpeed);
+        if (seconds != shownSeconds) secondsLeft.Text = $"{shownSeconds = seconds}";
     }
 
     // The screen below reads the pad next; the press that ended the gauge is not meant for it.
