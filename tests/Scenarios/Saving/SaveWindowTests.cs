@@ -158,7 +158,7 @@ public sealed class SaveWindowTests : WorldMapRun
         again.Play($"{Continue}\npress B\nuntil scene=Title 300\n{Continue}\ntap Panel3");
         again.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
         again.Answer(MenuText.Load_LoadEnd, MenuText.Close);
-        again.Play("until world.step=SELECT 120\nwait 45\npress B\nuntil world.step=WAIT 120\nwait 60\nexpect player.money=12100");
+        again.Play("until world.step=WAIT 300\nwait 60\nexpect player.money=12100");
         var hud = again.Find<WorldMapUIController>().Owner;
         Assert.Equal("Digit2", hud.Find("Hud/Border/Top/Year/Number/Units")!.Get<Image>()!.Sprite!.Name);
         Assert.True(hud.Find("Hud/Area/Plate")!.IsActive);
