@@ -62,6 +62,22 @@ public class SlotTests : SaveRun
     }
 
     [Fact]
+    public void Options_alone_reach_the_saves_of_the_running_journey()
+    {
+        Game.m_village_top[0] = 1;
+        Complete(Store.Save(0));
+        Game.m_village_top[0] = 2;
+        Complete(Store.Save(1));
+        Game.m_year = 9;
+        Application.optionSettings.m_OptBGM_Vol = 7;
+        Complete(Open().SaveOptions());
+
+        var games = Open().data!.slot![..2].Select(slot => slot!.game!).ToArray();
+        Assert.Equal([byte.MaxValue, 7], games.Select(game => game.SoundVolOpt![0]));
+        Assert.DoesNotContain(games, game => game.Year == 9);
+    }
+
+    [Fact]
     public void A_manual_slot_differs_from_the_resume_point()
     {
         Member(2).m_food_array[0] = 300;

@@ -19,8 +19,10 @@ public sealed class OptionsTabTests : MenuRun
         Press("Left");
         Assert.Equal(233, Settings.m_OptBGM_Vol);
         Press(leave);
-        run.Play("wait 5");
+        run.Answer(OptionText.KeepChanges, MenuText.No);
+        run.Play($"wait 5\nexpect screens{(leave == "B" ? "~" : "!~")}InGameMenu");
         Assert.Equal(255, Settings.m_OptBGM_Vol);
+        run.Play("press Y\nwait 5\npress Y\nwait 5");
     }
 
     [Theory]

@@ -23,18 +23,27 @@ public sealed class OptionsTests : WorldMapRun
     public void A_volume_is_heard_at_once_and_stays_only_when_applied()
     {
         Open();
-        foreach (var leave in new[] { "press R\nwait 2\npress L", "press B\nuntil world.step=SELECT 90\nwait 35\npress A\nwait 60" })
+        const string Reopen = "until world.step=SELECT 90\nwait 35\npress A\nwait 60";
+        (string, string)[] ways = [("press R", "press L"), ("tap TabChat", "tap TabSound"), ("press B", Reopen), ("tap Back", Reopen)];
+        foreach (var (leave, comeBack) in ways)
         {
             Run.Play("tap Music/Contents/Gauge/Step5");
             Assert.Equal(127, Settings.m_OptBGM_Vol);
-            Run.Play($"{leave}\nwait 2");
+            Run.Play(leave);
+            Run.Answer(OptionText.KeepChanges, MenuText.No);
+            Run.Play($"{comeBack}\nwait 2");
             Assert.Equal(255, Settings.m_OptBGM_Vol);
         }
+
+        // Who is in a hurry keeps what he has chosen.
+        Run.Play("tap Music/Contents/Gauge/Step5\npress Back\nwait 15\npress Back\nuntil world.step=SELECT 90\nwait 35\npress A\nwait 60");
+        Assert.Equal(127, Settings.m_OptBGM_Vol);
         Run.Play("tap Music/Contents/Gauge/Step5\ntap Apply\nwait 2\npress Left\nwait 2");
         Assert.Equal(106, Settings.m_OptBGM_Vol);
         Run.Play("drag 930 207 600 207 10");
         Assert.Equal(0, Settings.m_OptBGM_Vol);
         Run.Play("press B");
+        Run.Answer(OptionText.KeepChanges, MenuText.No);
         Assert.Equal(127, Settings.m_OptBGM_Vol);
     }
 
@@ -45,6 +54,7 @@ public sealed class OptionsTests : WorldMapRun
         Run.Play("tap German\ntap Apply");
         Run.Answer(OptionText.ChangeLanguageConfirm, MenuText.Close);
         Assert.Equal((LanguageType.US, LanguageType.GR), (Settings.m_OptTextLanguage, Settings.m_LocalOptTextLanguage));
+        Assert.Equal(LanguageType.GR, Run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.DspLangType));
         Run.Play("press R\nexpect screens~BattlePage");
     }
 
@@ -53,7 +63,9 @@ public sealed class OptionsTests : WorldMapRun
     {
         Open();
         var cover = Run.Find<OutOptionMenuController>().Owner.Find("Sheet/Body/Menu/Cover")!.Get<CanvasGroup>()!;
-        Run.Play("tap TabBattle\ntap Minimap/Contents/Choices/Second\ntap TabChat\ntap TabBattle\ntap Quality/Contents/Choices/First");
+        Run.Play("tap TabBattle\ntap Minimap/Contents/Choices/Second\ntap TabChat");
+        Run.Answer(OptionText.KeepChanges, MenuText.No);
+        Run.Play("tap TabBattle\ntap Quality/Contents/Choices/First");
         Run.Play("tap Apply\npress R\npress B\nwait 20");
         Assert.Equal((1f, 1), (cover.Alpha, (int)Settings.m_OptDrawingQuality));
         Run.Play("wait 14");

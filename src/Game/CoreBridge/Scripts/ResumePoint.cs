@@ -1,9 +1,7 @@
 using System.Collections;
 using Velmor.Boundary.Core;
-using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
-using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.CoreBridge;
@@ -43,22 +41,12 @@ static class ResumePoint
         {
             yield return save.InitSaveManager(suppressWarning: false);
             yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
-            var result = (SaveLoadErrCode)save.GetLastErrorCode();
-            if (result != SaveLoadErrCode.OK) TellOfFailure(result, file);
+            AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {file}");
         }
         finally
         {
             SavingDisplay.Instance?.Hide();
             save.Finish();
         }
-    }
-
-    static void TellOfFailure(SaveLoadErrCode result, string file)
-    {
-        Current.Log.Warning($"The resume point at {file} was not saved: {result} ({(int)result})");
-        var message = result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed;
-        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
-            null, DialogBoxController.AndroidBackButtonAssign.Accept);
-        DialogBoxController.ChangeDisableForceCloseFlag(true);
     }
 }

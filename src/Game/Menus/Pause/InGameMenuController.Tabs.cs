@@ -53,18 +53,21 @@ partial class InGameMenuController
     public void TurnTo(InGameMenu menu, bool giveInput)
     {
         if (menu == MenuType) return;
-        IsMenuSelected = giveInput;
-        ShowSubMenu(menu);
-        AudioManager.Instance?.PlaySE(SE.CURSOR);
+        LeaveTab(() =>
+        {
+            IsMenuSelected = giveInput;
+            ShowSubMenu(menu);
+            AudioManager.Instance?.PlaySE(SE.CURSOR);
+        });
     }
 
     /// <summary>Moves the input between header and tab. The tab hears of it a frame later, when the press is over.</summary>
-    public void SelectTab(bool giveInput)
+    public void SelectTab(bool giveInput) => LeaveTab(() =>
     {
         IsMenuSelected = giveInput;
         menuHeader.ChangeMenu((int)MenuType, giveInput);
         menuHeader.StartRoutine(ActiveSubMenuCo(giveInput));
-    }
+    });
 
     public IEnumerator ActiveSubMenuCo(bool flg)
     {
@@ -91,6 +94,12 @@ partial class InGameMenuController
         (false, InGameMenu.Food) => (PadHelpText.Menu_ItemSingleTopFavorite, PadHelpText.Menu_ItemMultiTopFavorite),
         (false, _) => (PadHelpText.Menu_ItemSingleTop, PadHelpText.Menu_ItemMultiTop),
     };
+
+    void LeaveTab(Action next)
+    {
+        if (menuList[(int)MenuType].Get<MenuCloseCheckerBase>() is { } tab) tab.Leave(next);
+        else next();
+    }
 
     void InstantiateMenus()
     {

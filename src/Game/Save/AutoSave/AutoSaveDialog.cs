@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -16,6 +17,18 @@ sealed class AutoSaveDialog
     public bool IsAnswered => answer != null;
 
     public bool IsAnsweredYes => answer == true;
+
+    /// <summary>Tells of a save that went wrong while the game goes on. The message outlasts a change of scene.</summary>
+    /// <param name="what">For the log.</param>
+    public static void TellOfFailure(SaveLoadErrCode result, string what)
+    {
+        if (result == SaveLoadErrCode.OK) return;
+        Current.Log.Warning($"{what}: not saved, {result} ({(int)result})");
+        var message = result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed;
+        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
+            null, DialogBoxController.AndroidBackButtonAssign.Accept);
+        DialogBoxController.ChangeDisableForceCloseFlag(true);
+    }
 
     public IEnumerator Tell(SystemText message) => Show(message, MenuText.Close, yes: null);
 

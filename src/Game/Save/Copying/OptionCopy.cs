@@ -27,6 +27,16 @@ static class OptionCopy
     public static void ToRecord(ApplicationController application, GameDat game)
     {
         for (var id = 0; id < SaveDataConst.ImitationCount; id++) game.ImitationTBL![id] = application.GetImitationOpenFlg(id);
+        game.TutorialFlg = [.. application.GetOpenedTutorialFlag()];
+        var mark = game.PcMark;
+        OptionsToRecord(application, game);
+        game.PcMark = mark;
+    }
+
+    /// <summary>The player's choices alone.</summary>
+    public static void OptionsToRecord(ApplicationController application, GameDat game)
+    {
+        game.PcMark = application.Get_OptPositionMark();
         game.SoundVolOpt = [application.Get_OptBGM_Vol(), application.Get_OptSE_Vol(), application.Get_OptVoice_Vol()];
         game.VoiceLanguage = application.Get_OptVoiceLanguage();
         game.BattleName = application.Get_OptBattleName();
@@ -35,7 +45,6 @@ static class OptionCopy
         game.CrossPlatformPlay = application.Get_OptCrossPlatformPlay();
         game.BattleVoice = application.Get_OptBattleVoice();
         game.DrawingQuality = application.Get_OptDrawingQuality();
-        game.TutorialFlg = [.. application.GetOpenedTutorialFlag()];
     }
 
     public static void ToSaveData(ApplicationController application, SaveData saved)

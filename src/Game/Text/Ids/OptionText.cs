@@ -47,5 +47,6 @@ public enum OptionText
     ChangeLanguageConfirm = 226,
     ExitRoomConfirm = 227,
     RoomID = 228,
+    KeepChanges = 229,
     MAX = 231,
 }

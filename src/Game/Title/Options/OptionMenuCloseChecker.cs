@@ -18,6 +18,8 @@ public sealed class OptionMenuCloseChecker : MenuCloseCheckerBase
 
     public override bool IsCloseOk() => !Owner.IsActive || !IsOccupied;
 
+    public override void Leave(Action next) => optionMenuController.Leave(next);
+
     public override void InitMenu(bool isActive)
     {
         base.InitMenu(isActive);

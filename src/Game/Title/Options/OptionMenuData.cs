@@ -16,6 +16,9 @@ public sealed class OptionMenuData
     /// <summary>There are as many places for phrases as there are phrases.</summary>
     public const int ChatCount = 30;
 
+    /// <summary>By page, as it was last read.</summary>
+    readonly byte[][] inForce = new byte[PageCount][];
+
     public OptionMenuData() => SetOptionMenuAllData();
 
     public byte BGMVol { get; set; }
@@ -41,6 +44,9 @@ public sealed class OptionMenuData
     {
         if (GameProxy.gameWork != null) GameProxy.gameWork->m_workConst.m_bMark = flag;
     }
+
+    /// <summary>Whether the page holds edits that are not in force.</summary>
+    public bool IsChanged(int pageNo) => !ValuesOf(pageNo).AsSpan().SequenceEqual(inForce[pageNo]);
 
     public void SetOptionMenuAllData()
     {
@@ -79,6 +85,7 @@ public sealed class OptionMenuData
                 CrossPlatformPlay = app.Get_OptCrossPlatformPlay();
                 break;
         }
+        inForce[pageNo] = ValuesOf(pageNo);
     }
 
     /// <summary>Puts the application's phrases back in their first order, without waiting for <see cref="Apply"/>.</summary>
@@ -88,7 +95,7 @@ public sealed class OptionMenuData
         SetOptionMenuPage(pageNo);
     }
 
-    /// <summary>Puts a page's options in force. They reach the file with the next save.</summary>
+    /// <summary>Puts a page's options in force.</summary>
     public void Apply(int pageNo, Action? callback = null)
     {
         var app = ApplicationController.Instance!;
@@ -123,6 +130,14 @@ public sealed class OptionMenuData
     public override string ToString() =>
         $"BGM:{BGMVol},SE:{SEVol},VOICE:{VoiceVol},LANG:{DisplayLanguage},VLANG:{VoiceLanguage},DRAWQ:{DrawingQuality},"
         + $"POS:{PositionMark},BNAME:{BattleName}, INV:{InvitationNotice},MMAP:{MiniMap}";
+
+    byte[] ValuesOf(int pageNo) => pageNo switch
+    {
+        SoundPage => [BGMVol, SEVol, VoiceVol, BattleVoice, unchecked((byte)DisplayLanguage), unchecked((byte)VoiceLanguage)],
+        BattlePage => [DrawingQuality, PositionMark, MiniMap],
+        ChatPage => [.. ChatList],
+        _ => [BattleName, InvitationNotice, CrossPlatformPlay],
+    };
 
     static byte KnownPhrase(byte id) => id < ChatCount ? id : default;
 }

@@ -24,12 +24,7 @@ partial class OptionsMenuController
     /// <summary>The current page hears of an <see cref="Apply"/> first.</summary>
     public void SetApplyCallBack(Action? callback) => applyCallback = callback;
 
-    public void Apply()
-    {
-        if (IsBlock) return;
-        IsBlock = true;
-        StartRoutine(ApplyCo(CurrentPageNo));
-    }
+    public void Apply() => Apply(then: null);
 
     public void Fade(bool isIn, Action callback)
     {
@@ -48,7 +43,14 @@ partial class OptionsMenuController
         });
     }
 
-    IEnumerator ApplyCo(int page)
+    void Apply(Action? then)
+    {
+        if (IsBlock) return;
+        IsBlock = true;
+        StartRoutine(ApplyCo(CurrentPageNo, then));
+    }
+
+    IEnumerator ApplyCo(int page, Action? then)
     {
         try
         {
@@ -61,6 +63,9 @@ partial class OptionsMenuController
             Uncover();
         }
         EnterPageAnew();
+        if (then is null) yield break;
+        while (dialog.IsUp) yield return null;
+        then();
     }
 
     IEnumerator PutInForce(int page)
@@ -73,6 +78,7 @@ partial class OptionsMenuController
         var isBattlePage = page == OptionMenuData.BattlePage;
         if (isBattlePage && app.Get_OptDrawingQuality() != Data.DrawingQuality) yield return ApplyBehindCover(page);
         else Data.Apply(page);
+        World.Routines.Start(OptionsSave.Write());
 
         if (isBattlePage && !isOutGameMenu && UIController.toggleHUD is { } hud)
         {

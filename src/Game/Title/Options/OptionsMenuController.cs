@@ -126,6 +126,7 @@ public sealed partial class OptionsMenuController : Component
         Ask(OptionText.ResetConfig, MenuText.Yes, MenuText.No, DialogBoxController.AndroidBackButtonAssign.None, () =>
     {
         Data.Reset(CurrentPageNo);
+        World.Routines.Start(OptionsSave.Write());
         EnterPageAnew();
     });
 
@@ -137,6 +138,7 @@ public sealed partial class OptionsMenuController : Component
 
     protected override void OnLateFrame()
     {
+        WatchPause();
         wasFree = IsFree;
         PlaceCursor();
     }
@@ -144,6 +146,7 @@ public sealed partial class OptionsMenuController : Component
     protected override void OnDisabled()
     {
         dialog.Withdraw();
+        HoldPad(false);
         IsDialog = false;
         StopRoutines();
         Uncover();

@@ -28,7 +28,8 @@ public sealed class OptionsMenuInitState : UIState
 
     public void ChangePage(bool isLeft)
     {
-        if (ctr.TakesInput) ChangePage(Math.Clamp(ctr.CurrentPageNo + (isLeft ? -1 : 1), 0, pageStep.Length - 1));
+        var page = Math.Clamp(ctr.CurrentPageNo + (isLeft ? -1 : 1), 0, pageStep.Length - 1);
+        if (ctr.TakesInput && page != ctr.CurrentPageNo) ctr.Leave(() => ChangePage(page));
     }
 
     public void ChangePage(int pageNo)
@@ -48,7 +49,7 @@ public sealed class OptionsMenuInitState : UIState
 
     protected override void OnCreated()
     {
-        foreach (var (index, tab) in tabList.Index()) tab.Clicked.Add(() => ChangePage(index));
+        foreach (var (index, tab) in tabList.Index()) tab.Clicked.Add(() => ctr.Leave(() => ChangePage(index)));
     }
 
     protected override void OnFrame()

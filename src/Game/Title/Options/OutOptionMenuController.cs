@@ -25,7 +25,7 @@ public sealed class OutOptionMenuController : FocusObject
         ctr.StartInit();
     }
 
-    public void BackBtnClick() => ctr.Fsm.ChangeState(OptionsMenuStateRunner.Step.CLOSE);
+    public void BackBtnClick() => ctr.Leave(ctr.CloseState);
 
     public void Close()
     {

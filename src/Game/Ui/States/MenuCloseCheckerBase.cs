@@ -9,6 +9,9 @@ public class MenuCloseCheckerBase : Component
 
     public virtual bool IsCloseOk() => true;
 
+    /// <summary>The player turns away from the tab. It may ask him something first.</summary>
+    public virtual void Leave(Action next) => next();
+
     /// <summary>The menu's sub-menu has become active or inactive.</summary>
     public virtual void InitMenu(bool isActive) => this.isActive = isActive;
 }

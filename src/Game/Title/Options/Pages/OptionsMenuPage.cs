@@ -40,7 +40,7 @@ public abstract class OptionsMenuPage : UIState
     /// <summary>In a stage the back keys belong to the pause menu.</summary>
     public virtual void Cancel()
     {
-        if (ctr.IsOutGameMenu) ctr.CloseState();
+        if (ctr.IsOutGameMenu) ctr.Leave(ctr.CloseState);
     }
 
     public abstract void Decision();

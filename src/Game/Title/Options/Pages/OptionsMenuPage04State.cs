@@ -59,22 +59,22 @@ public sealed partial class OptionsMenuPage04State : OptionsMenuPage
         ResetToggles();
     }
 
-    public void ClickRoomExitButton() => ctr.Ask(
+    public void ClickRoomExitButton() => ctr.Leave(() => ctr.Ask(
         OptionText.ExitRoomConfirm, OptionText.ExitRoom, MenuText.Cancel, AndroidBackButtonAssign.Decline, () =>
         {
             // The press closes the pause menu and this page with it, so the rest can't be a routine of this component.
             PadController.Instance?.SetInMenu(false);
             PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_Y);
             World.Routines.Start(LeaveRoom());
-        });
+        }));
 
-    public void ClickGoTitleButton() => ctr.Ask(
+    public void ClickGoTitleButton() => ctr.Leave(() => ctr.Ask(
         OptionText.ReturnToTitleConfirm, MenuText.Yes, MenuText.No, AndroidBackButtonAssign.Decline, () =>
         {
             PadHelpControllerFast.Instance?.Hide(isAnim: false);
             (Owner.GetInParents<OutOptionMenuController>()?.Owner ?? Owner).Active = false;
             OrvelEngine.Instance?.RequestGoToTitle();
-        });
+        }));
 
     /// <summary>No switch leads here, since the row never shows.</summary>
     public void ChangeCrossPlatform(int idx)
