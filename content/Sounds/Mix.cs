@@ -5,31 +5,34 @@ using Velmor.ContentBuilder.Sounds;
 
 namespace Velmor.Content.Sounds;
 
-/// <summary>The categories and rooms of the sound engine, and how loud each kind of sound is; music lies at -26 dB.</summary>
+/// <summary>
+/// The categories and rooms of the sound engine, and how loud each kind of sound is. Music lies at -26 dB; but for those who speak,
+/// nothing is more than 4 above that.
+/// </summary>
 static class Mix
 {
     public const int Music = 1;
 
-    public static Role Tick => new(16, -21);
-    public static Role Menu => new(16, -17);
-    public static Role Step => new(10, -27, 0.07f);
-    public static Role Handling => new(2, -17, 0.04f);
-    public static Role Blow => new(5, -16, 0.07f);
-    public static Role Spell => new(6, -14, 0.015f);
-    public static Role Monster => new(7, -17, 0.1f);
-    public static Role Event => new(9, -15, AudibleRange: 800);
-    public static Role HitOnMonster => new(23, -13, 0.07f);
-    public static Role HitOnMember => new(24, -13, 0.04f);
-    public static Role Scenery => new(15, -16, 0.03f, AudibleRange: 700);
+    public static Role Tick => new(16, -24);
+    public static Role Menu => new(16, -22);
+    public static Role Step => new(10, -30, 0.07f);
+    public static Role Handling => new(2, -22, 0.04f);
+    public static Role Blow => new(5, -22, 0.07f);
+    public static Role Spell => new(6, -22, 0.015f);
+    public static Role Monster => new(7, -22, 0.1f);
+    public static Role Event => new(9, -22, AudibleRange: 800);
+    public static Role HitOnMonster => new(23, -22, 0.07f);
+    public static Role HitOnMember => new(24, -22, 0.04f);
+    public static Role Scenery => new(15, -22, 0.03f, AudibleRange: 700);
     public static Role Air => new(11, -30, InnerRange: 160, AudibleRange: 520);
     public static Role Machine => new(18, -26, InnerRange: 140, AudibleRange: 380);
-    public static Role Tool => new(2, -22);
-    public static Role Cry => new(12, -17, 0.02f);
-    public static Role Sample => new(17, -17);
-    public static Role Talk => new(20, -18, 0.03f);
-    public static Role Aside => new(13, -19);
-    public static Role Narration => new(14, -18);
-    public static Role Mascot => new(27, -18, 0.03f);
+    public static Role Tool => new(2, -23);
+    public static Role Cry => new(12, -21, 0.02f);
+    public static Role Sample => new(17, -20);
+    public static Role Talk => new(20, -19, 0.03f);
+    public static Role Aside => new(13, -20);
+    public static Role Narration => new(14, -19);
+    public static Role Mascot => new(27, -19, 0.03f);
 
     /// <summary>Each with the share of it that the room hears.</summary>
     static (int Number, string Name, float Send)[] Categories =>

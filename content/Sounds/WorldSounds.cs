@@ -10,7 +10,7 @@ static class WorldSounds
 {
     public static (Role, Sketch) Draw(CoreSound sound, Sketch s) => sound switch
     {
-        CoreSound.Swing => (Blow with { Decibels = -19 }, s.Hiss(0, 0.2f, 2200, 500, 1, 0.3f, 2.2f)),
+        CoreSound.Swing => (Blow with { Decibels = -23 }, s.Hiss(0, 0.2f, 2200, 500, 1, 0.3f, 2.2f)),
         CoreSound.Hit => (HitOnMonster, Thud(s, 0, 0.16f, 210).Hiss(0, 0.09f, 2600, 900, 0.6f)),
         CoreSound.HardHit => (HitOnMonster, Thud(s, 0, 0.36f, 150).Hiss(0, 0.22f, 3200, 500, 0.7f).Ring(0, 0.3f, 540, Iron, 0.15f)),
         CoreSound.Blocked => (Blow, s.Ring(0, 0.45f, 690, Iron).Ring(0, 0.1f, 190, Plank).Hiss(0, 0.03f, 4000, 3000, 0.7f)),
@@ -21,18 +21,18 @@ static class WorldSounds
             (Monster, Thud(s.Creak(0, 0.35f, 120, 40, 460, 0.6f), 0.22f, 0.2f, 130).Hiss(0.22f, 0.5f, 1800, 500, 0.4f, 0.1f)),
         CoreSound.Quake => (Monster, Rumble(Thud(s, 0, 0.35f, 95).Hiss(0, 0.3f, 1400, 200, 0.7f), 0.03f, 0.6f)),
         CoreSound.Roar => (Monster, Rumble(s.Creak(0, 1.2f, 95, 42, 300).Hiss(0, 1.2f, 900, 300, 0.6f, 0.25f, 1.5f), 0.1f, 1.1f)),
-        CoreSound.Gather => (Spell with { Decibels = -21 }, Sparks(s.Hiss(0, 0.9f, 500, 2400, 0.5f, 0.7f, 9), 0.1f, 0.7f, 6, 0.15f)),
+        CoreSound.Gather => (Spell with { Decibels = -23 }, Sparks(s.Hiss(0, 0.9f, 500, 2400, 0.5f, 0.7f, 9), 0.1f, 0.7f, 6, 0.15f)),
         CoreSound.Revive => (Spell, Sparks(s.Notes(0, 0.08f, 1.6f, Gut, [50, 57, 62, 66, 69, 74, 78, 81]), 0.5f, 0.7f, 8, 0.3f)),
 
         CoreSound.Fire => (Spell, Crackle(Thud(s, 0, 0.3f, 110).Hiss(0, 0.95f, 900, 220, 1, 0.1f, 0.6f), 0.05f, 0.9f, 26)),
         CoreSound.Frost => (Spell, Shards(s.Hiss(0, 0.7f, 7000, 3000, 0.4f, 0.08f, 2), 0.45f, 16, 2600).Ring(0, 0.1f, 420, Plank)),
         CoreSound.Thunder => (Spell, Rumble(Crackle(s.Hiss(0, 0.25f, 5000, 900, 1.3f, 0.005f, 0.5f), 0, 0.2f, 20), 0.04f, 1.1f)),
         CoreSound.Heal =>
-            (Spell with { Decibels = -16 }, s.Notes(0, 0.07f, 1.2f, Chime, [74, 78, 81, 86]).Hiss(0, 0.8f, 1500, 5000, 0.12f, 0.4f, 3)),
+            (Spell, s.Notes(0, 0.07f, 1.2f, Chime, [74, 78, 81, 86]).Hiss(0, 0.8f, 1500, 5000, 0.12f, 0.4f, 3)),
         CoreSound.Holy =>
             (Spell, s.Ring(0, 2, 587, Bell).Notes(0.05f, 0.04f, 1.6f, Chime, [81, 86, 90], 0.4f).Hiss(0, 1, 3000, 8000, 0.15f, 0.3f)),
         CoreSound.Weight => (Spell, Thud(s.Slide(0, 0.6f, 330, 55, 0.8f, 0.5f).Hiss(0, 0.6f, 1200, 130, 0.5f, 0.6f, 3), 0.5f, 0.45f, 100)),
-        CoreSound.Time => (Spell with { Decibels = -17 }, s.Notes(0, 0.1f, 0.07f, Plank, [83, 78, 83, 78, 83, 78])
+        CoreSound.Time => (Spell, s.Notes(0, 0.1f, 0.07f, Plank, [83, 78, 83, 78, 83, 78])
             .Notes(0.6f, 0.01f, 1, Glass, [81, 87], 0.6f)),
 
         CoreSound.Lift => (Handling, s.Hiss(0, 0.2f, 400, 1300, 0.6f, 0.4f).Ring(0, 0.09f, 240, Plank, 0.6f)),
@@ -41,7 +41,7 @@ static class WorldSounds
         CoreSound.PotBreaks => (Scenery, Thud(s, 0, 0.1f, 260)
             .Scatter(0, 0.4f, 13, (time, left) => s.Ring(time, 0.07f, s.Between(800, 2300), Plank, left * 0.7f))),
         CoreSound.PickUp => (Handling, s.Slide(0, 0.07f, 380, 760, 0.5f).Notes(0.04f, 0.06f, 0.45f, Bar, [81, 86])),
-        CoreSound.Coins => (Handling with { Decibels = -19 }, Coins(s, 5)),
+        CoreSound.Coins => (Handling, Coins(s, 5)),
         CoreSound.ChestOpens =>
             (Scenery, s.Ring(0, 0.08f, 900, Iron, 0.6f).Creak(0.08f, 0.42f, 45, 130, 640, 0.6f).Ring(0.5f, 0.16f, 140, Plank)
             .Notes(0.5f, 0.07f, 1, Chime, [78, 81, 86], 0.4f)),
