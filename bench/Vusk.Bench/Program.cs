@@ -4,7 +4,8 @@ using Velmor.Boundary.Vusk;
 using Velmor.Vusk;
 using Velmor.Vusk.Tests;
 
-// Without arguments: what the mixing costs. With banks: writes all that they hold as WAV files into build/sounds.
+// Without arguments: what the mixing costs. With banks: writes all that they hold as WAV files into build/sounds, and tells
+// how loud it is.
 const string Sounds = "build/content/Sound", Output = "build/sounds";
 using var rig = new Rig(File.ReadAllBytes($"{Sounds}/driverconfig/vusk.adr.config.bytes"));
 if (args.Length == 0) Measure();
@@ -45,16 +46,45 @@ unsafe void Render(string file)
     var image = File.ReadAllBytes(file);
     var bank = rig.Load(image);
     var name = Path.GetFileName(file).Split('.')[0];
-    if (rig.PlayMusic(bank) is not 0 and var music) Write(name, music);
+    if (rig.PlayMusic(bank) is not 0 and var music)
+    {
+        var opening = rig.Call.vuskMusicGetRemainTimeSecBeforeSyncPoint(music);
+        var eightBars = 8 * 60 / rig.Call.vuskMusicGetTempo(music) * rig.Call.vuskMusicGetUnitPerBar(music)
+            / rig.Call.vuskMusicGetUnitPerBeat(music);
+        var length = rig.LengthOf(music);
+        TellMusic(name, new(Write(name, music), 0, Samples(length)), Samples(opening), Samples(eightBars));
+    }
     SABSoundInfo info;
     for (var index = 0; rig.Call.vuskSabGetSoundInfo(rig.Hold(image), index, &info) >= 0; index++)
-        Write($"{name}-{info.number:D3}", rig.Play(bank, info.number));
+        TellSound($"{name}-{info.number:D3}", Write($"{name}-{info.number:D3}", rig.Play(bank, info.number)));
     rig.Call.vuskBankDestroy(bank, 0);
 
-    void Write(string name, ulong sound)
+    static int Samples(float seconds) => (int)(seconds * SoundHost.Rate) * 2;
+
+    static double Decibels(ArraySegment<float> heard) => 10 * Math.Log10(heard.Average(sample => (double)sample * sample));
+
+    static void TellMusic(string name, ArraySegment<float> heard, int opening, int eightBars)
+    {
+        var parts = Enumerable.Range(0, (heard.Count - opening + eightBars / 2) / eightBars)
+            .Select(part => heard[(opening + part * eightBars)..Math.Min(opening + (part + 1) * eightBars, heard.Count)]);
+        Console.WriteLine($"{name}: repeats after {(heard.Count - opening) / 2 / SoundHost.Rate} s, peak {PeakOf(heard):0.0} dB, "
+            + $"eight bars at {string.Join(' ', parts.Select(part => $"{Decibels(part):0.0}"))}");
+    }
+
+    static void TellSound(string name, ArraySegment<float> heard)
+    {
+        var (length, step) = (Samples(0.2f), Samples(0.02f));
+        var loudest = Enumerable.Range(0, (heard.Count - length) / step).Max(place => Decibels(heard.Slice(place * step, length)));
+        Console.WriteLine($"{name}: {loudest:0.0} dB in its loudest fifth of a second, peak {PeakOf(heard):0.0} dB");
+    }
+
+    static double PeakOf(ArraySegment<float> heard) => 20 * Math.Log10(heard.Max(MathF.Abs));
+
+    float[] Write(string name, ulong sound)
     {
         const short FloatingPoint = 3, Channels = 2, Moment = Channels * sizeof(float);
-        var heard = MemoryMarshal.AsBytes(rig.Listen(rig.LengthOf(sound) + Beyond).AsSpan());
+        var samples = rig.Listen(rig.LengthOf(sound) + Beyond);
+        var heard = MemoryMarshal.AsBytes(samples.AsSpan());
         rig.Call.vuskSoundStop(sound, 0);
         rig.Listen(Beyond);
         Directory.CreateDirectory(Output);
@@ -67,5 +97,6 @@ unsafe void Render(string file)
         wave.Write("data"u8);
         wave.Write(heard.Length);
         wave.Write(heard);
+        return samples;
     }
 }

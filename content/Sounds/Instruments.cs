@@ -11,21 +11,23 @@ static class Instruments
 
     public static Instrument[] All =>
     [
-        // name, lowest and highest key, home, volume, pan, release
-        new("flute", 59, 93, 60, 0.95f, -0.12f, 0.22f, Flute.Play),
-        new("reed", 50, 84, 52, 0.75f, 0.18f, 0.18f, Reed.Play),
-        new("horn", 43, 77, 48, 0.9f, -0.25f, 0.35f, Horn.Play),
-        new("fiddle", 55, 89, 55, 0.7f, 0.15f, 0.28f, Fiddle.Play),
-        new("strings", 43, 84, 48, 0.7f, 0.3f, 1.1f, Strings.Play),
-        new("harp", 45, 93, 48, 1, -0.4f, 2.2f, Harp),
-        new("lute", 43, 84, 48, 1, 0.42f, 0.6f, Lute),
-        new("bass", 33, 60, 36, 0.9f, 0, 0.3f, Bass),
-        new("marimba", 48, 89, 53, 1.05f, -0.3f, 1, Marimba),
-        new("bells", 64, 98, 67, 0.55f, 0.35f, 2.5f, Bells),
-        new("drum", Drum, Drum, Drum, 1, 0, 1.5f, _ => FrameDrum()),
-        new("tap", Drum, Drum, Drum, 0.55f, -0.3f, 1, _ => HandDrum()),
-        new("shaker", Drum, Drum, Drum, 0.17f, 0.5f, 1, _ => Shaker()),
-        new("block", Drum, Drum, Drum, 0.3f, -0.5f, 1, _ => Block()),
+        // name, lowest and highest key, home, volume, pan, depth, release
+        new("flute", 59, 93, 60, 0.95f, -0.2f, 0.2f, 0.22f, Flute.Play),
+        new("reed", 50, 84, 52, 0.75f, 0.3f, 0.3f, 0.18f, Reed.Play),
+        new("horn", 43, 77, 48, 1.2f, -0.55f, 0.75f, 0.35f, Horn.Play),
+        new("fiddle", 55, 89, 55, 0.7f, 0.14f, 0.1f, 0.28f, Fiddle.Play),
+        new("strings", 43, 84, 48, 0.95f, 0.5f, 0.7f, 1.1f, Strings.Play),
+        new("cello", 36, 72, 36, 0.85f, -0.28f, 0.25f, 0.35f, Cello.Play),
+        new("choir", 50, 84, 50, 0.8f, -0.1f, 0.8f, 0.9f, Choir.Play),
+        new("harp", 45, 93, 48, 1, -0.6f, 0.3f, 2.2f, Harp),
+        new("lute", 43, 84, 48, 1, 0.45f, 0.1f, 0.6f, Lute),
+        new("bass", 33, 60, 36, 0.9f, 0, 0.2f, 0.3f, Bass),
+        new("marimba", 48, 89, 53, 1.05f, -0.4f, 0.35f, 1, Marimba),
+        new("bells", 64, 98, 67, 0.7f, 0.65f, 0.55f, 2.5f, Bells),
+        new("drum", Drum, Drum, Drum, 1.2f, 0.06f, 0.5f, 1.5f, _ => FrameDrum()),
+        new("tap", Drum, Drum, Drum, 0.55f, -0.32f, 0.3f, 1, _ => HandDrum()),
+        new("shaker", Drum, Drum, Drum, 0.17f, 0.68f, 0.3f, 1, _ => Shaker()),
+        new("block", Drum, Drum, Drum, 0.3f, -0.66f, 0.5f, 1, _ => Block()),
     ];
 
     static HeldTone Flute => new(
@@ -43,6 +45,15 @@ static class Instruments
 
     static HeldTone Strings =>
         new((n, hertz) => Bowed(n, hertz) * Below(hertz, 2300), Onset: 0.28f, Vibrato: 0.09f, Breath: 0.06f, Players: 4);
+
+    static HeldTone Cello => new(
+        (n, hertz) => Peak(hertz, 110, 40, 0.8f) * Peak(hertz, 220, 70, 0.9f) * Peak(hertz, 700, 250, 0.4f) * Below(hertz, 1900) / n,
+        Onset: 0.1f, Vibrato: 0.12f, Breath: 0.05f);
+
+    // They sing "oo".
+    static HeldTone Choir => new(
+        (n, hertz) => (Peak(hertz, 370, 130, 2.5f) * Below(hertz, 520) + Peak(hertz, 870, 160, 0.5f) * 0.12f) / MathF.Sqrt(n),
+        Onset: 0.3f, Vibrato: 0.14f, Breath: 0.09f, Players: 4);
 
     /// <summary>A bowed string through the air, the wood and the bridge of a fiddle.</summary>
     static float Bowed(int n, float hertz) =>

@@ -59,9 +59,9 @@ public abstract unsafe class EngineTest : IDisposable
 
     /// <summary>
     /// Sections of one second, each one long note: an opening on 220 Hz, a loop on 440, an end on 880. The loop has two points of
-    /// marker 3, after a quarter and three quarters of a second.
+    /// marker 3 or another, after a quarter and three quarters of a second.
     /// </summary>
-    protected ulong LoadMusic(int instrument = 0, float lastMarker = 0.75f)
+    protected ulong LoadMusic(int instrument = 0, float lastMarker = 0.75f, int marker = 3)
     {
         const int Bar = 2 * SoundImage.TicksPerBeat;
         var image = new ImageWriter(ImageKind.Music);
@@ -69,8 +69,8 @@ public abstract unsafe class EngineTest : IDisposable
         image.Add<SectionRecord>(
             ImageTable.Sections, new(new("opening"), 1, 1, 0, 1), new(new("loop"), 1, 1, 1, 1), new(new("end"), 1, -1, 2, 1));
         image.Add<NoteRecord>(ImageTable.Notes, new(0, Bar, 0, 57, 1), new(0, Bar, 0, 69, 1), new(0, Bar, 0, 81, 1));
-        image.Add<MarkerRecord>(ImageTable.Markers, new(1, Bar / 4, 3), new(1, (int)(Bar * lastMarker), 3));
-        image.Add(ImageTable.Layers, new LayerRecord(instrument, 0));
+        image.Add<MarkerRecord>(ImageTable.Markers, new(1, Bar / 4, marker), new(1, (int)(Bar * lastMarker), marker));
+        image.Add(ImageTable.Layers, new LayerRecord(instrument, 0, 0));
         var full = new Array16<float>();
         full[0] = 1;
         image.Add<ModeRecord>(ImageTable.Modes, new(new("full"), full), new(new("silent"), default));

@@ -29,6 +29,15 @@ public sealed unsafe class MusicTests : EngineTest
     }
 
     [Fact]
+    public void ASectionThatWasAskedForBeginsAtTheNextExit()
+    {
+        var music = Rig.PlayMusic(LoadMusic(marker: SoundImage.ExitMarker), section: 1);
+        Rig.Listen(0.5);
+        Call.vuskMusicSetNextSection(music, 2);
+        Assert.Equal([440, 880], [Pitch(0.25), Pitch(0.5)]);
+    }
+
+    [Fact]
     public void MusicBeginsInTheSectionAndAtTheTimeThatAreAskedFor()
     {
         var bank = LoadMusic();

@@ -8,6 +8,12 @@ readonly record struct Timed(string Word, int Tick, int Ticks, SourceLine Line)
     public int End => Tick + Ticks;
 }
 
+/// <summary>Some bars of a phrase, in ticks.</summary>
+readonly record struct Stretch(int Start, int End)
+{
+    public int Ticks => End - Start;
+}
+
 /// <summary>Bars, parted by |. The words of a bar share it evenly; - holds the word before, and . is a rest.</summary>
 sealed class Bars(int beats)
 {
@@ -47,4 +53,10 @@ sealed class Bars(int beats)
             foreach (var word in words.Where(word => start + word.Tick < ticks))
                 yield return word with { Tick = start + word.Tick, Ticks = Math.Min(word.Ticks, ticks - start - word.Tick) };
     }
+
+    /// <summary>What begins in a stretch of the bars, counted from there.</summary>
+    public IEnumerable<Timed> Within(Stretch stretch) =>
+        from word in words
+        where word.Tick >= stretch.Start && word.Tick < stretch.End
+        select word with { Tick = word.Tick - stretch.Start, Ticks = Math.Min(word.Ticks, stretch.End - word.Tick) };
 }

@@ -14,6 +14,10 @@ sealed partial record Chord(int Root, int Bass, int[] Steps)
         ["maj7"] = [0, 4, 7, 11],
         ["sus"] = [0, 5, 7],
         ["dim"] = [0, 3, 6],
+        ["6"] = [0, 4, 7, 9],
+        ["m6"] = [0, 3, 7, 9],
+        ["m7b5"] = [0, 3, 6, 10],
+        ["add9"] = [0, 4, 7, 14],
     };
 
     public static Chord? Parse(string text)
@@ -36,6 +40,8 @@ sealed partial record Chord(int Root, int Bass, int[] Steps)
         return word switch
         {
             "B" => [Within(home, Bass)],
+            // From the lowest of its tones that the home octave has, upwards.
+            [>= 'a' and <= 'f'] => [Upwards(home)[word[0] - 'a']],
             // All in one octave, so that from chord to chord each voice goes the shortest way.
             "C" => [.. Steps.Select(step => Within(home + 7, Root + step)).Order()],
             "1" => [root],
@@ -49,10 +55,14 @@ sealed partial record Chord(int Root, int Bass, int[] Steps)
         };
     }
 
-    /// <summary>Its highest key that lies at least a third below this one.</summary>
-    public int Below(int key) => Steps.Max(step => Within(key - 14, Root + step));
+    /// <summary>The place of a key in its octave, from 0 for C.</summary>
+    public static int ToneOf(int key) => (key % 12 + 12) % 12;
 
-    static int Within(int lowest, int semitone) => lowest + ((semitone - lowest) % 12 + 12) % 12;
+    public bool Has(int key) => Steps.Any(step => ToneOf(Root + step) == ToneOf(key));
+
+    int[] Upwards(int lowest) => [.. Enumerable.Range(lowest, 37).Where(Has).Take(6)];
+
+    static int Within(int lowest, int semitone) => lowest + ToneOf(semitone - lowest);
 
     static int SemitoneOf(string name) =>
         "C D EF G A B".IndexOf(char.ToUpperInvariant(name[0])) + (name.Length == 1 ? 0 : name[1] == '#' ? 1 : -1);

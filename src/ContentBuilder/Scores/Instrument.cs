@@ -5,10 +5,11 @@ namespace Velmor.ContentBuilder.Scores;
 /// <summary>An instrument of the orchestra. Keys count semitones, 60 is middle C; a drum has the one key 60.</summary>
 /// <param name="Home">The lowest key of the octave in which it plays the roots of chords.</param>
 /// <param name="Pan">Where it sits, from -1 (left) to 1.</param>
+/// <param name="Depth">How far back it sits, from 0 to 1.</param>
 /// <param name="Release">The seconds that a note takes to die when it is let go.</param>
 /// <param name="Play">Makes a note of this many hertz.</param>
 public sealed record Instrument(
-    string Name, int Lowest, int Highest, int Home, float Volume, float Pan, float Release, Func<float, Recording> Play)
+    string Name, int Lowest, int Highest, int Home, float Volume, float Pan, float Depth, float Release, Func<float, Recording> Play)
 {
     public const int DrumKey = 60;
 
@@ -16,6 +17,8 @@ public sealed record Instrument(
     const int KeysPerRecording = 7;
 
     public bool IsDrum => Lowest == Highest;
+
+    public bool IsBass => Home < 40;
 
     /// <summary>From the lowest up, all equally loud.</summary>
     public Recording[] Record()

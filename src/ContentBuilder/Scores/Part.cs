@@ -3,19 +3,23 @@ using Velmor.Boundary.Vusk;
 namespace Velmor.ContentBuilder.Scores;
 
 /// <summary>Keys that are struck together.</summary>
-readonly record struct Stroke(int Tick, int Ticks, int[] Keys, float Strength = 1);
+readonly record struct Stroke(int Tick, int Ticks, int[] Keys, float Strength = 1)
+{
+    public int End => Tick + Ticks;
+}
 
-/// <summary>What one instrument does during one phrase: the tune, a second voice below it, or a figure over the chords.</summary>
-sealed class Part(Score score, Phrase phrase, int ticks, Instrument instrument)
+/// <summary>What one instrument does in a passage: a written voice, a second one below the tune, or a figure over the chords.</summary>
+sealed class Part(Score score, Passage passage, Instrument instrument, int shift)
 {
     const int Beat = SoundImage.TicksPerBeat;
 
-    public IEnumerable<Stroke> Play(string what, SourceLine line) => what switch
-    {
-        "tune" => Tune(),
-        "second" => Second(),
-        _ => score.FigureNamed(what, line).Filling(ticks).SelectMany(word => instrument.IsDrum ? [Hit(word)] : Accompany(word)),
-    };
+    readonly Harmony harmony = passage.Harmony;
+
+    public IEnumerable<Stroke> Play(string what, SourceLine line) =>
+        passage.Phrase.Voices.TryGetValue(what, out var voice) ? Sing(voice)
+        : what == "second" ? Second()
+        : instrument.IsDrum ? Figure(what, line).Select(Hit)
+        : Figure(what, line).SelectMany(Accompany(instrument.IsBass ? new(instrument, harmony) : null));
 
     static Stroke Hit(Timed word) => new(word.Tick, word.Ticks, [Instrument.DrumKey], word.Word switch
     {
@@ -24,36 +28,37 @@ sealed class Part(Score score, Phrase phrase, int ticks, Instrument instrument)
         _ => throw word.Line.Error($"a drum plays X and x, not \"{word.Word}\""),
     });
 
-    IEnumerable<Stroke> Tune() => phrase.Tune.Filling(ticks).Select(note => new Stroke(note.Tick, note.Ticks,
-        [score.Transposition + (Chord.KeyOf(note.Word) ?? throw note.Line.Error($"\"{note.Word}\" is no note"))]));
+    IEnumerable<Timed> Figure(string name, SourceLine line) => score.FigureNamed(name, line).Filling(passage.Stretch.Ticks);
+
+    IEnumerable<Stroke> Sing(Bars voice) => voice.Within(passage.Stretch).Select(note => new Stroke(note.Tick, note.Ticks,
+        [passage.Shift + (Chord.KeyOf(note.Word) ?? throw note.Line.Error($"\"{note.Word}\" is no note"))]));
 
     /// <summary>It moves on the beats only, and leaves the passing notes to the tune.</summary>
-    IEnumerable<Stroke> Second() =>
-        from note in Tune()
-        where note.Tick % Beat == 0
-        let harmony = HarmonyAt(note.Tick)
-        let length = Math.Min(Math.Max(note.Ticks, Beat), harmony.End - note.Tick)
-        select new Stroke(note.Tick, length, [harmony.Chord.Below(note.Keys[0])], 0.6f);
-
-    /// <summary>What is held into another chord for a beat or more is struck anew there.</summary>
-    IEnumerable<Stroke> Accompany(Timed word)
+    IEnumerable<Stroke> Second()
     {
-        for (var tick = word.Tick; tick == word.Tick || word.End - tick >= Beat;)
+        var second = new Second(instrument.Lowest - shift);
+        foreach (var note in passage.Phrase.Voices.TryGetValue("tune", out var tune) ? Sing(tune) : [])
         {
-            var (chord, end) = HarmonyAt(tick);
-            var keys = chord.KeysOf(word.Word, instrument.Home) ?? throw word.Line.Error($"\"{word.Word}\" is no part of a chord");
-            // Who accompanies stays behind the tune, unless it is the bass.
-            var strength = word.Word == "B" || instrument.Home < 40 ? 1 : 0.55f / MathF.Sqrt(keys.Length);
-            yield return new(tick, Math.Min(word.End, end) - tick, keys, strength);
-            tick = end;
+            if (note.Tick % Beat != 0) continue;
+            var (chord, end) = harmony.At(note.Tick);
+            yield return new(note.Tick, Math.Min(Math.Max(note.Ticks, Beat), end - note.Tick), [second.Below(note.Keys[0], chord)], 0.6f);
         }
     }
 
-    (Chord Chord, int End) HarmonyAt(int tick)
+    /// <summary>What is held into another chord for a beat or more is struck anew there.</summary>
+    Func<Timed, IEnumerable<Stroke>> Accompany(BassLine? bass) => word =>
     {
-        var word = phrase.Chords.Words.FirstOrDefault(word => word.Tick <= tick && tick < word.End);
-        if (word.Word == null) throw phrase.Chords.Words[0].Line.Error("chords have no rests");
-        var chord = Chord.Parse(word.Word) ?? throw word.Line.Error($"\"{word.Word}\" is no chord");
-        return (chord.Raised(score.Transposition), word.End);
-    }
+        var strokes = new List<Stroke>();
+        for (var tick = word.Tick; tick == word.Tick || word.End - tick >= Beat;)
+        {
+            var (chord, end) = harmony.At(tick);
+            var keys = bass == null ? chord.KeysOf(word.Word, instrument.Home) : bass.KeyOf(word.Word, tick) is { } key ? [key] : null;
+            if (keys == null) throw word.Line.Error($"\"{word.Word}\" is no part of a chord");
+            // Who accompanies stays behind the tune, unless it is the bass.
+            var strength = bass != null || word.Word == "B" ? 1 : 0.55f / MathF.Sqrt(keys.Length);
+            strokes.Add(new(tick, Math.Min(word.End, end) - tick, keys, strength));
+            tick = end;
+        }
+        return strokes;
+    };
 }

@@ -32,13 +32,14 @@ sealed class RecordedOrchestra(Instrument[] instruments)
         var bank = new ImageWriter(ImageKind.Music);
         bank.Add(ImageTable.Pieces, new PieceRecord(new(score.Name), category, volume, score.Tempo, score.Beats));
         bank.Add<SectionRecord>(ImageTable.Sections, [.. performance.Sections]);
-        bank.Add<LayerRecord>(
-            ImageTable.Layers, [.. performance.Players.Select(one => new LayerRecord(Array.IndexOf(instruments, one), one.Pan))]);
+        bank.Add<LayerRecord>(ImageTable.Layers, [.. performance.Players.Select(LayerOf)]);
         bank.Add(ImageTable.Modes, full with { Gains = gains });
         bank.Add<NoteRecord>(ImageTable.Notes, [.. performance.Notes]);
         bank.Add<MarkerRecord>(ImageTable.Markers, [.. performance.Markers]);
         return bank.ToBytes();
     }
+
+    LayerRecord LayerOf(Player player) => new(Array.IndexOf(instruments, player.Instrument), player.Pan, player.Depth);
 
     /// <summary>Reckoned from the energies of the notes, which takes a thousandth of the time that playing them would.</summary>
     float LevelOf(Performance performance, Score score)
@@ -46,9 +47,11 @@ sealed class RecordedOrchestra(Instrument[] instruments)
         var beatSeconds = 60f / score.Tempo;
         var energy = performance.Notes.Sum(note =>
         {
-            var instrument = performance.Players[note.Layer];
+            var player = performance.Players[note.Layer];
+            var instrument = player.Instrument;
             var seconds = note.Ticks * beatSeconds / SoundImage.TicksPerBeat + instrument.Release / 10;
-            return note.Strength * note.Strength * EnergyOf(recordings[instrument][instrument.RecordingOf(note.Key)], seconds);
+            var strength = note.Strength * LayerOf(player).Nearness;
+            return strength * strength * EnergyOf(recordings[instrument][instrument.RecordingOf(note.Key)], seconds);
         });
         return MathF.Sqrt(energy / (performance.Sections.Sum(section => section.Bars) * score.Beats * beatSeconds));
     }

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Velmor.ContentBuilder.Scores;
 
-/// <summary>Some bars of harmony with a tune over them.</summary>
-sealed record Phrase(Bars Chords, Bars Tune);
+/// <summary>Some bars of harmony, and the voices that are written for them: the tune, and others by their names.</summary>
+sealed record Phrase(Bars Chords, Dictionary<string, Bars> Voices);
 
 /// <summary>A piece as it is written: its phrases, its figures, and the sections that say who plays what.</summary>
 sealed class Score
@@ -42,17 +42,16 @@ sealed class Score
     public Phrase PhraseNamed(string name, SourceLine asker)
     {
         var source = phrases.GetValueOrDefault(name) ?? throw asker.Error($"there is no phrase \"{name}\"");
-        var phrase = new Phrase(new(Beats), new(Beats));
+        var phrase = new Phrase(new(Beats), []);
         foreach (var line in source.Children)
-            _ = line.Text.Split(' ', 2) switch
-            {
-                ["chords", var bars] => phrase.Chords.Append(line, bars),
-                ["tune", var bars] => phrase.Tune.Append(line, bars),
-                _ => throw line.Error("a phrase has lines of chords and of tune"),
-            };
-        if (phrase.Chords.Ticks == 0 || phrase.Tune.Ticks != 0 && phrase.Tune.Ticks != phrase.Chords.Ticks)
-            throw source.Error("chords and tune don't have the same number of bars");
-        return phrase;
+        {
+            if (line.Text.Split(' ', 2) is not [var voice, var bars]) throw line.Error("a phrase has lines of chords and of voices");
+            if (voice == "chords") phrase.Chords.Append(line, bars);
+            else (phrase.Voices.TryGetValue(voice, out var begun) ? begun : phrase.Voices[voice] = new(Beats)).Append(line, bars);
+        }
+        foreach (var (voice, bars) in phrase.Voices)
+            if (bars.Ticks != phrase.Chords.Ticks) throw source.Error($"chords and {voice} don't have the same number of bars");
+        return phrase.Chords.Ticks > 0 ? phrase : throw source.Error("a phrase needs chords");
     }
 
     public Bars FigureNamed(string name, SourceLine asker)

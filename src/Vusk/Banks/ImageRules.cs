@@ -30,7 +30,7 @@ static class ImageRules
             section.Bars is > 0 and <= ushort.MaxValue
             && section.Next < image.Sections.Length
             && IsWithin(section.FirstNote, section.Notes, image.Notes.Length))
-        && All(image, image.Layers, static (_, layer) => layer is { Instrument: >= 0, Pan: >= -1 and <= 1 })
+        && All(image, image.Layers, static (_, layer) => layer is { Instrument: >= 0, Pan: >= -1 and <= 1, Depth: >= 0 and <= 1 })
         && All(image, image.Modes, static (image, mode) => AreSound(image, mode.Gains))
         && All(image, image.Notes, static (image, note) =>
             note is { Tick: >= 0, Key: < 128, Strength: >= 0 and <= Loudest } && note.Layer < image.Layers.Length)

@@ -27,6 +27,10 @@ sealed class Conductor
 
     public int SectionEnd => TicksOf(Section);
 
+    /// <summary>Where this section is left: a queued one begins at the next exit, so that it isn't heard a minute late.</summary>
+    public double PageEnd =>
+        queued != null && Markers.Next(score, Section, SoundImage.ExitMarker, Tick) is { } exit ? exit : SectionEnd;
+
     /// <summary>For how long a change has been going on; 0 once it is over.</summary>
     public float TransitionSeconds => IsChanging ? SecondsSinceEntrance : 0;
 
@@ -84,7 +88,7 @@ sealed class Conductor
         return true;
     }
 
-    /// <summary>Goes there at the end of this section.</summary>
+    /// <summary>Goes there at this section's next exit, or at its end.</summary>
     public bool Queue(Entrance place)
     {
         if (!Has(place)) return false;

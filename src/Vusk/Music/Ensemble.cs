@@ -46,7 +46,8 @@ sealed class Ensemble(int tracks)
             foreach (ref var note in notes.AsSpan())
                 if (note.IsSounding && note.Layer == layer) note.AddTo(sum, pitch);
             var (from, to) = (formerGains[layer], balance.GainOf(layer));
-            var sides = Block.GainsAt(layers[layer].Pan);
+            // Who sits far back reaches the ear mostly through the hall.
+            var sides = Block.GainsAt(layers[layer].Pan) * layers[layer].Nearness;
             Block.Add(sum, output.Left, from * sides.X, to * sides.X);
             Block.Add(sum, output.Right, from * sides.Y, to * sides.Y);
             Block.Add(sum, sent, from * echo, to * echo);

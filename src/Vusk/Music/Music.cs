@@ -77,12 +77,12 @@ sealed class Music(Mixer mixer, Orchestra orchestra, int tracks) : Sound(mixer)
         for (var frame = 0.0; goesOn && !hasHandedOver && frame < voice.Length;)
         {
             var reached = Conductor.Tick + (voice.Length - frame) * ticksPerFrame;
-            var until = Math.Min(reached, Conductor.SectionEnd);
+            var until = Math.Min(reached, Conductor.PageEnd);
             while (Conductor.TakeNoteBefore(until) is { } note) Strike(note, frame + (note.Tick - Conductor.Tick) / ticksPerFrame);
             frame += (until - Conductor.Tick) / ticksPerFrame;
             PassMarkers(until);
             Conductor.Tick = until;
-            if (reached < Conductor.SectionEnd) break;
+            if (reached < Conductor.PageEnd) break;
             if (HandsOver()) break;
             var former = Conductor.Section;
             goesOn = Conductor.TurnPage();

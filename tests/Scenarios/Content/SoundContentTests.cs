@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Boundary.Vusk;
 using Velmor.Desktop;
 using Velmor.Vusk.Tests;
 
@@ -18,11 +19,36 @@ public sealed unsafe class SoundContentTests : IDisposable
         {
             var music = rig.PlayMusic(Load(piece), section: 1);
             var isTitle = piece == CoreMusic.Opening;
-            Assert.InRange(
-                isTitle ? rig.LengthOf(music) : rig.Call.vuskMusicGetRemainTimeSecBeforeSyncPoint(music), isTitle ? 80 : 60, 120);
+            Assert.InRange(isTitle ? rig.LengthOf(music) : rig.Call.vuskMusicGetRemainTimeSecBeforeSyncPoint(music), 60, 600);
             Assert.Equal(isTitle ? 2 : 1, rig.Call.vuskMusicGetNextSectionIndex(music));
             rig.Call.vuskSoundStop(music, 0);
         }
+    }
+
+    /// <summary>Where one may stay for half an hour.</summary>
+    [Theory]
+    [InlineData(CoreMusic.World)]
+    [InlineData(CoreMusic.Village)]
+    [InlineData(CoreMusic.Port)]
+    [InlineData(CoreMusic.Meadow)]
+    [InlineData(CoreMusic.Weir)]
+    [InlineData(CoreMusic.Gate)]
+    [InlineData(CoreMusic.Isles)]
+    [InlineData(CoreMusic.Flats)]
+    [InlineData(CoreMusic.Comet)]
+    public void MusicOfAPlaceTakesItsTimeAndBreathes(CoreMusic piece)
+    {
+        const int Least = 150, Apart = 18, Heard = 4;
+        var bank = Load(piece);
+        var seconds = rig.Call.vuskMusicGetRemainTimeSecBeforeSyncPoint(rig.PlayMusic(bank, section: 1));
+        Assert.True(seconds >= Least);
+        var levels = Enumerable.Range(0, (int)seconds / Apart).Select(part =>
+        {
+            rig.Call.vuskBankStopSounds(bank, 0);
+            rig.PlayMusic(bank, section: 1, seek: part * Apart + 8);
+            return Decibels(rig.Listen(Heard));
+        }).ToArray();
+        Assert.InRange(levels.Max() - levels.Min(), 6, 18);
     }
 
     [Theory]
@@ -37,14 +63,22 @@ public sealed unsafe class SoundContentTests : IDisposable
         for (var frame = 0; frame < 6; frame++) Assert.InRange(Decibels(rig.Listen(1.0 / Rig.FrameRate)), -50, -15);
     }
 
-    [Fact]
-    public void BlowsSpellsAndThingsStandOutOverTheMusic()
+    /// <summary>The music lies at -26 dB.</summary>
+    [Theory]
+    [InlineData("002", -23.5)]
+    [InlineData("000", -30)]
+    public void BlowsAndButtonsStandOutOverTheMusicAndNeverDrownIt(string number, double least)
     {
-        var bank = rig.Load(Read("Se/Android/se002/se002.adr.sab.bytes"));
-        foreach (var sound in Enum.GetValues<CoreSound>().Where(sound => (int)sound / 1000 == 2))
+        const int Frames = 6, Step = Rig.Frame * 2;
+        var image = Read($"Se/Android/se{number}/se{number}.adr.sab.bytes");
+        var bank = rig.Load(image);
+        SABSoundInfo info;
+        for (var index = 0; rig.Call.vuskSabGetSoundInfo(rig.Hold(image), index, &info) >= 0; index++)
         {
-            var heard = rig.Listen(rig.LengthOf(rig.Play(bank, (int)sound % 1000)) + 0.1);
-            Assert.True(heard.Chunk(Rig.Frame * 6).Max(Decibels) > -23.5, $"{sound} is too quiet");
+            var heard = rig.Listen(rig.LengthOf(rig.Play(bank, info.number)) + 0.4);
+            var loudest = Enumerable.Range(0, heard.Length / Step - Frames)
+                .Max(frame => Decibels(heard[(frame * Step)..((frame + Frames) * Step)]));
+            Assert.True(loudest >= least && loudest < -21.5, $"{info.number} has {loudest:0.0} dB");
         }
     }
 

@@ -40,8 +40,14 @@ public record struct PieceRecord(ShortName Name, int Category, float Volume, flo
 /// <summary>A section of the piece, and the one that follows by itself: its own index to repeat, negative to end.</summary>
 public record struct SectionRecord(ShortName Name, int Bars, int Next, int FirstNote, int Notes);
 
-/// <summary>One player of the piece: an instrument of the configuration, and its place from -1 (left) to 1.</summary>
-public record struct LayerRecord(int Instrument, float Pan);
+/// <summary>
+/// One player of the piece: an instrument of the configuration, and its place from -1 (left) to 1 and from 0 (near) to 1 (far).
+/// </summary>
+public record struct LayerRecord(int Instrument, float Pan, float Depth)
+{
+    /// <summary>The share of it that is heard directly; the hall hears all of it.</summary>
+    public readonly float Nearness => 1 - 0.55f * Depth;
+}
 
 /// <summary>How loud each layer is in one mode.</summary>
 public record struct ModeRecord(ShortName Name, Array16<float> Gains);

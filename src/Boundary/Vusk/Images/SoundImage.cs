@@ -13,13 +13,16 @@ public static class SoundImage
     public const uint Magic = 0x4B535556;
 
     /// <summary>Rises with every change of the records.</summary>
-    public const int Version = 2;
+    public const int Version = 3;
 
     /// <summary>Bytes of the body for each check value; the body is a whole number of them.</summary>
     public const int Stretch = 256;
 
     /// <summary>Steps of a score in one beat.</summary>
     public const int TicksPerBeat = 96;
+
+    /// <summary>The marker at which a piece can leave its section early for one that was asked for.</summary>
+    public const int ExitMarker = 7;
 
     /// <summary>Whether a file lacks its end. Only who read it knows its length, and should not hand such a one over.</summary>
     public static bool IsCut(ReadOnlySpan<byte> file) =>
