@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Velmor.Game.Save;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Web;
@@ -30,32 +31,56 @@ public class SlotTests : SaveRun
     }
 
     [Fact]
-    public void Options_flags_and_acquaintances_come_back_with_the_slot()
+    public void Every_option_comes_back_with_the_slot()
     {
+        // The name is no option, and the languages of the texts are taken from the file when the game starts.
+        var fields = typeof(OptionSettings).GetFields().Where(field =>
+            field.Name is not (nameof(OptionSettings.m_PlayerName) or nameof(OptionSettings.m_OptTextLanguage)
+                or nameof(OptionSettings.m_LocalOptTextLanguage))).ToList();
         var options = Application.optionSettings;
+        foreach (var (index, field) in fields.Index()) field.SetValue(options, Another(field.GetValue(options)!, index + 2));
+        options.m_LocalOptTextLanguage = LanguageType.FR;
+        // What the core has of it counts.
+        Game.m_workConst.m_bMark = options.m_OptPositionMark;
+        var chosen = Values();
+        Complete(Store.Save(1));
+
+        options.RestoreDefault();
+        Assert.Empty(chosen.Intersect(Values()));
+        var next = Open();
+        Assert.Equal((0, LanguageType.FR), (next.Load(1), next.GetDspLanguageType()));
+        Assert.Empty(chosen.Except(Values()));
+
+        List<string> Values() => [.. fields.Select(field => $"{field.Name} {JsonSerializer.Serialize(field.GetValue(options))}")];
+
+        // A number that no option has by itself, nor in a save that lacks it.
+        static object Another(object value, int number) => value switch
+        {
+            byte => (byte)number,
+            byte[] table => table.Reverse().ToArray(),
+            Enum => Enum.ToObject(value.GetType(), number),
+            _ => throw new NotSupportedException($"Say here what else a {value.GetType().Name} can be."),
+        };
+    }
+
+    [Fact]
+    public void Flags_and_acquaintances_come_back_with_the_slot()
+    {
         var history = NetworkManager.Database!.User.MatchingHistory.Save;
-        (options.m_OptBGM_Vol, options.m_OptSE_Vol, options.m_OptVoice_Vol, options.m_OptBattleVoice_Vol) = (1, 2, 3, 4);
-        (options.m_OptBattleName, options.m_OptInvitationNotice, options.m_OptMiniMap, options.m_OptCrossPlatformPlay) = (5, 6, 7, 0);
-        (options.m_OptDrawingQuality, options.m_OptVoiceLanguage, options.m_OptPositionMark) = (0, VoiceType.ja, 8);
-        Game.m_workConst.m_bMark = 9;
-        Application.Swap_FixedFormChatTBL(0, 29);
+        Application.optionSettings.m_OptCrossPlatformPlay = 0;
         Application.SetImitationOpenFlg(3, true);
         Application.SetOpenedTutorialFlag(15, 1);
         history.Import([new(77, 1000)]);
         NetworkManager.Database.Friend.NewFriendTime = "2030";
         Complete(Store.Save(1));
 
-        options.RestoreDefault();
         Application.ResetImitation();
         Application.InitOpenedTutorialFlag();
         history.Import([]);
         Assert.Equal(0, Open().Load(1));
 
-        Assert.Equal((1, 2, 3, 4), (options.m_OptBGM_Vol, options.m_OptSE_Vol, options.m_OptVoice_Vol, options.m_OptBattleVoice_Vol));
-        Assert.Equal((5, 6, 7), (options.m_OptBattleName, options.m_OptInvitationNotice, options.m_OptMiniMap));
-        Assert.Equal((0, VoiceType.ja, 9), (options.m_OptDrawingQuality, options.m_OptVoiceLanguage, options.m_OptPositionMark));
         Assert.True(NetworkManager.Sequencer!.UserUpdate.ClosedPlatform);
-        Assert.Equal((29, 1), (Application.Get_OptFixedFormChat(0), Application.GetOpenedTutorialFlag(15)));
+        Assert.Equal(1, Application.GetOpenedTutorialFlag(15));
         Assert.Equal([3], Enumerable.Range(0, 35).Where(Application.GetImitationOpenFlg));
         Assert.Equal([77, 1000], SavedAccount.MetPlayers());
         Assert.Equal(("2030", 1), (NetworkManager.Database.Friend.NewFollowerTime, SaveManager.GetLastSlot()));
