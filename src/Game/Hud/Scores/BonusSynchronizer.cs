@@ -15,14 +15,7 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     const int OrvelNoKey = -751096008;
     const int MostPointsAtOnce = 100;
 
-    static readonly FrozenDictionary<BonusSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<BonusSynchronizerRpc>(
-        nameof(OnRequestInitScore),
-        nameof(OnRequestGetterItem),
-        nameof(OnResponseGetterItem),
-        nameof(OnUpdateScore),
-        nameof(OnSyncScore),
-        nameof(OnNextOrderId),
-        nameof(OnOpenArtifactWindow));
+    static readonly FrozenDictionary<BonusSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<BonusSynchronizerRpc>();
 
     /// <summary>The core's number of the member; 0 until it is known.</summary>
     int orvelNo;
@@ -36,13 +29,13 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
 
     public enum BonusSynchronizerRpc
     {
-        RequestInitScore,
-        RequestGetterItem,
-        ResponseGetterItem,
-        SendUpdateScore,
-        SendSyncScore,
-        SendNextOrder,
-        SendOpenArtifactWindow,
+        [HandledBy(nameof(OnRequestInitScore))] RequestInitScore,
+        [HandledBy(nameof(OnRequestGetterItem))] RequestGetterItem,
+        [HandledBy(nameof(OnResponseGetterItem))] ResponseGetterItem,
+        [HandledBy(nameof(OnUpdateScore))] SendUpdateScore,
+        [HandledBy(nameof(OnSyncScore))] SendSyncScore,
+        [HandledBy(nameof(OnNextOrderId))] SendNextOrder,
+        [HandledBy(nameof(OnOpenArtifactWindow))] SendOpenArtifactWindow,
     }
 
     /// <summary>The counters have changed since the core was told.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 using Velmor.Boundary;
 using Velmor.Game.Foundation;
 using Velmor.Game.Net;
@@ -10,9 +11,15 @@ namespace Velmor.Game.Sync;
 /// <summary>What all shared components need to call their copies.</summary>
 public static class QuorlBehaviourExtensions
 {
+    /// <summary>Makes a component's table from the kinds of its calls, each of which says by whom it is handled.</summary>
+    public static FrozenDictionary<TKind, string> RegisterRpcMethods<TKind>() where TKind : struct, Enum =>
+        RegisterRpcMethods<TKind>([.. Enum.GetNames<TKind>().Select(kind =>
+            typeof(TKind).GetField(kind)!.GetCustomAttribute<HandledByAttribute>()?.Method
+            ?? throw new ArgumentException($"{typeof(TKind).Name}.{kind} says not by whom it is handled"))]);
+
     /// <summary>
     /// Makes a component's table from the kinds of its calls to the names of their handlers, which are given in the order of the
-    /// kinds. The names are what travels: all clients must agree on them.
+    /// kinds.
     /// </summary>
     public static FrozenDictionary<TKind, string> RegisterRpcMethods<TKind>(params string[] methods) where TKind : struct, Enum
     {

@@ -14,13 +14,7 @@ partial class QuorlAdapter
 {
     const long NoId = -1;
 
-    static readonly FrozenDictionary<Kind, string> RpcMethods = RegisterRpcMethods<Kind>(
-        nameof(OnRequestInitParams),
-        nameof(OnReceiveInitParams),
-        nameof(OnRequestAttachObject),
-        nameof(OnAttachObject),
-        nameof(OnDestroyTarget),
-        nameof(OnSimpleMessage));
+    static readonly FrozenDictionary<Kind, string> RpcMethods = RegisterRpcMethods<Kind>();
 
     readonly InitStatus initStatus = new();
     bool initFinished;
@@ -30,12 +24,12 @@ partial class QuorlAdapter
 
     public enum QuorlAdapterRpc
     {
-        RequestInitParams,
-        SendInitParams,
-        RequestAttachObject,
-        SendAttachObject,
-        SendDestroyTarget,
-        SendSimpleMessage,
+        [HandledBy(nameof(OnRequestInitParams))] RequestInitParams,
+        [HandledBy(nameof(OnReceiveInitParams))] SendInitParams,
+        [HandledBy(nameof(OnRequestAttachObject))] RequestAttachObject,
+        [HandledBy(nameof(OnAttachObject))] SendAttachObject,
+        [HandledBy(nameof(OnDestroyTarget))] SendDestroyTarget,
+        [HandledBy(nameof(OnSimpleMessage))] SendSimpleMessage,
     }
 
     /// <summary>A member's answer counts only from its seat, and a newcomer may get the link before it hears who sits where.</summary>

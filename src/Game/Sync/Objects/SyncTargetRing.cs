@@ -24,8 +24,7 @@ public sealed class SyncTargetRing : QuorlBehaviour
     /// <summary>The core finds the ground below a ring that is put somewhere.</summary>
     const float Lift = 5;
 
-    static readonly FrozenDictionary<Kind, string> RpcMethods =
-        RegisterRpcMethods<Kind>(nameof(OnRequestInitializePosition), nameof(OnInitializePosition), nameof(OnCancel));
+    static readonly FrozenDictionary<Kind, string> RpcMethods = RegisterRpcMethods<Kind>();
 
     long uniqueId = Unknown;
     bool initialized;
@@ -33,9 +32,9 @@ public sealed class SyncTargetRing : QuorlBehaviour
 
     public enum SyncTargetRingRpc
     {
-        RequestPosition,
-        SendPosition,
-        SendCancel,
+        [HandledBy(nameof(OnRequestInitializePosition))] RequestPosition,
+        [HandledBy(nameof(OnInitializePosition))] SendPosition,
+        [HandledBy(nameof(OnCancel))] SendCancel,
     }
 
     ObjectAdapter? owner { get => field.OrNull(); set; }

@@ -20,8 +20,7 @@ public sealed class ScoreSynchronizer : QuorlBehaviour
     /// <summary>The kind of gain by which a core hears that another member has found an artifact.</summary>
     const int FoundArtifact = 1;
 
-    static readonly FrozenDictionary<ScoreSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<ScoreSynchronizerRpc>(
-        nameof(OnSyncArtifactCounter), nameof(OnSyncScoreRanks), nameof(OnSyncResultArtifacts));
+    static readonly FrozenDictionary<ScoreSynchronizerRpc, string> RpcMethods = RegisterRpcMethods<ScoreSynchronizerRpc>();
 
     readonly BonusSynchronizer?[] scores = new BonusSynchronizer?[Seats.Most];
 
@@ -32,9 +31,9 @@ public sealed class ScoreSynchronizer : QuorlBehaviour
 
     public enum ScoreSynchronizerRpc
     {
-        SendSyncArtifactCounter,
-        SendSyncScoreRanks,
-        SendSyncResultArtifacts,
+        [HandledBy(nameof(OnSyncArtifactCounter))] SendSyncArtifactCounter,
+        [HandledBy(nameof(OnSyncScoreRanks))] SendSyncScoreRanks,
+        [HandledBy(nameof(OnSyncResultArtifacts))] SendSyncResultArtifacts,
     }
 
     /// <summary>Null outside a room.</summary>
