@@ -7,13 +7,9 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.Menus;
 
-// The five tabs. They are made once, and the menu reaches them only through their close checkers.
+// The tabs. They are made once, and the menu reaches them only through their close checkers.
 partial class InGameMenuController
 {
-    public const int NUM_MENUS = 5;
-
-    readonly List<MenuCloseCheckerBase> closeCheckers = [];
-
     [Setting] InGameMenuHeader menuHeader = null!;
     [Setting] SceneObject subMenusParent = null!;
 
@@ -21,6 +17,9 @@ partial class InGameMenuController
     [Setting] SceneObject[] mobileMenuTempras = [];
 
     SceneObject[] menuList = [];
+
+    /// <summary>By tab; null where there is nothing to steer.</summary>
+    MenuCloseCheckerBase?[] closeCheckers = [];
 
     /// <summary>The tabs, and after them the other places in which a list of items can stand.</summary>
     public enum InGameMenu
@@ -46,8 +45,14 @@ partial class InGameMenuController
     /// <summary>The tab has the input, not the header.</summary>
     public bool IsMenuSelected { get; set; } = true;
 
-    /// <summary>A tab was clicked. The one that shows tastes has nothing to steer.</summary>
-    public void OnMenuButton(int type) => TurnTo((InGameMenu)type, giveInput: (InGameMenu)type != InGameMenu.Food);
+    public int TabCount => menuList.Length;
+
+    public bool TakesInput(InGameMenu tab) => closeCheckers[(int)tab] is not null;
+
+    public bool HasPages(InGameMenu tab) => closeCheckers[(int)tab] is { HasPages: true };
+
+    /// <summary>A tab was clicked.</summary>
+    public void OnMenuButton(int type) => TurnTo((InGameMenu)type, giveInput: TakesInput((InGameMenu)type));
 
     /// <summary>Shows another tab, and gives it the input or leaves that with the header.</summary>
     public void TurnTo(InGameMenu menu, bool giveInput)
@@ -76,7 +81,7 @@ partial class InGameMenuController
     }
 
     /// <summary>False while a tab has a window of its own open.</summary>
-    public bool IsMenuCloseOk() => menuList.Length > 0 && closeCheckers.TrueForAll(static checker => checker.IsCloseOk());
+    public bool IsMenuCloseOk() => menuList.Length > 0 && Array.TrueForAll(closeCheckers, static checker => checker?.IsCloseOk() != false);
 
     public void ShowMenuHelp(InGameMenu menu)
     {
@@ -104,11 +109,10 @@ partial class InGameMenuController
     void InstantiateMenus()
     {
         menuList = [.. mobileMenuTempras.Select(template => World.Copy(template, subMenusParent))];
-        foreach (var tab in menuList)
-        {
-            tab.Active = false;
-            if (tab.Get<MenuCloseCheckerBase>() is { } checker) closeCheckers.Add(checker);
-        }
+        closeCheckers = [.. menuList.Select(static tab => tab.Get<MenuCloseCheckerBase>())];
+        foreach (var tab in menuList) tab.Active = false;
+        if (menuHeader.TabCount != TabCount)
+            World.Log.Error($"The pause menu has {TabCount} tabs, and {menuHeader.TabCount} in its header.");
         menuHeader.Chosen.Add(OnMenuButton);
     }
 
@@ -125,6 +129,6 @@ partial class InGameMenuController
     void ActiveSubMenu(bool isActive)
     {
         ShowMenuHelp(MenuType);
-        foreach (var checker in closeCheckers) checker.InitMenu(isActive);
+        foreach (var checker in closeCheckers) checker?.InitMenu(isActive);
     }
 }

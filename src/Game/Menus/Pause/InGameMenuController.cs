@@ -109,7 +109,7 @@ public sealed partial class InGameMenuController : Component
         chatOpener.OrNull()?.CloseChat();
         ApplicationController.Instance?.UpdateImitationOpenFlg();
         isMenuOpen = true;
-        IsMenuSelected = MenuType != InGameMenu.Food;
+        IsMenuSelected = TakesInput(MenuType);
         UpdateHUD();
         AudioManager.Instance?.PlaySE(SE.MENU_OPEN);
         InitalizeRoomId();

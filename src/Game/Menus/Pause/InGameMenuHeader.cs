@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Ui;
+using static Velmor.Game.Menus.InGameMenuController;
 
 namespace Velmor.Game.Menus;
 
@@ -17,25 +18,18 @@ public sealed class InGameMenuHeader : Component
     /// <summary>The pictures of L and R.</summary>
     [Setting] SceneObject[] guides = [];
 
-    public enum SubMenu
-    {
-        COMMAND,
-        ITEM,
-        ARTIFACT,
-        FOOD,
-        OPTIONS,
-    }
-
     /// <summary>Told the number of a tab that was clicked.</summary>
     public Signal<int> Chosen { get; } = new();
 
-    public SubMenu currentMenu { get; private set; }
+    public int TabCount => buttons.Length;
+
+    public InGameMenu currentMenu { get; private set; }
 
     /// <param name="isActive">The tab has the input.</param>
     public void ChangeMenu(int menu, bool isActive)
     {
-        if (menu > (int)SubMenu.OPTIONS) return;
-        currentMenu = (SubMenu)menu;
+        if (menu >= TabCount) return;
+        currentMenu = (InGameMenu)menu;
         for (var i = 0; i < menuIcons.Length; i++)
         {
             menuCircleIcons[i].Color = i == menu ? UIConstValues.NO_ALPHA : UIConstValues.FULL_ALPHA;

@@ -13,14 +13,13 @@ namespace Velmor.Game.Menus;
 public sealed class PauseMenuKeys : Component
 {
     [Setting] InGameMenuController menu = null!;
-    [Setting] InGameMenu[] tabsWithPages = [];
 
     /// <summary>As of the last frame's end, so that the press which closes a tab's window does nothing here.</summary>
     bool isFree;
 
-    bool IsInPages => menu.IsMenuSelected && HasPages(menu.MenuType);
+    bool IsInPages => menu.IsMenuSelected && menu.HasPages(menu.MenuType);
 
-    bool CanEnter => !menu.IsMenuSelected && menu.MenuType != InGameMenu.Food;
+    bool CanEnter => !menu.IsMenuSelected && menu.TakesInput(menu.MenuType);
 
     protected override void OnEnabled() => isFree = false;
 
@@ -36,8 +35,6 @@ public sealed class PauseMenuKeys : Component
     protected override void OnLateFrame() => isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
 
     static bool IsDialogInFront() => DialogBoxController.Instance is { } dialog && FocusStacker.Instance?.IsFocused(dialog) == true;
-
-    bool HasPages(InGameMenu tab) => Array.IndexOf(tabsWithPages, tab) >= 0;
 
     void GoBack(PadController pad)
     {
@@ -64,7 +61,7 @@ public sealed class PauseMenuKeys : Component
         var byShoulder = (pad.IsButtonDown(PAD_TRIGGER_R) ? 1 : 0) - (pad.IsButtonDown(PAD_TRIGGER_L) ? 1 : 0);
         var byDirection = (pad.IsButtonDown(PAD_BUTTON_RIGHT) ? 1 : 0) - (pad.IsButtonDown(PAD_BUTTON_LEFT) ? 1 : 0);
         var way = byShoulder != 0 || menu.IsMenuSelected ? byShoulder : byDirection;
-        var tab = (InGameMenu)(((int)menu.MenuType + way + NUM_MENUS) % NUM_MENUS);
-        if (way != 0) menu.TurnTo(tab, giveInput: byShoulder != 0 && tab != InGameMenu.Food && !HasPages(tab));
+        var tab = (InGameMenu)(((int)menu.MenuType + way + menu.TabCount) % menu.TabCount);
+        if (way != 0) menu.TurnTo(tab, giveInput: byShoulder != 0 && menu.TakesInput(tab) && !menu.HasPages(tab));
     }
 }

@@ -2,11 +2,15 @@ using Velmor.Engine;
 
 namespace Velmor.Game.Ui;
 
-/// <summary>Answers for one tab of the pause menu whether the menu may close.</summary>
+/// <summary>Answers for one tab of the pause menu. A tab without it has nothing to steer.</summary>
 public class MenuCloseCheckerBase : Component
 {
+    /// <summary>The tab uses L and R itself, so the player enters and leaves it.</summary>
+    [Setting] public bool HasPages { get; set; }
+
     protected bool isActive { get; set; } = true;
 
+    /// <summary>Whether the menu may close.</summary>
     public virtual bool IsCloseOk() => true;
 
     /// <summary>The player turns away from the tab. It may ask him something first.</summary>
