@@ -28,6 +28,8 @@ public sealed class Bundles(World world, string root) : IDisposable
     /// <summary>The bundles that were loaded and not unloaded since.</summary>
     public IEnumerable<Bundle> Loaded => open.Values.Where(b => b.IsHeld);
 
+    bool HasDevice => DrawingSystem.Of(world).Device.Kind != DrawingDeviceKind.None;
+
     public string PathOf(string name) => Path.Combine(root, Platform, name);
 
     public bool Exists(string name) => File.Exists(PathOf(name));
@@ -62,20 +64,28 @@ public sealed class Bundles(World world, string root) : IDisposable
         CloseUnused();
     }
 
-    /// <summary>Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for.</summary>
-    public IWaitable Sweep() => world.Work.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+    /// <summary>
+    /// Frees the memory of assets that nothing refers to any more; it takes some frames and can be waited for. Without a drawing
+    /// device there is too little to free, and games that share a process would all stand still for it: then it does nothing.
+    /// </summary>
+    public IWaitable Sweep()
+    {
+        var isWorthwhile = HasDevice;
+        return world.Work.Run(() =>
+        {
+            if (isWorthwhile) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        });
+    }
 
     /// <summary>
     /// The same at once, and what it frees goes back to the system. This holds the frame up, so it belongs behind a loading picture.
-    /// Without a drawing device there is too little to free, so it does nothing.
     /// </summary>
     public void SweepThoroughly()
     {
-        var device = DrawingSystem.Of(world).Device;
-        if (device.Kind == DrawingDeviceKind.None) return;
+        if (!HasDevice) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
-        device.ReleaseMemory();
+        DrawingSystem.Of(world).Device.ReleaseMemory();
     }
 
     public void Dispose() => Close(static _ => true);

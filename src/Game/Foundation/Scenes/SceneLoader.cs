@@ -121,6 +121,6 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         }
         else world.Log.Warning($"SceneLoader: End {scene.Name} but other scene callback");
         // Beside the main thread, which goes on loading.
-        if (!additive) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (!additive) world.GetOrNull<Bundles>()?.Sweep();
     }
 }
