@@ -19,12 +19,15 @@ partial class BonusArtifacts
 
     bool IsChoosing => mode is Mode.SELECT or Mode.NEXT;
 
-    public int CheckGettableAll() => Enumerable.Range(0, slots.Length).Count(id => IsOffered(id) && slots[id].IsGettable());
+    /// <summary>Where there is nothing to take the cursor begins on the button.</summary>
+    Mode FirstMode => CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
+
+    public int CheckGettableAll() => Enumerable.Range(0, slots.Length).Count(id => offer.IsOffered(id) && slots[id].IsGettable());
 
     public void DisplayItemInformation(int id)
     {
         foreach (var child in itemHelp.Owner.Children) child.Destroy();
-        var (name, help) = Describe(items[id]);
+        var (name, help) = Describe(offer[id]);
         itemName.SetLiteralText(name);
         itemHelp.SetLiteralText(help.TrimStart('\n'));
 
@@ -51,7 +54,7 @@ partial class BonusArtifacts
         if (selectSlotId >= 0) DropChoice();
         if (id < 0) return;
         DisplayItemInformation(id);
-        if (IsFree(id)) Choose(id);
+        if (offer.IsFree(id)) Choose(id);
     }
 
     public void ArtifactDisableOnClick(int id)
@@ -83,19 +86,13 @@ partial class BonusArtifacts
         return (GameTextManager.GetText(ResultText.MemoriesCrystal), look.Replace('\n', ' '));
     }
 
-    /// <summary>The slot holds something that this player doesn't own.</summary>
-    bool IsOffered(int id) => items[id] > 0 && itemsAvailable.GetValueOrDefault(id);
-
-    /// <summary>Neither has anybody taken the slot, nor does this player own what it holds.</summary>
-    bool IsFree(int id) => activeSlotList[id] && itemsAvailable.GetValueOrDefault(id);
-
     void Tint(int id, bool isFree) => artifactAnime.SetDisplayColor(id, isFree ? Color.White : disableColor);
 
     void ChangeSlotActive(int id)
     {
-        if (IsOffered(id)) slots[id].EnableSlot();
+        if (offer.IsOffered(id)) slots[id].EnableSlot();
         else slots[id].DisableSlot();
-        Tint(id, IsOffered(id));
+        Tint(id, offer.IsOffered(id));
     }
 
     void Choose(int id)
@@ -113,7 +110,7 @@ partial class BonusArtifacts
     void DropChoice()
     {
         slots[selectSlotId].SetSelected(false);
-        if (!IsFree(selectSlotId)) return;
+        if (!offer.IsFree(selectSlotId)) return;
         slots[selectSlotId].SetItemAvailable();
         Tint(selectSlotId, isFree: true);
     }
@@ -143,8 +140,8 @@ partial class BonusArtifacts
         slots[id].SetButtonSelected();
         slots[id].SetSelected(true);
         HideCursor();
-        Tint(id, IsCandidate(id));
-        foreach (var free in Enumerable.Range(0, slots.Length).Where(IsFree)) slots[free].SetItemAvailable();
+        Tint(id, offer.CanTake(id));
+        foreach (var free in Enumerable.Range(0, slots.Length).Where(offer.IsFree)) slots[free].SetItemAvailable();
     }
 
     void RestoreSelection()

@@ -18,7 +18,7 @@ partial class BonusArtifacts
     {
         if (showSkipDialog || mode == Mode.CLOSE) return;
         if (mode == Mode.CLOSE_WAIT) CloseRoomPick();
-        else if (syncController is not null) NextClickForMulti(skip: false);
+        else if (turns is not null) NextClickForMulti(skip: false);
         // While its question shrinks away the button can be clicked again.
         else if (mode != Mode.WAIT) NextClickForSingle(skip: false);
     }
@@ -34,7 +34,7 @@ partial class BonusArtifacts
     {
         mode = Mode.WAIT;
         HideCursor();
-        if (selectCancel || !(skip || (selectSlotId >= 0 && IsOffered(selectSlotId))))
+        if (selectCancel || !(skip || (selectSlotId >= 0 && offer.IsOffered(selectSlotId))))
         {
             AskToFinish(EndPick);
             return;
@@ -42,7 +42,7 @@ partial class BonusArtifacts
         if (!skip)
         {
             PlaySE(SE.BONUS_DECISION);
-            Give(items[selectSlotId]);
+            Give(offer[selectSlotId]);
         }
         EndPick();
     }
@@ -58,7 +58,7 @@ partial class BonusArtifacts
     void ReturnToSlots()
     {
         // The turn may have ended while the question shrank away.
-        if (syncController is not null && ownTurn != OwnTurn.Choosing) return;
+        if (turns is { IsChoosing: false }) return;
         mode = Mode.NEXT;
         ShowGuide();
         Silently(ButtonBClick);
@@ -76,7 +76,7 @@ partial class BonusArtifacts
     void Skip()
     {
         showSkipDialog = false;
-        if (syncController is not null) NextClickForMulti(skip: true);
+        if (turns is not null) NextClickForMulti(skip: true);
         else NextClickForSingle(skip: true);
     }
 

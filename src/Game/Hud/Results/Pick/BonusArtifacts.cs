@@ -1,3 +1,4 @@
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Hud.BonusUI;
@@ -28,23 +29,16 @@ public sealed partial class BonusArtifacts : Component
 
     [Setting] BonusArtifactsAnime artifactAnime = null!;
     [Setting] BonusMenuTalkWindow talkWindow = null!;
+    [Setting] BonusMenuPlayerFrame[] playerFrames = [];
 
-    /// <summary>By slot: above 0 an item, 0 an empty slot, below 0 one outside the pick.</summary>
-    int[] items = new int[RewardList.Slots];
-
-    /// <summary>By slot: this player doesn't own it yet.</summary>
-    Dictionary<int, bool> itemsAvailable = [];
-
-    /// <summary>By slot: nobody has taken it.</summary>
-    bool[] activeSlotList = [];
-
+    readonly PickOffer offer = new();
     Action? closeArtifact;
 
     /// <summary>Null in single play.</summary>
     IMultiScoreController? syncController;
 
-    /// <summary>The turn that the page has last answered.</summary>
-    int nowOrderId = -1;
+    /// <summary>Null in single play.</summary>
+    PickTurns? turns;
 
     /// <summary>The slots have come in; no input counts before.</summary>
     bool showEnd;
@@ -64,18 +58,16 @@ public sealed partial class BonusArtifacts : Component
 
     public Mode mode { get; private set; }
 
+    TurnNotice notice => field ??= new(playerFrames);
+
     /// <summary>Raised when the page has gone, just before the core hears of it.</summary>
     internal Signal Ended { get; } = new();
 
-    public void SetAvailableItems(Dictionary<int, bool> available) => itemsAvailable = available;
+    public void SetAvailableItems(Dictionary<int, bool> available) => offer.Available = available;
 
     public void SetCloseAction(Action? action) => closeArtifact = action;
 
-    public void SetItems(int[] items)
-    {
-        this.items = items;
-        activeSlotList = [.. items.Select(item => item >= 0)];
-    }
+    public void SetItems(int[] items) => offer.Fill(items);
 
     /// <param name="callback">Runs when the slots have come in.</param>
     public void ShowArtifact(Action? callback) => artifactAnime.Play(() => Begin(callback));
@@ -85,8 +77,8 @@ public sealed partial class BonusArtifacts : Component
         showEnd = false;
         showSkipDialog = false;
         selectCancel = false;
-        nowOrderId = -1;
-        ResetTurns();
+        turns?.Reset();
+        notice.Reset();
         HideCursor();
         nextButton.Owner.Active = false;
         artifactAnime.BonusArtifactReset();
@@ -116,10 +108,12 @@ public sealed partial class BonusArtifacts : Component
         HideCursor();
         mode = Mode.WAIT;
         syncController = MultiScoreController.Instance;
+        // Its timer may still run.
+        turns?.Reset();
+        turns = syncController is { } room ? new(room, offer, this, Run.Current.Get<Random>()) : null;
+        notice.Reset();
         showEnd = false;
-        nowOrderId = -1;
         selectSlotId = NoSlot;
-        ResetTurns();
         foreach (var (id, slot) in slots.Index())
         {
             slot.onClickCallback = ArtifactOnClick;
@@ -129,7 +123,7 @@ public sealed partial class BonusArtifacts : Component
             slot.SetItemAvailable();
             slot.Init();
         }
-        ListenToRoom(followsTurns: false);
+        turns?.Listen(followsTurns: false);
         itemName.Text = "";
         itemHelp.Text = "";
         itemHelp.FontSize = HelpFontSize;
@@ -138,17 +132,7 @@ public sealed partial class BonusArtifacts : Component
     protected override void OnFrame()
     {
         if (!showEnd) return;
-        if (syncController is { } room)
-        {
-            CheckMultiStatus();
-            DialogUpdate(room.GetCurrentOrderId());
-        }
-        else if (nowOrderId != 0)
-        {
-            nowOrderId = 0;
-            nextButton.Owner.Active = true;
-            talkWindow.ChangeParent(0);
-        }
+        if (turns is not null) FollowRoom(turns);
         if (PadController.Instance?.IsButtonDown(BackButtons) == true) ButtonBClick();
         // A click beside all controls deselects, and so does a dialog: keys and pad go on where they were.
         if (World.Get<UserInterface>().Events.Selected is null) Silently(RestoreSelection);
@@ -166,14 +150,13 @@ public sealed partial class BonusArtifacts : Component
     void Begin(Action? callback)
     {
         for (var id = 0; id < slots.Length; id++) ChangeSlotActive(id);
-        if (syncController is not null)
+        if (turns is not null)
         {
-            ListenToRoom(followsTurns: true);
-            OnChangedOrder(-1, 0);
+            turns.Begin();
         }
         else
         {
-            mode = CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
+            mode = FirstMode;
             ShowGuide();
         }
         DisplayItemInformation(DEFAULT_CURSOR_INDEX);
@@ -181,6 +164,9 @@ public sealed partial class BonusArtifacts : Component
         callback?.Invoke();
         showEnd = true;
         DisplayItemInformation(DEFAULT_CURSOR_INDEX);
+        if (turns is not null) return;
+        nextButton.Owner.Active = true;
+        talkWindow.ChangeParent(0);
     }
 
     void PlaceCursor()

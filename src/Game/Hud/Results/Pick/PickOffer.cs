@@ -1,0 +1,36 @@
+namespace Velmor.Game.Hud;
+
+/// <summary>What lies in the slots of the pick, and what of it this player can take.</summary>
+sealed class PickOffer
+{
+    /// <summary>By slot: above 0 an item, 0 an empty slot, below 0 one outside the pick.</summary>
+    int[] items = new int[RewardList.Slots];
+
+    /// <summary>By slot: nobody has taken it.</summary>
+    bool[] isLeft = [];
+
+    /// <summary>By slot: this player doesn't own it yet.</summary>
+    public Dictionary<int, bool> Available { get; set; } = [];
+
+    public int this[int slot] => items[slot];
+
+    public void Fill(int[] rewards)
+    {
+        items = rewards;
+        isLeft = [.. rewards.Select(static item => item >= 0)];
+    }
+
+    /// <summary>The slot holds something that this player doesn't own.</summary>
+    public bool IsOffered(int slot) => items[slot] > 0 && Available.GetValueOrDefault(slot);
+
+    /// <summary>Neither has anybody taken the slot, nor does this player own what it holds.</summary>
+    public bool IsFree(int slot) => isLeft[slot] && Available.GetValueOrDefault(slot);
+
+    /// <summary>This player can have what the slot holds.</summary>
+    public bool CanTake(int slot) => items[slot] > 0 && IsFree(slot);
+
+    /// <summary>Somebody can have it; -1 stands for nothing, which everybody can have.</summary>
+    public bool CanGive(int slot) => slot < 0 || (isLeft[slot] && items[slot] > 0);
+
+    public void Remove(int slot) => isLeft[slot] = false;
+}
