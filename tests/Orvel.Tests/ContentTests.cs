@@ -84,7 +84,7 @@ public class ContentTests
         Assert.Empty(named.Select(match => match.Groups[1].Value).Except(scripts.Select(file => Path.GetFileNameWithoutExtension(file))));
     }
 
-    static GameTables Read(int language, string folder) => GameTables.Read(language, Bytes("all", "param.cfd"),
+    internal static GameTables Read(int language, string folder) => GameTables.Read(language, Bytes("all", "param.cfd"),
         Bytes(folder, "c_system.cfd"), Bytes(folder, "mail_tbl.cfd"), Bytes("all", "newbattle.cfd"));
 
     static IEnumerable<int> Pages(int language, string folder)

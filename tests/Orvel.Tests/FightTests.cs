@@ -127,6 +127,33 @@ public unsafe class FightTests
     }
 
     [Fact]
+    public void Each_attack_of_each_monster_reaches_a_member_who_stands_still()
+    {
+        const int Patience = 3000;
+        List<string> idle = [];
+        foreach (var (number, row) in ContentTests.Read(2, "us").Monsters)
+        {
+            using var client = Challenge(number, distance: 28);
+            ref var own = ref client.Member(0)->m_base;
+            HashSet<int> landed = [];
+            var move = 0;
+            for (var frame = 0; frame < Patience && landed.Count < row.Moves.Count; frame++)
+            {
+                if (frame == Patience / 2) ((CGObjWork*)client.Body(Foe)->m_workPtr)->m_hpNow = 1;
+                own.m_hpNow = own.m_hpMax = 1000;
+                client.Step();
+                var foe = client.Body(Foe);
+                if ((Stat)foe->m_stat == Stat.Strike) move = foe->m_subStat;
+                // Always near, so that a shot lands before the next attack and each attack has its turn.
+                if ((Stat)foe->m_stat == Stat.Free) foe->m_pos = client.Hero->m_pos - new Vector3(0, 0, 12);
+                if (own.m_hpNow < 1000) landed.Add(move);
+            }
+            idle.AddRange(row.Moves.Index().Where(each => !landed.Contains(each.Index)).Select(each => $"{number}: {each.Item}"));
+        }
+        Assert.Empty(idle);
+    }
+
+    [Fact]
     public void A_shield_that_is_still_held_comes_up_again_after_a_blow()
     {
         using var client = Challenge(Cinderpip, distance: 28);
