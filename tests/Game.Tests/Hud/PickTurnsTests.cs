@@ -3,7 +3,9 @@ using Velmor.Game.Sync;
 
 namespace Velmor.Game.Tests.Hud;
 
-/// <summary>The player picks in turn 1, and only slot 3 holds something that he hasn't got. Room and page note what they are told.</summary>
+/// <summary>
+/// The player picks in turn 1, and only slot 3 holds something that he hasn't got. Room and page note what they are told.
+/// </summary>
 public sealed class PickTurnsTests : IMultiScoreController, IPickPage
 {
     const int Own = 1;
