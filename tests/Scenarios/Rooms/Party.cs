@@ -30,15 +30,19 @@ public sealed class Party : IDisposable
     readonly List<GameRun> games = [];
     readonly HashSet<GameRun> frozen = [];
 
-    public Party(int players)
+    public Party(int players) : this([.. Enumerable.Repeat(LanguageType.US, players)])
+    {
+    }
+
+    public Party(params LanguageType[] languages)
     {
         company.FramePassed = StepOthers;
-        for (var i = 0; i < players; i++)
+        foreach (var language in languages)
         {
-            games.Add(new GameRun(company, new Options { Language = LanguageType.US, Seed = i }));
-            games[i].Play("start world veteran");
+            games.Add(new GameRun(company, new Options { Language = language, Seed = games.Count }));
+            games[^1].Play("start world veteran");
         }
-        for (var i = 0; i < players; i++) games[i].Play($"signin {Names[i]}");
+        for (var i = 0; i < games.Count; i++) games[i].Play($"signin {Names[i]}");
     }
 
     public Services Services => company.Services;
