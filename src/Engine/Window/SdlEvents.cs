@@ -12,6 +12,7 @@ sealed unsafe class SdlEvents : IDisposable
     readonly Func<PictureFit> fit;
     readonly Queue<WindowEvent> taken = [];
     readonly List<SDL_Event> foreign = [];
+    readonly ClickEcho echo = new();
     readonly Numbers<SDL_FingerID> fingers = new();
     readonly Numbers<SDL_JoystickID> pads = new();
 
@@ -144,7 +145,8 @@ sealed unsafe class SdlEvents : IDisposable
             SDLButton.SDL_BUTTON_MIDDLE => MouseButton.Middle,
             _ => null,
         };
-        if (button is { } known) Add(new(kind) { MouseButton = known, Position = FromWindow(e.x, e.y) });
+        if (button is not { } known || echo.Repeats(known, e.down, new Vector2(e.x, e.y), e.timestamp)) return;
+        Add(new(kind) { MouseButton = known, Position = FromWindow(e.x, e.y) });
     }
 
     void TakeFinger(WindowEventKind kind, in SDL_TouchFingerEvent e, int finger)
