@@ -108,13 +108,13 @@ public sealed class DrawingSystem : IDisposable
     /// <summary>Brings an asset to the drawing device within the next frames, so that its first use holds up none.</summary>
     public void Prepare(DrawingAsset asset) => preparation.Add(asset);
 
-    /// <summary>The latest frame as the screen shows it, with smooth edges in any case.</summary>
+    /// <summary>The latest frame as the screen shows it, with smooth edges in any case, and also if it has not been drawn.</summary>
     public Picture ReadScreen()
     {
-        if (Device.SmoothsEdges) return Device.Read(Screen);
+        var smoothsEdges = Device.SmoothsEdges;
         Device.SmoothsEdges = true;
         Draw();
-        Device.SmoothsEdges = false;
+        Device.SmoothsEdges = smoothsEdges;
         return Device.Read(Screen);
     }
 

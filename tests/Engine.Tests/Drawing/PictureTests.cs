@@ -419,6 +419,18 @@ public class PictureTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_picture_shows_a_frame_that_was_not_drawn(bool smoothsEdges)
+    {
+        using var stage = new DrawnStage();
+        stage.Drawing.Device.SmoothsEdges = smoothsEdges;
+        stage.Add(DrawnStage.Square(), new(0, 0, 5), Red);
+        stage.World.StepFrame(draw: false);
+        Assert.Equal(Red, stage.Look(0.1f, 0.1f));
+    }
+
     [Fact]
     public void Edges_are_smooth_in_pictures_even_when_frames_leave_them_rough()
     {
