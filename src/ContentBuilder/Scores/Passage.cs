@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmor.ContentBuilder.Scores;
 
 /// <summary>
