@@ -44,6 +44,21 @@ public class DungeonTests
     }
 
     [Fact]
+    public void By_night_the_comet_ends_like_any_dungeon_and_opens_no_last_save()
+    {
+        using var run = new GameRun();
+        run.Play("start skyvo_m_0 veteran\nwait 60\nconfirm awaits=null 600");
+        var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
+        run.Do(_ =>
+        {
+            foreach (var monster in world.Monsters.All)
+                if (monster.IsAlive) monster.FollowHealth(1, monster.MostHealth);
+        });
+        run.Play("gather\nuntil selected=Next 1800 press A\npress A\nuntil screens~ArtifactPick 90\nwait 120\npress A\nwait 10\npress A");
+        run.Play("until screens~Dialog 150\nwait 15\npress A\nuntil script=world 900\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
+    }
+
+    [Fact]
     public void A_monster_goes_round_a_pool_to_reach_its_prey()
     {
         const float FarSide = -85;

@@ -9,6 +9,7 @@ using Velmor.Game.Sound;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.WorldMap;
 
 namespace Velmor.Game.Hud;
 
@@ -50,7 +51,9 @@ public sealed partial class BonusMenu : FocusObject
     /// <summary>The room has gone on to the pick.</summary>
     bool artifactShow;
 
-    static bool IsClearSaveReserved => OrvelEngine.Instance is { IsCoreRunning: true } core && core.GetNowStageNo() == FinalStage;
+    // By night the same place is a stage like any other.
+    static bool IsClearSaveReserved => OrvelEngine.Instance is { IsCoreRunning: true } core && core.GetNowStageNo() == FinalStage
+        && !WorldMapDungeonStageIDGetter.IsSpecialStage(WorldMapDungeonStageIDGetter.GetStageID(core.GetCurrentScriptName()));
 
     bool IsRoomPicking => syncController is { } room && room.IsOpenArtifactWindows() && !room.IsCloseResultWindows();
 
