@@ -71,13 +71,18 @@ sealed class Rooms(Database database, Users users)
         return new { };
     }
 
-    /// <summary>For the room's owner; once he is gone, for those whom he has left behind.</summary>
+    /// <summary>
+    /// For the room's owner; once he is gone, for those whom he has left behind. An owner whose link broke a moment ago still counts
+    /// as there: then his heir goes, and the record closes when the owner is heard of again.
+    /// </summary>
     public object Close(WebCall call)
     {
         var room = Find("SELECT * FROM rooms WHERE id = ?1", call);
-        var isHeir = RoomOf(call.User) == room.Id && (RoomOf(room.Owner) != room.Id || !users.IsOnline(room.Owner, call.Now));
-        if (room.Owner != call.User && !isHeir) throw new WebRefusal(WebCode.RoomNotJoined);
-        database.Execute("UPDATE users SET room = NULL WHERE room = ?1", room.Id);
+        var isMember = RoomOf(call.User) == room.Id;
+        if (room.Owner != call.User && !isMember) throw new WebRefusal(WebCode.RoomNotJoined);
+        if (room.Owner == call.User || RoomOf(room.Owner) != room.Id || !users.IsOnline(room.Owner, call.Now))
+            database.Execute("UPDATE users SET room = NULL WHERE room = ?1", room.Id);
+        else TakeOut(call.User);
         CloseIfEmpty(room.Id);
         return new { };
     }

@@ -9,7 +9,7 @@ namespace Velmor.Game.Tests.Sync;
 /// <summary>A room of four seats on a real server, in which the host sits already.</summary>
 public abstract class RoomTest : ServedRuns
 {
-    const int Marker = 0x99;
+    const int Marker = 0x99, Number = 100_001;
 
     /// <param name="furnish">Runs in the host's client when the room is made.</param>
     protected RoomTest(Action? furnish = null)
@@ -20,6 +20,7 @@ public abstract class RoomTest : ServedRuns
             members = [.. Enumerable.Range(0, 4).Select(seat => new UserProperty { user_id = RoomMember.UserOf(seat) })],
         };
         Host.Do(() => SetRoomParameter(RoomFields.CurrentMember, JsonRecords.Write(users), force: true));
+        Host.Do(() => SetRoomParameter(RoomFields.SearchId, (double)Number, force: true));
         Host.Do(() => furnish?.Invoke());
         Seat(Host);
     }

@@ -2,6 +2,7 @@ using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Debug;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
@@ -14,15 +15,22 @@ public class RecoveryTests
 {
     const int Patience = Party.Patience;
 
+    static int? ScoreOfGuest => ScoreSynchronizer.Instance?.GetScore(1)?.GetTotalBonus2();
+
     [Fact]
     public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()
     {
         using var party = new Party(2).InRoom();
         var guest = party[1];
+        party.Until(() => party[0].Ask(() => ScoreOfGuest) == 0 && guest.Ask(() => ScoreOfGuest) == 0);
+        foreach (var game in (GameRun[])[party[0], guest])
+            game.Do(_ => ScoreSynchronizer.Instance!.UpdateScore(slot: 1, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
+        party.Until(() => party[0].Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text.Contains(" has lost the connection"));
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
         party[0].Play($"until room.members=2 {Patience}");
+        party.Until(() => party[0].Ask(() => ScoreOfGuest) == 1 && guest.Ask(() => ScoreOfGuest) == 1);
         Assert.Equal((1, 0), (party.Services.Mishaps.Count("/room/join"), party.Services.Mishaps.Count("/room/leave")));
 
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}\nuntil loading=false {Patience}");

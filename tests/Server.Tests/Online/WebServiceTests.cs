@@ -117,7 +117,8 @@ public sealed class WebServiceTests : ServedTest
 
         await friend.Ask("/room/join", byNumber);
         Assert.Equal(byNumber.room_id, (long)(await stranger.Profile(friend.Id))["room_id"]!);
-        Assert.Equal((1702, 1702), (await stranger.Try("/room/close", byId), await friend.Try("/room/close", byId)));
+        Assert.Equal((1702, 200), (await stranger.Try("/room/close", byId), await friend.Try("/room/close", byId)));
+        Assert.Equal((byNumber.room_id, 200), (await Invitation(friend), await friend.Try("/room/join", byNumber)));
         Assert.Equal("0", Pick((await stranger.Ask("/room/result", new { status = 0 }))["user"]!, "multi_count"));
         await host.Ask("/room/close", byId);
         Assert.Equal(("0", 0), (Pick(await host.Profile(friend.Id), "room_id"), await Invitation(friend)));

@@ -91,6 +91,9 @@ public sealed partial class PlayersUI : Component
 
     public string GetPlayerViewName(int pos) => portraits[pos].ViewName;
 
+    /// <summary>The name in a seat's portrait; null while its member has no body here.</summary>
+    internal string? NameAt(int seat) => playerRefs[seat].OrNull() is null ? null : PortraitOf(seat)?.ViewName;
+
     /// <summary>Where a portrait's hearts end in the scene; null while it has none.</summary>
     internal Vector3? EndOfHearts(int posId) => portraits.ElementAtOrDefault(posId)?.hearts.End;
 

@@ -25,7 +25,8 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     /// <summary>Where it stands under its seat.</summary>
     ScoreSynchronizer? filedWith;
 
-    bool hasFinalScore;
+    bool hasFinalScore, awaitsScore;
+    OpenQuestion question;
 
     public enum BonusSynchronizerRpc
     {
@@ -122,6 +123,7 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     {
         if (!this.HasRoom()) Owner.Destroy();
         else if (this.IsReady() && ScoreSynchronizer.Instance is { } scores && scores != filedWith) File(scores);
+        if (awaitsScore && question.IsDue(World.Clock.RealTime)) AskForScore();
     }
 
     protected override void OnDestroyed()
@@ -146,7 +148,24 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
             World.Log.Error($"BonusSynchronizer.Initialize DeplicateKeyException, playerId={PlayerId}");
         filedWith = scores;
         scores.SetScore(PlayerId, this);
-        if (!IsLocal) Rpc(RpcMethods[BonusSynchronizerRpc.RequestInitScore], this.MyUID());
+        if (!IsLocal) Settle(Seats.At(PlayerId)!.userId);
+    }
+
+    /// <summary>Who returns after a lost link counts from nothing, but the host has kept what he had.</summary>
+    void Settle(long userId)
+    {
+        if (score is null) return;
+        var isBack = score.userId == userId;
+        score.userId = userId;
+        if (!isBack) score.Clear();
+        awaitsScore = !IsOwner || !isBack;
+        if (!awaitsScore) Rpc(RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, false);
+    }
+
+    void AskForScore()
+    {
+        question = new(World.Clock.RealTime);
+        Rpc(RpcMethods[BonusSynchronizerRpc.RequestInitScore], this.MyUID());
     }
 
     void Count(BcalcType bcalc, int up, int down)
@@ -167,7 +186,7 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     void OnRequestInitScore(UID sender, QuorlRpcContext caller)
     {
         if (IsLocal && caller.Is(sender) && score is not null)
-            Rpc(sender, RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, false);
+            Rpc(sender, RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, IsFixed);
     }
 
     [QuorlRpc]
@@ -185,8 +204,17 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     [QuorlRpc]
     void OnSyncScore(CBonusCounter counter, bool isFixed, QuorlRpcContext caller)
     {
-        if (!caller.Is(this.OwnerUID()) || IsFixed) return;
-        Take(counter);
-        IsFixed = isFixed;
+        if (IsFixed) return;
+        if (IsLocal && caller.IsHost())
+        {
+            Take(counter);
+            RpcToOtherMembers(RpcMethods[BonusSynchronizerRpc.SendSyncScore], counter, false);
+        }
+        else if (caller.Is(this.OwnerUID()))
+        {
+            awaitsScore = false;
+            Take(counter);
+            IsFixed = isFixed;
+        }
     }
 }

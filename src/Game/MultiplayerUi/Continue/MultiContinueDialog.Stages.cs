@@ -21,6 +21,9 @@ partial class MultiContinueDialog
     /// <summary>In the order in which they became possible. None is taken out while the dialog is open.</summary>
     readonly List<StageParam> listStageParam = [];
 
+    /// <summary>By stage: the stars that the room's owner sees. The stage will be as hard as he has it.</summary>
+    readonly Dictionary<int, int> ownersRanks = [];
+
     /// <summary>The one in the middle shows the chosen stage.</summary>
     [Setting] MultiMatchingMakeRoomUI.StageUI[] stageUIs = [];
 
@@ -47,10 +50,16 @@ partial class MultiContinueDialog
     public static unsafe int GetMana() => GameProxy.gameWork->m_mana;
 
     /// <summary>Shows the stage that the room's owner has chosen.</summary>
-    public void SetStage(int stageId)
+    /// <param name="rank">The stars that he sees; 0 when he has not told.</param>
+    public void SetStage(int stageId, int rank = 0)
     {
-        if (Owner.Active && listStageParam.FindIndex(stage => stage.id == stageId) is >= 0 and var index) SelectStage(index);
-        if (noticeTime > 0) noticeTime = NoticeSecondsAfterChange;
+        if (rank > 0) ownersRanks[stageId] = Math.Min(rank, RoomManager.TopLevel + 1);
+        if (Owner.Active && listStageParam.FindIndex(stage => stage.id == stageId) is >= 0 and var index)
+        {
+            if (noticeTime > 0 && index != stageSelectIndex) noticeTime = NoticeSecondsAfterChange;
+            listStageParam[index] = listStageParam[index] with { rank = RankOf(stageId) };
+            SelectStage(index);
+        }
         RoomManager.SetChangeStageID(stageId, isRoomOwner ? GetDungeonRank(stageId) : 1);
     }
 
@@ -60,7 +69,7 @@ partial class MultiContinueDialog
         var index = Math.Clamp(stageSelectIndex + (isAdd ? 1 : -1), 0, listStageParam.Count - 1);
         if (index != stageSelectIndex) Play(SE.CURSOR);
         SelectStage(index);
-        StageManager.SendOrvelSyncMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, 0, curStageId);
+        TellStage();
         if (SelectedStage.selectEnable) RoomManager.SetChangeStageID(curStageId, GetDungeonRank(curStageId));
     }
 
@@ -81,7 +90,13 @@ partial class MultiContinueDialog
         RefreshStageParam();
         // The owner may have chosen before this member's dialog opened.
         SetStage(RoomManager.GetChangeStageID() is > 0 and var chosen ? chosen : played);
+        if (isRoomOwner) TellStage();
     }
+
+    void TellStage() => StageManager.SendOrvelSyncMessage(
+        OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, GetDungeonRank(curStageId), curStageId);
+
+    int RankOf(int stageId) => isRoomOwner ? GetDungeonRank(stageId) : ownersRanks.GetValueOrDefault(stageId, GetDungeonRank(stageId));
 
     IEnumerator LoadStagePictures()
     {
@@ -110,7 +125,7 @@ partial class MultiContinueDialog
         if (isRoomDeleted || RoomManager.MemberInfos is null) return;
         foreach (var id in RoomManager.GetStageID_List().Append(playedStageId))
         {
-            var entry = new StageParam(id, GetDungeonRank(id), selectPlayerEnable: true, !IsLastStage(id) || GetMana() < FullMana);
+            var entry = new StageParam(id, RankOf(id), selectPlayerEnable: true, !IsLastStage(id) || GetMana() < FullMana);
             if (listStageParam.FindIndex(stage => stage.id == id) is >= 0 and var index) listStageParam[index] = entry;
             else listStageParam.Add(entry);
         }

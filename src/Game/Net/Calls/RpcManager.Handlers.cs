@@ -69,10 +69,10 @@ public sealed partial class RpcManager
         if (payload is RpcMessage call) InvokeRpc(call.instanceId, call.procedureHash, call.arguments, fromUid);
     }
 
-    // Of an object that has gone the others may say much. One warning does, and none for one that will be made when the scene
-    // in which it lives is there.
+    // An object that has ended is called until the others have heard of it, and one whose scene is not there yet will be made with it.
     void WarnOfMissing(long instanceId)
     {
+        if (network.replicatorManager.HasEnded(instanceId)) return;
         if (!network.roomSession.replicaData.ContainsKey(instanceId) && missing.Count < MostMissing && missing.Add(instanceId))
             Logger.Warning($"QuorlReplicator not found for instanceId: {instanceId}");
     }

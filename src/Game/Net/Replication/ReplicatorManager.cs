@@ -16,6 +16,9 @@ public sealed class ReplicatorManager
     readonly Dictionary<int, QuorlReplicator> templates = [];
     readonly Queue<QuorlReplicator> replicateQueue = [];
 
+    /// <summary>The ids of objects that have ended here. Who has yet to hear of that still calls them.</summary>
+    readonly HashSet<long> ended = [];
+
     internal ReplicatorManager(QuorlNetwork network)
     {
         this.network = network;
@@ -57,6 +60,8 @@ public sealed class ReplicatorManager
 
     public void DeleteLocalInstance(QuorlReplicator replicator) => LocalInstances.Remove(replicator);
 
+    public bool HasEnded(long instanceId) => ended.Contains(instanceId);
+
     public void AddNetworkInstance(long id, QuorlReplicator replicator)
     {
         replicator.networkInstanceId = id;
@@ -90,8 +95,8 @@ public sealed class ReplicatorManager
     public void DeleteNetworkInstance(QuorlReplicator replicator)
     {
         var id = replicator.networkInstanceId;
-        if (ReferenceEquals(FindNetworkInstance(id), replicator)) NetworkInstances.Remove(id);
-        if (!replicator.isSync || id == QuorlReplicator.Unassigned || network.roomSession.messageChannel is null) return;
+        if (ReferenceEquals(FindNetworkInstance(id), replicator) && NetworkInstances.Remove(id)) ended.Add(id);
+        if (!replicator.isSync || id == QuorlReplicator.Unassigned || !network.roomSession.IsConnected) return;
         Logger.Debug(() =>
             $"Delete replica {replicator} networkInstanceId: {id} objectType: {replicator.objectType} instanceId: {replicator.Id}");
         replicas.Delete(id, null, null);
@@ -124,6 +129,7 @@ public sealed class ReplicatorManager
         // Their ids mean something else on the next server.
         foreach (var replicator in NetworkInstances.Values) replicator.isSync = false;
         NetworkInstances.Clear();
+        ended.Clear();
         LocalInstances.Clear();
         replicateQueue.Clear();
     }
@@ -157,6 +163,7 @@ public sealed class ReplicatorManager
 
     void OnReplicaDeleted(long id)
     {
+        ended.Add(id);
         if (FindNetworkInstance(id) is not { } replicator) return;
         replicator.isSync = false;
         if (replicator.syncDestroy) replicator.Owner.Destroy();

@@ -43,9 +43,10 @@ partial class GameConnectionManager
 
         void Register(RoomMemberProperties member)
         {
-            EnterRoom(LastRoom.OfSession(member));
+            // With it the room opens for guests, who then load the stage together with this member.
             var synchronizer = uniqueSynchronizer is null ? null : World.Copy(uniqueSynchronizer.Root);
             synchronizer?.KeepAcrossScenes();
+            EnterRoom(LastRoom.OfSession(member));
 
             var request = WebRooms.Create;
             var body = request.Message;

@@ -132,8 +132,9 @@ partial class GameConnectionManager
     /// <summary>The room is locked for now. Waiting for it is worth while only if it would take this player.</summary>
     void RetryIfWelcome(JoinAttempt attempt)
     {
-        var number = attempt.Room.Number != 0 ? attempt.Room.Number : RoomManager.GetParser().SearchId;
-        if (number == 0) RetryCheckRoomInfo(null);
+        // The last room's number says nothing about another one. A room without a number is new, and opens when it has one.
+        var number = attempt.Room.Number == 0 && attempt.IsRetry ? RoomManager.GetParser().SearchId : attempt.Room.Number;
+        if (number == 0) StartYieldo(RetryJoinRoom(attempt));
         else NetworkManager.Sequencer!.SearchRoomId(number).OnFinished = RetryCheckRoomInfo;
 
         void RetryCheckRoomInfo(RoomInfoAdapter? room)

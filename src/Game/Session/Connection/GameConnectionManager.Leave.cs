@@ -36,6 +36,7 @@ partial class GameConnectionManager
 
         var number = RoomManager.GetParser().SearchId;
         TellCoreIfPlaying();
+        if (!force) StageManager.SayGoodbye();
         Monitoring = false;
         SetJoined(false);
         Network.LeaveRoom(OnLeft, OnLeaveFailed, config);

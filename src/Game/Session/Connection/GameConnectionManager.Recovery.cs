@@ -92,8 +92,17 @@ partial class GameConnectionManager
 
     void OnPostChangedScriptCheck(string script)
     {
-        if (script == OrvelScriptFile.world) OrvelEngine.onPostChangedScript -= OnPostChangedScriptCheck;
+        if (script == OrvelScriptFile.world) GiveUpReturn();
         else if (script != OrvelScriptFile.qarn_8) ChangeToRecoveryScript(null);
+    }
+
+    /// <summary>Until now the web service has counted this player as a member, as he might have come back.</summary>
+    void GiveUpReturn()
+    {
+        OrvelEngine.onPostChangedScript -= OnPostChangedScriptCheck;
+        if (RoomManager.GetParser().SearchId is not (not 0 and var number)) return;
+        WebRooms.Leave.Message.room_id = number;
+        WebRooms.Leave.Send();
     }
 
     /// <summary>Whether joining again is an option. If not, the way to the world map is begun.</summary>

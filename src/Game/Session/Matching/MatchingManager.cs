@@ -127,6 +127,7 @@ public sealed class MatchingManager
         room.key7 = owner.moral_rate;
         room.key8 = Math.Max(Capacity, m_reserveUsers.Count + 1);
         room.capacity = Capacity;
+        room.isJoinable = false;
         room.properties = new()
         {
             [RoomFields.RoomOwner.Key] = JsonRecords.Write(owner),

@@ -94,7 +94,9 @@ partial class RoomManager
         set => Instance?.SetLockWord(Lock & ~value);
     }
 
-    public static bool IsJoinable => Instance is not null && (Lock & (PrivateRoom | ScriptLoad)) == 0;
+    /// <summary>Not before the room has its number: by that a guest tells the web service where he is.</summary>
+    public static bool IsJoinable =>
+        Instance is not null && (Lock & (PrivateRoom | ScriptLoad)) == 0 && ReadNumber(ConnectedRoom, RoomFields.SearchId) != 0;
 
     /// <summary>The joined room, if this client may write to it.</summary>
     static CustomizableMatchRoom? HostedRoom => IsHost && JoinedRoom is { } room ? LastRoom = room : null;
@@ -121,7 +123,8 @@ partial class RoomManager
         Put(room, RoomFields.RoomId, id);
         Put(room, RoomFields.RoomLogs, JsonRecords.Write(log));
         room.key5 = roomNumber;
-        Send(room, new() { key5 = roomNumber }, reportsFailure: false);
+        room.isJoinable = IsJoinable;
+        Send(room, new() { key5 = roomNumber, isJoinable = room.isJoinable }, reportsFailure: false);
     }
 
     /// <summary>The core changes its script.</summary>

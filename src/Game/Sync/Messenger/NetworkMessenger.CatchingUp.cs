@@ -34,6 +34,8 @@ partial class NetworkMessenger
 
     public void RequestCarryItemStatus() => AskOwner(Kind.RequestCarryItemStatus);
 
+    static bool HasBody(ObjectAdapter mirror) => mirror.networkAdapter is not null;
+
     static bool IsPlaced(ObjectAdapter mirror) => mirror.IsPositionInitialized.CurrentValue;
 
     static bool IsSeated(ObjectAdapter mirror) => mirror.player is { PlayerId: >= 0 };
@@ -85,8 +87,9 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnRequestInitializeStat(UID? requester, ObjUID? id, QuorlRpcContext caller)
     {
-        if (caller.Is(requester) && Adapter is { } mirror)
-            Answer(requester, Kind.SendInitializeStat, new SyncCharaParam { other = new(mirror), param1 = mirror.orvelStat });
+        if (!caller.Is(requester)) return;
+        When(HasBody, mirror =>
+            Answer(requester, Kind.SendInitializeStat, new SyncCharaParam { other = new(mirror), param1 = mirror.orvelStat }));
     }
 
     [QuorlRpc]
@@ -157,9 +160,12 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnRequestParameters(UID? requester, ObjUID? id, QuorlRpcContext caller)
     {
-        if (!caller.Is(requester) || Adapter is not { } mirror) return;
-        var isDead = mirror.player is { } player && StageManager.IsPlayerDead(player.PlayerId);
-        Answer(requester, Kind.SendParameters, new SyncCharaParameters { isDead = isDead });
+        if (!caller.Is(requester)) return;
+        When(HasBody, mirror =>
+        {
+            var isDead = mirror.player is { } player && StageManager.IsPlayerDead(player.PlayerId);
+            Answer(requester, Kind.SendParameters, new SyncCharaParameters { isDead = isDead });
+        });
     }
 
     [QuorlRpc]
@@ -171,15 +177,15 @@ partial class NetworkMessenger
     [QuorlRpc]
     void OnRequestLastAnimation(UID? requester, QuorlRpcContext caller)
     {
-        if (caller.Is(requester) && Adapter?.networkAdapter is { } actions)
-            Answer(requester, Kind.SendStartAnimation, actions.LastAnimation);
+        if (caller.Is(requester))
+            When(HasBody, mirror => Answer(requester, Kind.SendStartAnimation, mirror.networkAdapter!.LastAnimation));
     }
 
     [QuorlRpc]
     void OnRequestCarryItemStatus(UID? requester, QuorlRpcContext caller)
     {
-        if (caller.Is(requester) && Adapter is { networkAdapter: not null } mirror)
-            Answer(requester, Kind.SendCarryItemStatus, Item.GetInitializeParameter(mirror));
+        if (caller.Is(requester))
+            When(HasBody, mirror => Answer(requester, Kind.SendCarryItemStatus, Item.GetInitializeParameter(mirror)));
     }
 
     [QuorlRpc]

@@ -22,6 +22,8 @@ partial class QuorlAdapter
     /// <summary>Whom this copy has asked last.</summary>
     UID? askedOwner;
 
+    OpenQuestion question;
+
     public enum QuorlAdapterRpc
     {
         [HandledBy(nameof(OnRequestInitParams))] RequestInitParams,
@@ -56,9 +58,17 @@ partial class QuorlAdapter
         return initStatus.Get(Step.Parameters) == Progress.Success;
     }
 
-    /// <summary>The object has passed to another member before the former one has answered.</summary>
-    bool IsAskedInVain() => !Equals(askedOwner, this.OwnerUID())
-        && (initStatus.Get(Step.Parameters) == Progress.Request || initStatus.Get(Step.AttachRequest) == Progress.Request);
+    /// <summary>
+    /// There is no answer, or the object has passed to another member before the former one has answered. A member's copy also asks
+    /// again while it has no body: the core forgets a seat that is silent for long, as that of a guest who loads slowly.
+    /// </summary>
+    bool IsAskedInVain()
+    {
+        if (IsLocal() || askedOwner is null) return false;
+        var isOpen = initStatus.Get(Step.Parameters) == Progress.Request || initStatus.Get(Step.AttachRequest) == Progress.Request;
+        if (isOpen && !Equals(askedOwner, this.OwnerUID())) return true;
+        return (isOpen || adapterType == AdapterType.Player && !IsAttached) && question.IsDue(World.Clock.RealTime);
+    }
 
     void StartOver()
     {
@@ -138,6 +148,7 @@ partial class QuorlAdapter
     {
         initStatus.Request(step);
         askedOwner = this.OwnerUID();
+        question = new(World.Clock.RealTime);
         Rpc(GetRpcMethod(kind), this.SetMessageBuffer(this.MyUID()));
     }
 

@@ -9,6 +9,9 @@ namespace Velmor.Game.Sync;
 // What monsters, chests and switches drop, and what lies about already: the host's word counts.
 partial class UniqueDataSynchronizer
 {
+    /// <summary>For chests and switches; null where no answer is awaited.</summary>
+    readonly OpenQuestion?[] dropQuestions = new OpenQuestion?[2];
+
     public void RequestMonsterDropItemTables(string script)
     {
         if (!RoomManager.IsHost) RpcToRoomOwner(GetRpcMethod(Kind.RequestMonsterDropItemTables), this.MyUID(), script);
@@ -23,6 +26,7 @@ partial class UniqueDataSynchronizer
 
     public void RequestDropItemTables(int kind)
     {
+        dropQuestions[kind] = RoomManager.IsHost ? null : new(World.Clock.RealTime);
         if (!RoomManager.IsHost) RpcToRoomOwner(GetRpcMethod(Kind.RequestItemDropTable), this.MyUID(), kind);
     }
 
@@ -50,7 +54,9 @@ partial class UniqueDataSynchronizer
     [QuorlRpc]
     void OnResponseDropItemTables(int kind, SyncItemDropTables? tables, QuorlRpcContext caller)
     {
-        if (caller.IsHost() && tables is not null) StageManager.UpdateItemDropTables(kind, tables.tableIds);
+        if (!caller.IsHost() || tables is null) return;
+        if (kind >= 0 && kind < dropQuestions.Length) dropQuestions[kind] = null;
+        StageManager.UpdateItemDropTables(kind, tables.tableIds);
     }
 
     [QuorlRpc]

@@ -44,7 +44,7 @@ partial class UniqueDataSynchronizer
                 RoomManager.SetPlayerClearFLG(seat, key == 0, value);
                 break;
             case SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE:
-                if (seat == RoomManager.GetRoomOwnerID()) MenuInitializer.Instance?.multiContinueDialog?.SetStage(value);
+                if (seat == RoomManager.GetRoomOwnerID()) MenuInitializer.Instance?.multiContinueDialog?.SetStage(value, key);
                 break;
             case SYNC_SYSTEM_NET_TYPE_OWNER_XTAL_ATTR:
                 if (Seats.At(seat)?.userId == RoomManager.GetParser().Owner?.user_id) RoomManager.SetOrgXtalAttr(value);

@@ -29,6 +29,7 @@ partial class UniqueDataSynchronizer
     {
         roomManager.InitializeMember(capacity);
         seating = Progress.Request;
+        seatQuestion = new(World.Clock.RealTime);
         var userId = long.TryParse(NetworkManager.UserId, out var id) ? id : 0;
         if (!RoomManager.IsHost)
         {
@@ -43,10 +44,11 @@ partial class UniqueDataSynchronizer
     void OnJoinPartyMember(UID memberId, long userId, QuorlRpcContext caller)
     {
         if (!caller.Is(memberId) || !RoomManager.IsHost || !InitializedSync || !Seats.IsFreeFor(memberId, userId)) return;
-        var partyId = roomManager.JoinMember(memberId, userId, false);
-        if (partyId < 0) return;
-        if (Seats.At(partyId) is { isInGame: false })
+        // Who asks again keeps the seat that he has, and how far he has come.
+        if (Seats.Of(memberId) < 0)
         {
+            var partyId = roomManager.JoinMember(memberId, userId, false);
+            if (partyId < 0) return;
             StageManager.ResetSyncCaravanWork(partyId, force: true);
             StageManager.RequestSyncCaravanWork(partyId, force: true);
         }

@@ -21,6 +21,8 @@ partial class UniqueDataSynchronizer
     /// <summary>Takes the next answer, in place of the stage manager. A host that asks itself is answered before anybody listens.</summary>
     internal ReplaySubject<OrvelParmanentParam>? parmanentAnswer { get; private set; }
 
+    OpenQuestion parmanentQuestion;
+
     /// <summary>On the host, gives the core a new seed.</summary>
     public void ResetSyncOrvelRandSeed()
     {
@@ -28,7 +30,11 @@ partial class UniqueDataSynchronizer
     }
 
     /// <summary>Asks the host for its permanent flags and its seed, which both go into the core.</summary>
-    public void RequestOrvelParmanent() => RpcToRoomOwner(GetRpcMethod(Kind.RequestOrvelParmanent), this.MyUID());
+    public void RequestOrvelParmanent()
+    {
+        parmanentQuestion = new(World.Clock.RealTime);
+        RpcToRoomOwner(GetRpcMethod(Kind.RequestOrvelParmanent), this.MyUID());
+    }
 
     /// <summary>Asks the host for its permanent flags. An earlier request that still waits is cancelled.</summary>
     public Observable<OrvelParmanentParam> RequestOrvelParmanentAsObservable()

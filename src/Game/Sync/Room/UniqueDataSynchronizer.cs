@@ -29,6 +29,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
     StageManager? stageManager;
 
     Progress seating = Progress.None;
+    OpenQuestion seatQuestion;
 
     /// <summary>Null outside a room.</summary>
     public static UniqueDataSynchronizer? uniqueDataSynchronizer => Run.Current.Get<Slot>().Synchronizer.OrNull();
@@ -75,6 +76,7 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         {
             syncTimeManager.Update();
             stageManager.Update(this);
+            AskAgain();
             if (RoomManager.IsHost) TakeOverAsHost();
         }
     }
@@ -100,7 +102,9 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
     void InitializeRoom(CustomizableMatchRoom room)
     {
         if (!this.IsReady()) return;
-        if (seating == Progress.None) AskForSeat(room.capacity);
+        // A guest who becomes the host before he has a seat can't carry the room on.
+        var mayAsk = seating == Progress.None || !RoomManager.IsHost;
+        if (RoomManager.MyPartyId < 0 && mayAsk && seatQuestion.IsDue(World.Clock.RealTime)) AskForSeat(room.capacity);
         if (OrvelEngine.Instance is not { } engine) return;
         if (RoomManager.MyPartyId < 0)
         {
@@ -130,16 +134,24 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
     void OnRoomOwnerChanged(CustomizableMatchRoomMember? former, CustomizableMatchRoomMember? owner)
     {
         hostUid.Value = Network.room?.ownerUid;
-
-        // A host without a seat can't carry the room on. A guest asks the next host for one.
-        if (seating == Progress.Request && !Network.isRoomOwner) seating = Progress.None;
+        seatQuestion = default;
     }
 
     // What the former host was asked will never be answered.
     void OnChangeHost(RoomManager.UserInfo host)
     {
         ForgetTimeRequest();
-        if (parmanentAnswer is not null) RequestOrvelParmanent();
+        parmanentQuestion = default;
+        for (var kind = 0; kind < dropQuestions.Length; kind++)
+            if (dropQuestions[kind] is not null) dropQuestions[kind] = default(OpenQuestion);
+    }
+
+    void AskAgain()
+    {
+        var now = World.Clock.RealTime;
+        if (parmanentAnswer is not null && parmanentQuestion.IsDue(now)) RequestOrvelParmanent();
+        for (var kind = 0; kind < dropQuestions.Length; kind++)
+            if (dropQuestions[kind]?.IsDue(now) == true) RequestDropItemTables(kind);
     }
 
     sealed class Slot

@@ -12,6 +12,9 @@ public sealed class MultiScoreData
     /// <summary>Somebody sits here and keeps score.</summary>
     public bool active;
 
+    /// <summary>Whose counters these are, also while he is away.</summary>
+    public long userId;
+
     public int bonusId;
 
     /// <summary>The counters; padding1 holds the seat, and padding2 the member's rank.</summary>

@@ -18,7 +18,7 @@ sealed class CaravanExchange
     {
         foreach (var seat in seats)
         {
-            if (seat is not { Status: OrvelSyncState.Request, IsTaken: true }) continue;
+            if (!seat.IsTaken || !seat.IsDue(room.World.Clock.RealTime)) continue;
             if (!GameScene.IsLoaded) return;
             if (seat.IsOwn) seat.LogInOwn();
             else seat.Ask(room, ifUndelivered: OrvelSyncState.Request);

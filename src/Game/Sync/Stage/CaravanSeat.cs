@@ -10,6 +10,8 @@ namespace Velmor.Game.Sync;
 /// <summary>The character of one seat, on its way from its member into this client's core.</summary>
 sealed class CaravanSeat(int partyId)
 {
+    OpenQuestion question;
+
     public OrvelSyncState Status { get; private set; }
 
     public SyncCaravanParam? Summary { get; private set; }
@@ -22,6 +24,10 @@ sealed class CaravanSeat(int partyId)
     public bool IsTaken => Seats.At(partyId) is not null;
 
     public ObjectAdapter? Mirror => NativeObjDatabase.Instance.Find(OrvelObjectType.PUBLIC_PARTYOBJ, ObjUID.GetUniqueId(0, partyId));
+
+    /// <summary>The member is to be asked, for the first time or once more.</summary>
+    public bool IsDue(double now) =>
+        Status == OrvelSyncState.Request || Status is OrvelSyncState.Sending or OrvelSyncState.Wait && question.IsDue(now);
 
     public void Want(bool force)
     {
@@ -52,6 +58,7 @@ sealed class CaravanSeat(int partyId)
     public void Ask(UniqueDataSynchronizer room, OrvelSyncState ifUndelivered)
     {
         Status = OrvelSyncState.Sending;
+        question = new(room.World.Clock.RealTime);
         if (!room.RequestCaravanWork(partyId, _ => EndSending(OrvelSyncState.Wait), _ => EndSending(ifUndelivered)))
             Status = OrvelSyncState.Request;
     }

@@ -15,6 +15,8 @@ partial class StageManager
     /// <summary>By seat: who has said since the last start that he comes along to the next script.</summary>
     readonly bool[] comesAlong = new bool[Seats.Most];
 
+    readonly bool[] hasSaidGoodbye = new bool[Seats.Most];
+
     bool isFirstLogin = true;
     bool orvelWaiting;
     Progress gameStart = Progress.None;
@@ -72,8 +74,15 @@ partial class StageManager
     /// <summary>Another member has said how far he is. Two such words may come in one frame, when this client has been busy.</summary>
     public static void NoteStatus(RoomManager.UserInfo member)
     {
-        if (member.status is RoomStatus.Ready or RoomStatus.Initialized) Instance?.comesAlong[member.partyId] = true;
+        if (Instance is not { } manager) return;
+        if (member.status is RoomStatus.Ready or RoomStatus.Initialized) manager.comesAlong[member.partyId] = true;
+        manager.hasSaidGoodbye[member.partyId] = member.status == RoomStatus.Close;
     }
+
+    /// <summary>The member who had the seat has left by his own wish.</summary>
+    public static bool HasSaidGoodbye(int partyId) => Instance?.hasSaidGoodbye[partyId] == true;
+
+    public static void SayGoodbye() => Instance?.ChangeUserStatus(RoomStatus.Close);
 
     /// <summary>A guest loads after the host, and its first stage only with the host's permanent flags, which this asks for.</summary>
     public static bool IsLoadWaiting()

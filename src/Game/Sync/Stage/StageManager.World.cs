@@ -1,5 +1,7 @@
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 
 namespace Velmor.Game.Sync;
@@ -9,6 +11,7 @@ partial class StageManager
 {
     OrvelParmanentParam orvelParmanentParams;
     OrvelSyncState orvelSyncState;
+    OpenQuestion worldQuestion;
     bool hasPartialUpdate;
 
     enum ParmanentMode
@@ -48,12 +51,14 @@ partial class StageManager
         manager.hasPartialUpdate = true;
     }
 
-    /// <summary>Asks the host once; true when the answer has come.</summary>
+    /// <summary>Asks the host; true when the answer has come.</summary>
     public bool RequestOrvelParmanent()
     {
-        if (orvelSyncState == OrvelSyncState.None && synchronizer is not null && synchronizer.IsReady())
+        var now = Current.World.Clock.RealTime;
+        if (orvelSyncState != OrvelSyncState.Response && worldQuestion.IsDue(now) && synchronizer?.IsReady() == true)
         {
             orvelSyncState = OrvelSyncState.Request;
+            worldQuestion = new(now);
             synchronizer.RequestOrvelParmanent();
         }
         return orvelSyncState == OrvelSyncState.Response;
@@ -80,5 +85,6 @@ partial class StageManager
     {
         hasPartialUpdate = false;
         orvelSyncState = OrvelSyncState.None;
+        worldQuestion = default;
     }
 }

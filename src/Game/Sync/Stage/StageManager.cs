@@ -118,7 +118,7 @@ public sealed partial class StageManager
 
     void OnChangeHost(RoomManager.UserInfo host)
     {
-        if (orvelSyncState == OrvelSyncState.Request) orvelSyncState = OrvelSyncState.None;
+        worldQuestion = default;
         dropManager?.OnChangeHost(host);
     }
 

@@ -30,5 +30,10 @@ public enum HUDText
     StandBy_Go = 23,
     StandBy_Waiting = 24,
     Fallen = 25,
-    MAX = 26,
+    News_Came = 26,
+    News_Left = 27,
+    News_LostLink = 28,
+    News_Fallen = 29,
+    WaitingFor = 30,
+    MAX = 31,
 }

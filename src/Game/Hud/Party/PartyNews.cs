@@ -1,0 +1,83 @@
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Game.Text;
+using Velmor.Game.Ui;
+
+namespace Velmor.Game.Hud;
+
+/// <summary>Tells with one line when another member of the room comes, falls, leaves, or has lost the link.</summary>
+public sealed class PartyNews : Component
+{
+    const float SecondsOfALine = 4;
+
+    /// <summary>Who leaves says so, but that may come a little after the server's word that he is gone.</summary>
+    const float SecondsForAGoodbye = 1;
+
+    readonly Friend[] friends = [.. Enumerable.Range(0, Seats.Most).Select(_ => new Friend())];
+    readonly Queue<string> lines = [];
+    float lineLeft;
+    bool hasBegun;
+
+    [Setting] HudPanel panel = null!;
+    [Setting] Label text = null!;
+
+    protected override void OnFrame()
+    {
+        if (RoomManager.IsSingleMode) lines.Clear();
+        else if (PlayersUI.Instance is { } party) Follow(party);
+        lineLeft -= Clock.Step;
+        if (lineLeft <= 0 && lines.TryDequeue(out var next))
+        {
+            text.Text = next;
+            lineLeft = SecondsOfALine;
+        }
+        panel.Displayed = lineLeft > 0 && !RoomManager.IsSingleMode && UIController.toggleHUD is { displayed: true };
+    }
+
+    void Follow(PlayersUI party)
+    {
+        for (var seat = 0; seat < friends.Length; seat++)
+        {
+            if (seat == RoomManager.MyPartyId) continue;
+            // Who was there before this stage has not come just now.
+            if (!hasBegun) friends[seat].IsKnown = Seats.At(seat) is not null;
+            Follow(friends[seat], seat, party);
+        }
+        hasBegun = true;
+    }
+
+    void Follow(Friend friend, int seat, PlayersUI party)
+    {
+        if (Seats.At(seat) is null)
+        {
+            friend.IsFallen = false;
+            friend.GoneFor += Clock.Step;
+            if (friend.GoneFor < SecondsForAGoodbye) return;
+            if (friend.Name is { } gone) Tell(StageManager.HasSaidGoodbye(seat) ? HUDText.News_Left : HUDText.News_LostLink, gone);
+            friend.Name = null;
+            friend.IsKnown = false;
+            return;
+        }
+        friend.GoneFor = 0;
+        friend.Name = party.NameAt(seat) ?? friend.Name;
+        if (friend.Name is not { } name) return;
+        if (!friend.IsKnown) Tell(HUDText.News_Came, name);
+        friend.IsKnown = true;
+        var isFallen = StageManager.IsPlayerDead(seat);
+        if (isFallen && !friend.IsFallen) Tell(HUDText.News_Fallen, name);
+        friend.IsFallen = isFallen;
+    }
+
+    void Tell(HUDText news, string name) => lines.Enqueue(GameTextManager.GetText(news, name));
+
+    sealed class Friend
+    {
+        /// <summary>As his portrait shows it; null until it does.</summary>
+        internal string? Name;
+
+        internal bool IsKnown, IsFallen;
+        internal float GoneFor;
+    }
+}

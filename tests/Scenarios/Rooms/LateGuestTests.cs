@@ -1,0 +1,53 @@
+using Velmor.Game.Debug;
+using Velmor.Game.Foundation;
+using Velmor.Game.Session;
+using Velmor.Game.Sync;
+using Velmor.Game.Web;
+using static Velmor.Scenarios.Rooms.RoomRequests;
+
+namespace Velmor.Scenarios.Rooms;
+
+public class LateGuestTests
+{
+    [Fact]
+    public void A_member_whose_answer_was_lost_is_asked_again_in_a_running_stage()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+
+        // Without his seat he can't say whose character it is that he sends.
+        party[1].Do(_ => RoomManager.Instance!.SetMyPartyId(-1));
+        party[0].Do(_ =>
+        {
+            StageManager.ResetSyncCaravanWork(1, force: true);
+            StageManager.RequestSyncCaravanWork(1, force: true);
+        });
+        party.Step(20);
+        Assert.False(party[0].Ask(() => StageManager.IsSyncCaravanWork(1)));
+        party[1].Do(_ => RoomManager.Instance!.SetMyPartyId(1));
+        party.Until(() => party[0].Ask(() => StageManager.IsSyncCaravanWork(1)), 200);
+    }
+
+    [Fact]
+    public void A_guest_joins_before_the_host_has_loaded_and_both_begin_together()
+    {
+        using var party = new Party(2);
+        var created = party[0].Begin(Create());
+        party.Until(() => party.Services.Mishaps.Count("/room/create") == 1);
+        party.Freeze(0);
+        var list = party[1].Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
+        party.Until(() => list.IsMatched);
+
+        // The host has yet to hear of the room's number, by which a guest tells the web service where he is.
+        var room = Assert.Single(list.RoomList!);
+        Assert.Equal(0, room.RoomId);
+        var joined = party[1].Begin(Join(room));
+        party.Step(30);
+        party.Freeze(0, isFrozen: false);
+        Assert.Equal(ErrorCode.None, party.Await(created));
+        Assert.Equal(ErrorCode.None, party.Await(joined));
+        Assert.Equal(party[0].Read(read => read.SearchId), party[1].Read(read => read.SearchId));
+        foreach (var player in (int[])[1, 0]) party[player].Do(world => world.Routines.Start(QuickRoom.EnterStage()));
+        party.SetOut(2);
+    }
+}
