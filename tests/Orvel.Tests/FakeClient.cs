@@ -14,7 +14,7 @@ namespace Velmor.Orvel.Tests;
 sealed unsafe class FakeClient : IDisposable
 {
     const float WallAt = 300;
-    const int WindowFrames = 3, ShortestFade = 10;
+    const int ShortestFade = 10;
 
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 
@@ -57,6 +57,9 @@ sealed unsafe class FakeClient : IDisposable
 
     /// <summary>What choices are answered with; 0 when it is empty.</summary>
     public Queue<int> Answers { get; } = [];
+
+    /// <summary>How long its player reads a window.</summary>
+    public int ReadingFrames { get; set; } = 3;
 
     public List<string> Errors { get; } = [];
 
@@ -333,7 +336,7 @@ sealed unsafe class FakeClient : IDisposable
     [UnmanagedCallersOnly]
     static void OpenWindow(MessageInfo* window)
     {
-        Current.windows[window->no] = WindowFrames;
+        Current.windows[window->no] = Current.ReadingFrames;
         Current.Messages.Add(window->tag);
     }
 

@@ -200,7 +200,7 @@ sealed unsafe class Roster(Core core)
     }
 
     // Without a room the client knows only the first seat.
-    int IndexAt(int seat)
+    public int IndexAt(int seat)
     {
         if (seat == core.Remote.OwnSeat || seat == 0 && core.Remote.IsAlone) return blocks.Game->m_player_top[0];
         return (uint)seat < Seats && !core.Remote.IsAlone && blocks.Caravans[Members + seat].m_bUse != 0 ? Members + seat : -1;

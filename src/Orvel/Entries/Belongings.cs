@@ -26,7 +26,11 @@ static unsafe class Belongings
 
     [UnmanagedCallersOnly]
     static void Orvel_AddItem(int id, int quantity, int playerId) =>
-        Border.Do((id, quantity, playerId), static (core, a) => core.Roster.BagOf(a.playerId).Add(a.id, a.quantity));
+        Border.Do((id, quantity, playerId), static (core, a) =>
+        {
+            core.Roster.BagOf(a.playerId).Add(a.id, a.quantity);
+            core.Remote.Spoils.NoteItem();
+        });
 
     [UnmanagedCallersOnly]
     static void Orvel_DeleteItem(int id, int quantity, int playerId) =>
@@ -46,7 +50,11 @@ static unsafe class Belongings
 
     [UnmanagedCallersOnly]
     static void Orvel_AddArtifact(int id, int playerId) =>
-        Border.Do((id, playerId), static (core, a) => core.Roster.BagOf(a.playerId).AddArtifact(a.id));
+        Border.Do((id, playerId), static (core, a) =>
+        {
+            core.Roster.BagOf(a.playerId).AddArtifact(a.id);
+            core.Remote.Spoils.NoteItem();
+        });
 
     [UnmanagedCallersOnly]
     static void Orvel_AddWuz(int wuz, int playerId) =>

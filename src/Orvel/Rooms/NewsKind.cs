@@ -3,7 +3,7 @@ namespace Velmor.Orvel.Rooms;
 /// <summary>The kinds of news, with what their key and value hold. Placements go by their index, statements by their line.</summary>
 enum NewsKind
 {
-    /// <summary>A sign of life; the "finish" at which the sender waits, or 0.</summary>
+    /// <summary>A sign of life; the "finish" at which the sender waits, or 0; the last fight to which he has come, or 0.</summary>
     Here = 1,
 
     /// <summary>The sender has joined, and asks the host how things stand.</summary>

@@ -77,6 +77,7 @@ sealed unsafe class Passages(Core core)
         }
         Synchronize(false);
         Room.Deeds.LeaveZone();
+        Room.Muster.Forget();
         foreach (var _ in change.To(ZoneIn(script), CrystalIn(script))) yield return true;
         foreach (var _ in WaitForAll()) yield return true;
         Synchronize(true);

@@ -50,6 +50,10 @@ sealed unsafe class Remote(Core core)
 
     public Offers Offers { get; } = new(core);
 
+    public Muster Muster { get; } = new(core);
+
+    public Spoils Spoils { get; } = new(core);
+
     public int OwnSeat { get; private set; }
 
     /// <summary>-1 between one host and the next.</summary>
@@ -71,6 +75,7 @@ sealed unsafe class Remote(Core core)
     {
         standing = Standing.Together;
         isRenewed = true;
+        Spoils.Forget();
         OwnSeat = Math.Clamp((flag & OwnSeatBits) - 1, 0, Seats.Count - 1);
         HostSeat = HostSeatOf(flag);
         core.Blocks.Game->m_workConst.m_bSinglePlay = 0;
@@ -134,6 +139,7 @@ sealed unsafe class Remote(Core core)
         Arrival.Step();
         if (core.Stage.IsInPassage) return;
         if (takesOver && Wire.IsIdle) TakeOver();
+        Muster.Step();
         Finale.Step();
     }
 
@@ -141,6 +147,7 @@ sealed unsafe class Remote(Core core)
     public void Part()
     {
         if (IsAlone) return;
+        Spoils.NoteLoss();
         Offers.TakeBack();
         standing = Standing.Closed;
         HostSeat = OwnSeat;
@@ -161,12 +168,14 @@ sealed unsafe class Remote(Core core)
         Deeds.Forget();
         Finale.Forget();
         Passages.Forget();
+        Muster.Forget();
     }
 
     /// <summary>A script for which the client has not named a room is played alone, however the room ended.</summary>
     public void BeginScript()
     {
         if (!isRenewed) Part();
+        Spoils.Credit();
         if (!IsLost) return;
         standing = Standing.Alone;
         OwnSeat = HostSeat = 0;

@@ -39,6 +39,19 @@ sealed unsafe class Seats(Core core)
         }
     }
 
+    /// <summary>A member who has yet to come to that line of the script; -1 when all have.</summary>
+    public int FindMissingAt(int line) => Array.FindIndex(seats, seat => seat is { IsTaken: true, IsInStep: true } && seat.Muster != line);
+
+    /// <summary>Another member waits at a line to which this one has not come.</summary>
+    public bool IsAwaitedAfter(int line)
+    {
+        foreach (var seat in seats)
+        {
+            if (seat is { IsTaken: true, Muster: > 0 } && seat.Muster != line) return true;
+        }
+        return false;
+    }
+
     public void Connect(int seat)
     {
         if (IsAnothers(seat)) seats[seat].IsTaken = true;
@@ -73,6 +86,7 @@ sealed unsafe class Seats(Core core)
         seat.IsInStep = true;
         seat.Passage = news.Passage;
         if (news.Key > 0) seat.Finish = news.Key;
+        seat.Muster = news.Value;
     }
 
     // Of the bodies that this core drives.
@@ -85,7 +99,7 @@ sealed unsafe class Seats(Core core)
         }
     }
 
-    public void SayHere() => core.Remote.Wire.Tell(NewsKind.Here, core.Remote.Finale.WaitsAt);
+    public void SayHere() => core.Remote.Wire.Tell(NewsKind.Here, core.Remote.Finale.WaitsAt, core.Remote.Muster.Line);
 
     public void Step()
     {
@@ -131,6 +145,6 @@ sealed unsafe class Seats(Core core)
 
         /// <summary>Its core knows how things stand, and goes where the party goes.</summary>
         public bool IsInStep;
-        public int Passage, Finish, Silence;
+        public int Passage, Finish, Muster, Silence;
     }
 }

@@ -9,7 +9,9 @@ sealed unsafe class Pause(Core core)
 {
     public bool IsOn { get; private set; }
 
-    public bool IsAllowed => !IsOn && core.Stage.IsFree && !core.Stage.IsWorldMap && core.World.Party.Own.IsAlive;
+    /// <summary>Who has fallen in a room can still look into his bag, and leave.</summary>
+    public bool IsAllowed =>
+        !IsOn && core.Stage.IsFree && !core.Stage.IsWorldMap && (core.World.Party.Own.IsAlive || !core.Remote.IsAlone);
 
     /// <summary>The menu button and Start open and close it; true while the world stands still.</summary>
     public bool Step(in Pad pad)

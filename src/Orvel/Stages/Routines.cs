@@ -74,6 +74,18 @@ sealed class Routines(Core core)
         foreach (var routine in all) routine.IsHurried = true;
     }
 
+    /// <summary>True when there was one.</summary>
+    public bool HurryThoseThatHold()
+    {
+        var hasAny = false;
+        foreach (var routine in all)
+        {
+            if (!routine.Holds) continue;
+            routine.IsHurried = hasAny = true;
+        }
+        return hasAny;
+    }
+
     /// <summary>What runs beside play belongs to its zone.</summary>
     public void StopThoseBeside()
     {

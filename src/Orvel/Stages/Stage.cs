@@ -140,6 +140,12 @@ sealed class Stage(Core core)
         routines.Hurry();
     }
 
+    /// <summary>The others wait: hurries what holds the player, and nothing that runs beside play.</summary>
+    public void HurryScene()
+    {
+        if (routines.HurryThoseThatHold()) core.Talk.Close(AllWindows);
+    }
+
     public void StepRoutines()
     {
         routines.Step();

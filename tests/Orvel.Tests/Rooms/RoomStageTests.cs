@@ -239,6 +239,41 @@ public unsafe class RoomStageTests
         Assert.All(links, link => Assert.Equal([1], link.Results));
     }
 
+    // The second one would read for ever, and is fetched.
+    [Theory]
+    [InlineData(200)]
+    [InlineData(9000)]
+    public void The_last_fight_begins_for_both_at_once_however_long_one_of_them_reads(int frames)
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3, client => client.ReadingFrames = frames);
+        room.SetOut();
+        room.Advance(100);
+        Assert.Equal((0, 0), (host.Game->m_bBossStage, guest.Game->m_bBossStage));
+        room.Until(() => host.Game->m_bBossStage == 1, patience: 650);
+        room.Advance(10);
+        Assert.Equal(1, guest.Game->m_bBossStage);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Who_loses_the_link_after_the_boss_has_fallen_has_won_unless_he_comes_back(bool comesBack, int clears)
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Fight(() => guest.Monsters() == 0, host, guest);
+        room.Advance(60);
+        guest.Link!.ForceLeave();
+        room.Advance(30);
+        if (comesBack) guest.Within(core => core.Orvel_MultiInitialize(0x102, 0));
+        guest.ChangeScript("world");
+        room.Advance(60);
+        Assert.Equal(clears, guest.Game->m_clear_top[8]);
+    }
+
     // The last of the four never closes his letter, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0")]

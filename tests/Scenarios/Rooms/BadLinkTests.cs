@@ -38,7 +38,7 @@ public class BadLinkTests
         using var party = new Party(2).InRoom();
         var (host, guest) = (party[0], party[1]);
         party.SetOut(2);
-        host.Play($"walk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300\nuntil scene=stg023map001 {Patience}");
+        host.Play($"walk 46 196 600\nlift\nwalk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300\nuntil scene=stg023map001 {Patience}");
         guest.Play($"until awaits=A {Patience}\ncut\nuntil scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         guest.Play($"until room.seat=1 {Patience}\nuntil hud~BossName {Patience}\nexpect zone=1\nexpect message=null");

@@ -35,7 +35,7 @@ public class SharedActorsTests
         party.Until(() => host.Monsters().Length < monsters && guest.HasMonstersOf(host));
         party.Until(() => guest.Member(1, member => member.NowHp < member.MaxHp) && IsAsHealthy(party, 1, host));
 
-        host.Play("walk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300");
+        host.Play("walk 46 196 600\nlift\nwalk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300");
         party.Until(() => host.Monsters().Length == 1 && guest.HasMonstersOf(host));
         party.Until(() => IsAtRest(party, 0, guest) && IsAtRest(party, 1, host));
         Assert.Equal(host.Client.Ask(LinksIn).Count, guest.Client.Ask(LinksIn).Count);
@@ -108,6 +108,7 @@ public class SharedActorsTests
         party.SetOut(2);
         party[1].Do(Exhaust);
         party.Until(() => party[0].Ask(() => StageManager.IsPlayerDead(1)) && party[0].Member(1, member => member.NowHp) == 0);
+        party[1].Play("press Y\nuntil screens~CommandTab 15\nwait 15\npress Y\nuntil screens!~CommandTab 30");
         party[0].Do(Exhaust);
         party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
         party[1].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");

@@ -48,6 +48,7 @@ sealed class ScriptReader
             script.Lines[line.Place] = statement;
             if (statement.TakesBlock) line.End();
             else line.EndAlone();
+            if (word == "boss") statements.Add(new Gathering { Line = line.Place });
             statements.Add(statement);
         }
         return [.. statements];

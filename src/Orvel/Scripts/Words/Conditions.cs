@@ -66,6 +66,9 @@ static class Conditions
         ["near"] = (line, reader) =>
             With((Who: reader.Named(line), Other: reader.Named(line)), (core, a) => IsNear(core, a.Who.Placement, a.Other.Placement)),
 
+        // company: another player's member is there
+        ["company"] = (_, _) => core => core.World.Party.HasCompany,
+
         // loot: an artifact lies about
         ["loot"] = (_, _) => core => core.World.Items.HasLoot,
 

@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Stages;
 
 namespace Velmor.Orvel.Scripts.Words;
 
@@ -28,6 +29,14 @@ static class Owning
         // extras MESSAGE: hands over the items of the client's content packages, and names each as value 0
         ["extras"] = (line, reader) => new Extras(reader.Message(line)),
 
+        // spoils MESSAGE: names, as value 0, the treasure of a stage whose result the member has missed
+        ["spoils"] = (line, reader) =>
+        {
+            var message = reader.Message(line);
+            return new Deed(
+                routine => Tell(routine.Core, message), core => !core.Talk.IsOpen(Talk.Speech));
+        },
+
         // letter NUMBER; who sends it and what lies in it stands in the table of the post
         ["letter"] = (line, _) =>
             Deed.With(line.Number("a letter", 0, 511), (core, letter) => core.Mailbox.Send(core.Remote.OwnSeat, letter)),
@@ -35,6 +44,14 @@ static class Owning
         // post MESSAGE: the mascot says it and brings the next letter, if there is one
         ["post"] = (line, reader) => new Post(reader.Message(line)),
     };
+
+    static void Tell(Core core, int message)
+    {
+        if (core.Remote.Spoils.News is not (> 0 and var treasure)) return;
+        core.Remote.Spoils.Tell();
+        core.Talk.SetValue(Talk.Speech, 0, treasure);
+        core.Talk.Say(message, 0);
+    }
 
     static int Count(Line line) => line.AtEnd ? 1 : line.Number("a number", 1, Bag.MostOfAKind);
 }

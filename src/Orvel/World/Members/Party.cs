@@ -16,6 +16,8 @@ sealed unsafe class Party(Core core)
     /// <summary>The member that this player leads.</summary>
     public PartyMember Own => members[core.Remote.OwnSeat];
 
+    public bool HasCompany => Array.Exists(members, static member => member is { IsPresent: true, IsRemote: true });
+
     /// <summary>The member at a seat, if it is in the field.</summary>
     public PartyMember? At(int seat) => (uint)seat < Seats && members[seat].IsPresent ? members[seat] : null;
 

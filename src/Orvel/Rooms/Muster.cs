@@ -1,0 +1,48 @@
+using Velmor.Orvel.Stages;
+
+namespace Velmor.Orvel.Rooms;
+
+/// <summary>
+/// A last fight begins for all at once: who is through with its opening waits for the others. Whoever reads on for long is
+/// fetched.
+/// </summary>
+sealed class Muster(Core core)
+{
+    const int Message = 2121, Patience = 600, FramesUntilTold = 20;
+
+    int overdue;
+
+    /// <summary>The line to which this member has come last; 0 for none.</summary>
+    public int Line { get; private set; }
+
+    /// <param name="waited">Frames that this member has stood there.</param>
+    public bool IsComplete(int line, int waited)
+    {
+        if (core.Remote.IsAlone) return true;
+        if (Line != line)
+        {
+            Line = line;
+            core.Remote.Seats.SayHere();
+        }
+        var missing = core.Remote.Seats.FindMissingAt(line);
+        if (waited == FramesUntilTold && missing >= 0) Tell(missing);
+        if (missing >= 0) return false;
+        if (waited >= FramesUntilTold) core.Talk.Close(Talk.Speech);
+        return true;
+    }
+
+    /// <summary>Fetches the own member to where another waits.</summary>
+    public void Step()
+    {
+        overdue = core.Remote.Seats.IsAwaitedAfter(Line) ? overdue + 1 : 0;
+        if (overdue == Patience) core.Stage.HurryScene();
+    }
+
+    public void Forget() => Line = overdue = 0;
+
+    void Tell(int seat)
+    {
+        core.Talk.SetValue(Talk.Speech, 0, core.Roster.IndexAt(seat));
+        core.Talk.Say(Message, 0);
+    }
+}
