@@ -34,6 +34,7 @@ public sealed unsafe class MusicTests : EngineTest
         var music = Rig.PlayMusic(LoadMusic(marker: SoundImage.ExitMarker), section: 1);
         Rig.Listen(0.5);
         Call.vuskMusicSetNextSection(music, 2);
+        Assert.Equal(0.25, Call.vuskMusicGetRemainTimeSecBeforeSyncPoint(music), 0.001);
         Assert.Equal([440, 880], [Pitch(0.25), Pitch(0.5)]);
     }
 

@@ -43,7 +43,7 @@ static unsafe class TimingEntries
     static float vuskMusicGetMusicalTime(ulong music) => Ask(music, static c => (float)c.Tick / c.Meter.Bar);
 
     [UnmanagedCallersOnly]
-    static float vuskMusicGetRemainTimeSecBeforeSyncPoint(ulong music) => Ask(music, static c => c.Seconds(c.SectionEnd - c.Tick));
+    static float vuskMusicGetRemainTimeSecBeforeSyncPoint(ulong music) => Ask(music, static c => c.Seconds(c.PageEnd - c.Tick));
 
     [UnmanagedCallersOnly]
     static float vuskMusicGetRemainTimeSecBeforeModeSyncPoint(ulong music) => 0;
@@ -65,7 +65,7 @@ static unsafe class TimingEntries
     static int vuskMusicGetUnitPerBar(ulong music) => Ask(music, static c => c.Meter.Bar / Meter.Unit);
 
     [UnmanagedCallersOnly]
-    static int vuskMusicGetSyncPointSample(ulong music) => Ask(music, static c => (int)(c.Seconds(c.SectionEnd) * SoundHost.Rate));
+    static int vuskMusicGetSyncPointSample(ulong music) => Ask(music, static c => (int)(c.Seconds(c.PageEnd) * SoundHost.Rate));
 
     [UnmanagedCallersOnly]
     static int vuskMusicGetModeSyncPointSample(ulong music) => Ask(music, static c => (int)(c.Seconds(c.Tick) * SoundHost.Rate));
@@ -80,7 +80,7 @@ static unsafe class TimingEntries
     static Timing vuskMusicGetNear(ulong music) => Ask(music, static c => c.Meter.TimingOf(c.Tick + Meter.Unit / 2));
 
     [UnmanagedCallersOnly]
-    static Timing vuskMusicGetSyncPointTiming(ulong music) => Ask(music, static c => c.Meter.TimingOf(c.SectionEnd));
+    static Timing vuskMusicGetSyncPointTiming(ulong music) => Ask(music, static c => c.Meter.TimingOf(c.PageEnd));
 
     [UnmanagedCallersOnly]
     static int vuskInstrumentPlay(ulong instrument, ulong music, VuskSyncType syncType, int tone, float fadeTime) =>
