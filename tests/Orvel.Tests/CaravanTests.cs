@@ -5,6 +5,8 @@ namespace Velmor.Orvel.Tests;
 public unsafe class CaravanTests
 {
     const string Meadow = "battle\nzone meadow\n    map 1 1\n    start 20 0 20";
+    const short Rune = 424;
+    const int FirstFound = 1096;
 
     [Fact]
     public void A_joined_command_replaces_the_one_that_it_overlaps()
@@ -32,6 +34,24 @@ public unsafe class CaravanTests
             Player.Press(PadStatusFlag.PAD_TRIGGER_L | PadStatusFlag.PAD_TRIGGER_R) with { m_down = (uint)PadStatusFlag.PAD_TRIGGER_L });
 
         Assert.Equal(0, client.Member(0)->m_idxComList);
+    }
+
+    [Theory]
+    [InlineData(false, -1)]
+    [InlineData(true, Rune)]
+    public void A_rune_that_was_found_stays_among_the_commands_only_if_it_was_chosen(bool isChosen, short command)
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Member(0)->m_item_array[FirstFound] = Rune;
+        client.Within(core =>
+        {
+            core.Orvel_SetCommand(2, Rune, 0);
+            if (isChosen) core.Orvel_AddArtifact(Rune, 0);
+            core.Orvel_DeleteBattleItems();
+        });
+        Assert.Equal(command, client.Member(0)->m_comlist_array[2]);
     }
 
     [Theory]

@@ -75,10 +75,16 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
         for (var stone = FirstStone; stone <= LastStone; stone++) Remove(stone, Count(stone));
     }
 
+    /// <summary>What was found and not chosen is gone, also from the commands.</summary>
     public void ForgetFound()
     {
         if (owner == null) return;
-        for (var place = FirstFound; place <= LastFound; place++) owner->m_item_array[place] = None;
+        for (var place = FirstFound; place <= LastFound; place++)
+        {
+            var found = owner->m_item_array[place];
+            owner->m_item_array[place] = None;
+            if (found > 0) new CommandList(owner).Limit(found, Count(found));
+        }
     }
 
     public void AddMoney(int money)
