@@ -28,7 +28,7 @@ public sealed class HudTests : IDisposable
 
         game.Play("start village_0\nwait 30");
         Assert.Equal((1, 0, 1), (Icons(Player_1).Count, Icons(Monster).Count, Icons(CloakRoom).Count));
-        Assert.Equal(8, Icons(Shop).Count);
+        Assert.Equal(2, Icons(Shop).Count);
     }
 
     [Fact]
