@@ -20,7 +20,7 @@ static class OnlineSetup
         }
         var server = ServerAddress.Read(preferences.Get(ServerPreference, ServerAddress.Own));
         var http = world.Add(new HttpService(server?.Thumbprint));
-        world.Add(new ServiceSearch(Search(), isForThisMachine: server is null && !isDriven));
+        world.Add(new ServiceSearch(Search()) { IsForThisMachine = server is null && !isDriven });
 
         Task<ServiceEndpoints?> Search()
         {

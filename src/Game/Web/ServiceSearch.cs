@@ -4,10 +4,10 @@ using Velmor.Net.Services;
 namespace Velmor.Game.Web;
 
 /// <summary>Where the online services are. The program looks for them, or starts them, while the game begins.</summary>
-/// <param name="isForThisMachine">Whether they are this machine's own, which no other device can reach.</param>
-public sealed class ServiceSearch(Task<ServiceEndpoints?> search, bool isForThisMachine = false)
+public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
 {
-    public bool IsForThisMachine => isForThisMachine;
+    /// <summary>They are this machine's own, and no other device can reach them.</summary>
+    public bool IsForThisMachine { get; set; }
 
     public ServiceKeys Keys => field ??= ServiceKeys.Read();
 

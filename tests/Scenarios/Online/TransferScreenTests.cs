@@ -17,7 +17,9 @@ public sealed class TransferScreenTests
         run.Do(_ => screen.Show(null));
         run.Play("until transfer.step=MENU 900");
 
-        run.Play("tap Download\nuntil screens~DownloadForm 90");
+        run.Do(world => world.Get<ServiceSearch>().IsForThisMachine = true);
+        const string Ask = "tap Download\nuntil focus=DialogBoxController 30\nwait 15";
+        run.Play($"{Ask}\npress Back\nwait 15\nexpect transfer.step=MENU\n{Ask}\ntap Accept\nuntil screens~DownloadForm 90");
         Enter(run, "Password", new string('0', TransferUploadState.PASSWORD_MAX_LENGTH + 1));
         company.Services.Mishaps.Plan("/user/getnonce", new() { Refusal = "MAINTENANCE_MODE" });
         Fail(run, TransferText.Error_Maintenance);
