@@ -84,6 +84,9 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>The record that the core showed last for an object.</summary>
     public SharedParam* Body(int handle) => bodies[handle];
 
+    /// <summary>Where the camera stands and looks.</summary>
+    public CameraParam Camera { get; private set; }
+
     /// <summary>The member that the player leads.</summary>
     public SharedParam* Hero => bodies[121 + (Room?.Seat ?? 0)] is var hero && hero != null ? hero
         : throw new InvalidOperationException($"Nobody walks here. {string.Join(". ", Errors)}");
@@ -266,6 +269,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionVP((int)FuncVP.LogE, (delegate* unmanaged<byte*, void>)&LogError);
         Core.Orvel_SetFunctionVP((int)FuncVP.ChangeScript, (delegate* unmanaged<ChangeScriptParam*, void>)&AskForScript);
         Core.Orvel_SetFunctionVP((int)FuncVP.DisplayMessage, (delegate* unmanaged<MessageInfo*, void>)&OpenWindow);
+        Core.Orvel_SetFunctionVP((int)FuncVP.SetCameraParam, (delegate* unmanaged<CameraParam*, void>)&Look);
         Core.Orvel_SetFunctionVP((int)FuncVP.Pause, (delegate* unmanaged<PauseParam*, void>)&Pause);
         Core.Orvel_SetFunctionII((int)FuncII.InitializedStep, (delegate* unmanaged<int, int>)&ReportStep);
         Core.Orvel_SetFunctionVT((int)FuncVT.LoadScene, (delegate* unmanaged<byte*, void>)&OpenTitle);
@@ -342,6 +346,9 @@ sealed unsafe class FakeClient : IDisposable
 
     [UnmanagedCallersOnly]
     static void Pause(PauseParam* pause) => Current.Pauses.Add(pause->isPause);
+
+    [UnmanagedCallersOnly]
+    static void Look(CameraParam* camera) => Current.Camera = *camera;
 
     [UnmanagedCallersOnly]
     static int ReportStep(int step)

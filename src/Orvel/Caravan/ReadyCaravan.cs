@@ -60,7 +60,7 @@ sealed unsafe class ReadyCaravan(Core core)
         EndYear();
         Visit(1);
         core.Progress[ThievesMet] = core.Progress[FordCrossed] = true;
-        core.Land.Open(1);
+        foreach (var area in (ReadOnlySpan<int>)[1, 3, 8]) core.Land.Open(area);
         core.Land.IsCometOpen = core.Land.IsComplete = true;
     }
 

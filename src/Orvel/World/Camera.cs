@@ -12,18 +12,17 @@ sealed unsafe class Camera(Core core)
     const float Back = 78, Up = 58, LookUp = 9, Easing = 0.15f, GlanceReach = 30;
     const float FieldOfView = 45, Near = 2, Far = 6000;
 
-    // It looks over a boss that stands before the member, from as steep as this. One that hides the member even so is seen through.
-    const float Steepest = 0.82f, ClimbEasing = 0.08f;
-
     // It draws back from who talks, so that they stand above the words.
     const float TalkRoom = 28, TalkEasing = 0.1f;
+
+    readonly Framing framing = new(core);
 
     Vector3 eye, target;
     Vector3 sceneEye, sceneTarget;
     int sceneFrames;
     int filmLength, filmFrame;
     bool held;
-    float climb, room;
+    float room;
 
     /// <summary>The heading in which it looks.</summary>
     public float View { get; private set; }
@@ -33,7 +32,9 @@ sealed unsafe class Camera(Core core)
 
     bool IsTalking => !core.Stage.IsFree && !core.Stage.IsWorldMap && core.Talk.IsOpen(Talk.Speech);
 
-    float Slope => SlopeOf(Up * Rise, Back);
+    float Slope => Framing.SlopeOf(Up * Rise, Back);
+
+    float Length => Flat.Length(new Vector3(Back, 0, Up * Rise)) * Scale;
 
     /// <summary>From the world to the camera.</summary>
     public Matrix4x4 Matrix => Matrix4x4.CreateLookAt(eye, eye == target ? eye + Vector3.UnitZ : target, Vector3.UnitY);
@@ -49,7 +50,8 @@ sealed unsafe class Camera(Core core)
         View = view;
         held = false;
         filmLength = 0;
-        climb = room = 0;
+        room = 0;
+        framing.Begin(Slope);
         (eye, target) = Behind(over);
         core.Client.Call(FuncVF.SetCameraFov, FieldOfView);
         core.Client.Call(FuncVFF.SetMainCameraNearFarClip, Near, Far);
@@ -115,9 +117,9 @@ sealed unsafe class Camera(Core core)
         }
         else if (!held)
         {
-            climb += (ClimbOver(over) - climb) * ClimbEasing;
+            framing.Step(over, View, Slope, Length, follows: !IsTalking);
             room += ((IsTalking ? TalkRoom : 0) - room) * TalkEasing;
-            (var from, var to) = Behind(over - Flat.Step(View, room) + core.Pad.Glance(View) * GlanceReach * Scale);
+            (var from, var to) = Behind(over + framing.Middle - Flat.Step(View, room) + core.Pad.Glance(View) * GlanceReach * Scale);
             eye += (from - eye) * Easing;
             target += (to - target) * Easing;
         }
@@ -126,44 +128,15 @@ sealed unsafe class Camera(Core core)
 
     /// <summary>Whether a thing keeps the player from seeing a member.</summary>
     public bool IsHidden(Vector3 member, Vector3 thing, float height) =>
-        !held && SlopeOver(member, thing, height / 2, height) > Slope + climb;
+        !held && Framing.SlopeOver(member, thing, View, height / 2, height, Length) > framing.Slope;
 
     void MakeWay() => core.Scenery.FadeBefore(Flat.Length(new Vector3(Back, 0, Up - LookUp)) * Scale, !held && !core.Stage.IsWorldMap);
 
     (Vector3 Eye, Vector3 Target) Behind(Vector3 over)
     {
-        var distance = Flat.Length(new Vector3(Back, 0, Up * Rise)) * Scale;
-        var slope = Slope + climb;
-        var eye = over - Flat.Step(View, distance * Flat.Cosine(slope)) + new Vector3(0, distance * Flat.Sine(slope), 0);
+        var distance = Length * framing.Distance;
+        var eye = over - Flat.Step(View, distance * Flat.Cosine(framing.Slope)) + new Vector3(0, distance * Flat.Sine(framing.Slope), 0);
         return (eye, over + new Vector3(0, LookUp * Scale, 0));
-    }
-
-    static float SlopeOf(float height, float length) => Flat.Heading(new Vector3(height, 0, length));
-
-    /// <summary>How much steeper it has to look down so that no boss hides who stands there.</summary>
-    float ClimbOver(Vector3 point)
-    {
-        const float Beside = 8;
-        var slope = Slope;
-        foreach (var monster in core.World.Monsters.All)
-        {
-            if (!monster.IsPresent || !monster.Row.Boss) continue;
-            var over = SlopeOver(point, monster.Position, monster.Radius + Beside, monster.Radius * 2);
-            monster.SeeThrough(over > Steepest);
-            slope = Math.Max(slope, over);
-        }
-        return Math.Min(slope, Steepest) - Slope;
-    }
-
-    /// <summary>How steeply it has to look down to see a member's head over what stands there; 0 if that isn't before him.</summary>
-    float SlopeOver(Vector3 member, Vector3 place, float halfWidth, float height)
-    {
-        const float MemberHeight = 4;
-        var away = place - member;
-        var before = -Vector3.Dot(away, Flat.Step(View, 1));
-        var aside = Flat.Length(away + Flat.Step(View, before));
-        var isBetween = before > 0 && before <= Back * Scale && aside <= halfWidth;
-        return isBetween ? SlopeOf(height - MemberHeight, before) : 0;
     }
 
     void Tell()

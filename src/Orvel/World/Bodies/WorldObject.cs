@@ -137,14 +137,11 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     public void Play(Motion next, bool loop = true, int frames = 0)
     {
         if ((int)next == motion && loop) return;
-        motion = (int)next;
-        var start = new StartAnimationParam
-        {
-            bufferId = (int)next, isForce = loop ? 0 : 1, interpFrame = 4, startFrame = -1, endFrame = -1, totalFrame = frames,
-            loop = loop ? 1 : 0, speed = 1,
-        };
-        core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
+        Start(next, -1, -1, loop, frames);
     }
+
+    /// <summary>Plays a motion once from a frame, or to one, in whose pose it then stays.</summary>
+    public void PlayPart(Motion next, int from = -1, int to = -1) => Start(next, from, to, loop: false, frames: 0);
 
     /// <summary>Thins it out while it stands between the camera and the player's member.</summary>
     public virtual void SeeThrough(bool isInTheWay)
@@ -156,6 +153,17 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     /// <summary>Its model has come.</summary>
     protected virtual void Arrived()
     {
+    }
+
+    void Start(Motion next, int from, int to, bool loop, int frames)
+    {
+        motion = (int)next;
+        var start = new StartAnimationParam
+        {
+            bufferId = (int)next, isForce = loop ? 0 : 1, interpFrame = 4, startFrame = from, endFrame = to, totalFrame = frames,
+            loop = loop ? 1 : 0, speed = 1,
+        };
+        core.Client.Call(FuncIOP.ObjectStartAnimation, handle, ref start);
     }
 
     /// <summary>It is about to be released.</summary>

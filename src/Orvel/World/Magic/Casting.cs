@@ -11,6 +11,9 @@ namespace Velmor.Orvel.World;
 sealed unsafe class Casting(Core core, PartyMember member)
 {
     const int Loosed = 2, LoosedFrames = 24;
+
+    // Until this frame of its motion a spell is gathered, then it is thrown.
+    const int Gathered = 7;
     const int InTimeBonus = 6, FramesPerBoost = 30;
     const float Ahead = 20, TurnSpeed = 0.35f, Farthest = 90, RangePerBoost = 15;
 
@@ -24,7 +27,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
         if (Spells.Find(command) is not { } spell) return;
         item = command;
         member.Enter(spell.IsFocus ? Stat.Charge : Stat.Magic, detail: item);
-        member.Play(spell.IsFocus ? Motion.Charge : Motion.Cast);
+        ShowPose();
         var voice = new BattleVoiceStatusParam { stat = (int)member.Stat, subStat = item, attrib = spell.School.Colour };
         core.Client.Call(FuncVOP.SetBattleVoiceStatus, member.Handle, ref voice);
         core.Sound.Play(CoreSound.Gather, member.Position);
@@ -53,8 +56,18 @@ sealed unsafe class Casting(Core core, PartyMember member)
         {
             var inTime = ring.Release();
             member.Enter(member.Stat, Loosed);
+            ShowPose();
             core.World.Referee.Request(new Act(ActKind.Cast, member, Item: item, Step: inTime ? 1 : 0) { Place = ring.Position });
         }
+    }
+
+    /// <summary>Gathers with raised arms for as long as it takes, and throws or strikes when it is loosed.</summary>
+    public void ShowPose()
+    {
+        var isLoosed = member.Shared->m_subStat == Loosed;
+        if (!IsFocus) member.PlayPart(Motion.Cast, isLoosed ? Gathered : -1, isLoosed ? -1 : Gathered);
+        else if (isLoosed) member.Play(Motion.Strike3, loop: false);
+        else member.Play(Motion.Charge);
     }
 
     /// <summary>Lets it go to nothing.</summary>

@@ -131,8 +131,7 @@ sealed unsafe class PartyMember : Fighter
         {
             case Stat.Strike: Play(Motion.Strike1 + part, loop: false); break;
             case Stat.Hurt: Play(Motion.Hurt, loop: false); break;
-            case Stat.Magic: Play(Motion.Cast); break;
-            case Stat.Charge: Play(Motion.Charge); break;
+            case Stat.Magic or Stat.Charge: Casting.ShowPose(); break;
             case Stat.Shield: Play(Motion.Shield); break;
             case Stat.Led: Play(Motion.Walk); break;
         }
