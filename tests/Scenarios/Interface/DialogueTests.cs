@@ -157,6 +157,7 @@ public sealed unsafe class DialogueTests : IDisposable
     public void A_choice_gives_its_answer_and_closes(string way, int answer)
     {
         Display(Question);
+        run.Play("until focus=ChoicePanel 30\npress A\npress B\npress A");
         run.Play($"until awaits=choice 30\nexpect message=Well?\n{way}\nuntil message=null 10\nexpect focus=null\nexpect selected=null");
         Assert.Equal(answer, ValueOf(0));
     }

@@ -39,8 +39,13 @@ public sealed class PauseMenuTests : MenuRun
     }
 
     [Fact]
-    public void The_back_key_closes_one_thing_at_a_time()
+    public void The_back_key_opens_it_and_closes_one_thing_at_a_time()
     {
+        Press("Back");
+        Assert.True(IsPaused);
+        Press("Back");
+        Assert.False(IsPaused);
+
         Press("Y R Down A B");
         Assert.True(IsPaused);
         Press("R A R");

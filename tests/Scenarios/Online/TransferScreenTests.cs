@@ -38,6 +38,19 @@ public sealed class TransferScreenTests
         run.Play("until scene=Logo 90");
     }
 
+    [Fact]
+    public void Typing_fills_the_marked_field_and_enter_goes_on_from_there()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        var screen = run.Open<TransferController>("ui/titleui:TransferCanvas");
+        run.Do(_ => ApplicationController.Instance!.SetSelectServer(RegionType.US));
+        run.Do(_ => screen.Show(null));
+        run.Play("until transfer.step=MENU 900\ntap Download\nuntil screens~DownloadForm 90\nwait 5");
+        run.Play("type 12x34\npress A\ntype Ab.1\npress A\nuntil transfer.step!=DOWNLOAD 30");
+        Assert.Equal(("1234", "Ab1"), run.Ask(() => (VyxData.Instance.ContentCode, VyxData.Instance.Password)));
+    }
+
     static void Enter(GameRun run, string field, string digits) =>
         run.Play($"tap {field}\nuntil focus~KeyboardController 90\ndial {digits}\ntap Decide\nwait 20");
 

@@ -48,6 +48,14 @@ public sealed class WorldMenuTests : WorldMapRun
         Assert.False(IsPadInMenu);
     }
 
+    [Fact]
+    public void A_press_while_the_ring_turns_counts_when_it_stands_unless_the_player_turns_on()
+    {
+        Travel();
+        Run.Play("press B\nuntil world.step=SELECT 25\nwait 40\npress Left\npress A\npress Left\npress A\nexpect world.step=SELECT");
+        Run.Play("until world.step=SUBMENU 120\nexpect world.entry=DIARY");
+    }
+
     [Theory]
     [InlineData("drag 560 400 720 430 5", MenuKind.FRIENDS)]
     [InlineData("drag 720 400 560 370 5", MenuKind.MULTIPLAYER)]
