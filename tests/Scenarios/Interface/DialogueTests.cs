@@ -94,6 +94,15 @@ public sealed unsafe class DialogueTests : IDisposable
     }
 
     [Fact]
+    public void A_message_that_breaks_into_a_fight_takes_no_press_at_first()
+    {
+        run.Play("start river_0\nwait 60");
+        Display($"One{Page}Two{End}");
+        run.Play("until message=One 20\npress A\nwait 2\npress A\nwait 2\nexpect message=One");
+        run.Play("until awaits=A 20\npress A\nuntil message=Two 10");
+    }
+
+    [Fact]
     public void A_choice_takes_the_ring_away_and_a_lesson_keeps_it_away_only_until_the_next_stage()
     {
         const int LessonsQuestion = 3;
