@@ -1,5 +1,4 @@
 using Velmor.Engine;
-using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;

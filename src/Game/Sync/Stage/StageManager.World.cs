@@ -1,4 +1,3 @@
-using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
