@@ -52,6 +52,10 @@ public unsafe class SoundnessTests
     public static TheoryData<string, string, string> BrokenTables => new()
     {
         { "newbattle.cfd", "monster 1\n    model dragon 3", "newbattle.cfd:2: the kind of model is one of" },
+        {
+            "newbattle.cfd", "monster 1\n    model monster 1 motions monster\n    attacks\n        swing reach 9",
+            "newbattle.cfd:4: an attack is one of swipe, charge, "
+        },
         { "param.cfd", "", "param.cfd:1: every stage needs the thing 900" },
         { "param.cfd", "motions many" + string.Concat(Enumerable.Repeat("\n    1 idle", 65)), "param.cfd:66: a set has at most 64" },
     };

@@ -39,7 +39,13 @@ static class EmitterParser
         else if (Enum.TryParse<ParticleBlend>(word, out var blend)) emitter.Blend = blend;
         else if (Enum.TryParse<ParticleAim>(word, out var aim)) emitter.Aim = aim;
         else if (Enum.TryParse<EmitterTraits>(word, out var trait)) emitter.Traits |= trait;
-        else throw line.Error($"\"{word}\" is no form, figure, blend, aim or trait");
+        else throw line.Error($"\"{word}\" is none of {string.Join(", ", Words())}");
+
+        static IEnumerable<string> Words() =>
+        [
+            .. Enum.GetNames<ParticleForm>(), .. Enum.GetNames<ParticleFigure>(), .. Enum.GetNames<ParticleBlend>(),
+            .. Enum.GetNames<ParticleAim>(), .. Enum.GetNames<EmitterTraits>(),
+        ];
     }
 
     static void Set(ref EmitterRecord emitter, Field field, List<string> textureLabels)

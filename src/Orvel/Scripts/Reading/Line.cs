@@ -62,7 +62,10 @@ sealed class Line(string file, int number, int indent, string text)
         var word = Word(meaning);
         return Enum.TryParse<T>(word.Replace("-", ""), ignoreCase: true, out var value) && Enum.IsDefined(value)
             ? value
-            : throw Error($"{meaning} is one of {typeof(T).Name}, not \"{word}\"");
+            : throw Error($"{meaning} is one of {string.Join(", ", Enum.GetNames<T>().Select(Written))}, not \"{word}\"");
+
+        static string Written(string name) => string.Concat(
+            name.Select((letter, place) => (place > 0 && char.IsUpper(letter) ? "-" : "") + char.ToLowerInvariant(letter)));
     }
 
     public bool IsOn() => OneOf("on or off", "off", "on") == 1;
