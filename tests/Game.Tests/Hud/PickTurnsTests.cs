@@ -61,23 +61,23 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
         }
     }
 
-    public bool IsRequestableArtifact() => turn == Own;
+    bool IMultiScoreController.IsRequestableArtifact() => turn == Own;
 
-    public void RequestArtifact(int item, Action<bool>? onResponse)
+    void IMultiScoreController.RequestArtifact(int item, Action<bool>? onResponse)
     {
         notes.Add($"request {item}");
         answer = onResponse;
     }
 
-    public void RequestForcedGet(int item) => notes.Add($"force {item}");
+    void IMultiScoreController.RequestForcedGet(int item) => notes.Add($"force {item}");
 
-    public void RequestSkip() => notes.Add("skip");
+    void IMultiScoreController.RequestSkip() => notes.Add("skip");
 
-    public void RegisterEventHandler(
+    void IMultiScoreController.RegisterEventHandler(
         Func<int, bool>? onGetArtifactResponse, Action<int, int>? onChangedOrderId, Action<int>? onFinishOrder, Action<int>? onTakenItem) =>
         (changeTurn, finish, take) = (onChangedOrderId, onFinishOrder, onTakenItem);
 
-    public void StartTimer(int seconds, int messageId, Func<int, bool> onTimeup) => (message, timeUp) = (messageId, onTimeup);
+    void IMultiScoreController.StartTimer(int seconds, int messageId, Func<int, bool> onTimeup) => (message, timeUp) = (messageId, onTimeup);
 
     void IPickPage.LetChoose() => notes.Add("choose");
 
@@ -107,37 +107,37 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
     {
     }
 
-    public int GetCurrentOrderId() => turn;
+    int IMultiScoreController.GetCurrentOrderId() => turn;
 
-    public MultiScoreData? GetScoreData(int slot) => null;
+    MultiScoreData? IMultiScoreController.GetScoreData(int slot) => null;
 
-    public int[] GetArtifactContainer() => [];
+    int[] IMultiScoreController.GetArtifactContainer() => [];
 
-    public void SetupArtifacts(out int[] artifacts) => artifacts = [];
+    void IMultiScoreController.SetupArtifacts(out int[] artifacts) => artifacts = [];
 
-    public void RegisterOrderId(int slot, int place)
+    void IMultiScoreController.RegisterOrderId(int slot, int place)
     {
     }
 
-    public void OpenResultWindows(int orderCount)
+    void IMultiScoreController.OpenResultWindows(int orderCount)
     {
     }
 
-    public bool IsCloseResultWindows() => false;
+    bool IMultiScoreController.IsCloseResultWindows() => false;
 
-    public void OpenArtifactWindows()
+    void IMultiScoreController.OpenArtifactWindows()
     {
     }
 
-    public bool IsOpenArtifactWindows() => true;
+    bool IMultiScoreController.IsOpenArtifactWindows() => true;
 
-    public void Close()
+    void IMultiScoreController.Close()
     {
     }
 
-    public float GetTime() => 0;
+    float IMultiScoreController.GetTime() => 0;
 
-    public void Clear()
+    void IMultiScoreController.Clear()
     {
     }
 }
