@@ -25,8 +25,7 @@ public sealed class MainRoadTests : IDisposable
 
         using var second = new GameRun(options);
         second.Play("until screens~Prompt 400\nuntil covers!~fill 40\npress A\nwait 10\npress A\nuntil screens~SaveSlots 600\nwait 40");
-        second.Play("tap Panel1\nwait 15\ntap Accept\nwait 30\npress A\nuntil world.step=SELECT 120\nwait 45");
-        second.Play("press B\nuntil world.step=WAIT 120\nwait 60");
+        second.Play("tap Panel1\nwait 15\ntap Accept\nwait 30\npress A\nuntil world.step=WAIT 120\nwait 60");
         Assert.Equal(saved, Belongings(second));
     }
 
