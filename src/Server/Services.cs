@@ -2,6 +2,7 @@ using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Velmor.Net.Services;
@@ -16,6 +17,9 @@ namespace Velmor.Server;
 /// <summary>All online services, from construction until disposal: web service, account service, master and room servers.</summary>
 public sealed class Services : IDisposable
 {
+    /// <summary>In bytes a second. A game gives up long before a save has passed so slowly.</summary>
+    static readonly MinDataRate LeastSpeed = new(8 * 1024, gracePeriod: TimeSpan.FromSeconds(10));
+
     readonly Stack<IDisposable> parts = [];
 
     /// <exception cref="ArgumentException">The options don't go together.</exception>
@@ -25,7 +29,7 @@ public sealed class Services : IDisposable
             throw new ArgumentException("Samples and the debug token are for this machine only: add --address 127.0.0.1");
         try
         {
-            Directory.CreateDirectory(options.Data);
+            OwnersOnly.CreateFolder(options.Data);
             var hasTls = options.IsOpenToNetwork || options.Certificate.Length > 0;
             var certificate = hasTls ? Keep(ServerCertificate.Load(options)) : null;
             Thumbprint = certificate?.Thumbprint;
@@ -69,11 +73,16 @@ public sealed class Services : IDisposable
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddSingleton<IHostLifetime, OwnedLifetime>();
+        var admission = new HttpAdmission(options.Realtime.Limits);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MinRequestBodyDataRate = kestrel.Limits.MinResponseDataRate = LeastSpeed;
             kestrel.Listen(IPAddress.Parse(options.Address), options.Port, listener =>
             {
+                // Where one connection carries several requests at once, nobody could tell which of them holds too much.
+                listener.Protocols = HttpProtocols.Http1;
+                listener.Use(serve => connection => admission.Admit(connection, serve));
                 if (certificate is not null) listener.UseHttps(certificate);
             });
         });

@@ -10,11 +10,16 @@ sealed class AccountService : IPostService, IDisposable
     const string UploadPath = "/velmor/getcode";
     const string DownloadPath = "/velmor/getdata";
     const string Binary = "application/octet-stream";
-    const int BodyLimit = 1 << 20;
-    const int SaveLimit = 16 << 20;
 
-    /// <summary>Times are Unix seconds; of UUIDs, tokens and passwords only the hashes are kept.</summary>
+    /// <summary>Also for the save of a caller who hasn't signed in.</summary>
+    const int BodyLimit = 1 << 20;
+
+    /// <summary>Far more than the game's saves need, which have less than 1 MB.</summary>
+    const int SaveLimit = 4 << 20;
+
+    /// <summary>Times are Unix seconds; of UUIDs, tokens and passwords only the hashes are kept. What is deleted is overwritten.</summary>
     const string Schema = """
+        PRAGMA secure_delete = ON;
         CREATE TABLE IF NOT EXISTS devices (
             friend_code TEXT PRIMARY KEY,
             uuid_hash BLOB NOT NULL UNIQUE,
@@ -31,6 +36,7 @@ sealed class AccountService : IPostService, IDisposable
     readonly ServerOptions options;
     readonly Mishaps mishaps;
     readonly Database database;
+    readonly Devices devices;
     readonly Dictionary<string, Func<AccountCall, Task<Records>>> actions;
 
     public AccountService(ServerOptions options, Mishaps mishaps)
@@ -38,7 +44,7 @@ sealed class AccountService : IPostService, IDisposable
         this.options = options;
         this.mishaps = mishaps;
         database = new Database(Path.Combine(options.Data, "accounts.db"), Schema);
-        var devices = new Devices(database, options.AccountKeys.DigestKey, options.Time);
+        devices = new Devices(database, options.AccountKeys.DigestKey, options.Time);
         var transfers = new Transfers(database, devices, options.Time);
         actions = new()
         {
@@ -55,7 +61,11 @@ sealed class AccountService : IPostService, IDisposable
         };
     }
 
-    public int? LimitOf(string path) => path == UploadPath ? SaveLimit : actions.ContainsKey(path) ? BodyLimit : null;
+    public async ValueTask<int?> LimitOf(HttpContext context, string path)
+    {
+        if (path != UploadPath) return actions.ContainsKey(path) ? BodyLimit : null;
+        return await database.Transact(() => devices.HasToken(context.Request.Headers)) ? SaveLimit : BodyLimit;
+    }
 
     public async Task<Reply> Serve(HttpContext context, string path, byte[] body)
     {

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Security.Cryptography;
+using Microsoft.AspNetCore.Http;
 using Velmor.Server.Common;
 
 namespace Velmor.Server.Accounts;
@@ -70,18 +71,26 @@ sealed class Devices(Database database, string digestKey, TimeProvider time)
         return new Records().With("Display-Friend-Code", string.Join('-', code.Chunk(4).Select(group => new string(group))));
     }
 
+    /// <summary>Whether the caller has signed in. Only a <see cref="SignedIn"/> caller is sure to have sent the body himself.</summary>
+    public bool HasToken(IHeaderDictionary headers) =>
+        IsValid(TokenEnd(headers) ?? 0, time.GetUtcNow().ToUnixTimeSeconds());
+
     /// <summary>The friend code of a caller whose token and digest are right.</summary>
     public string SignedIn(AccountCall call)
     {
-        var token = call.Headers["X-Vyx-Token"].ToString();
-        var end = database.Number(
-            "SELECT token_expires_at FROM devices WHERE friend_code = ?1 AND token_hash = ?2", call.FriendCode, Secrets.HashToken(token))
-            ?? throw new AccountRefusal(AccountError.INVAILD_TOKEN);
-        if (end <= call.Now) throw new AccountRefusal(AccountError.TOKEN_EXPIRED);
-        if (call.Headers["X-Vyx-Digest"] != Secrets.Md5("", call.Body, token + digestKey))
+        var end = TokenEnd(call.Headers) ?? throw new AccountRefusal(AccountError.INVAILD_TOKEN);
+        if (!IsValid(end, call.Now)) throw new AccountRefusal(AccountError.TOKEN_EXPIRED);
+        if (call.Headers["X-Vyx-Digest"] != Secrets.Md5("", call.Body, call.Headers["X-Vyx-Token"] + digestKey))
             throw new AccountRefusal(AccountError.INVALID_DATA);
         return call.FriendCode;
     }
+
+    /// <summary>An end beyond a whole lifetime comes from a clock that has been set right since.</summary>
+    static bool IsValid(long end, long now) => now < end && end <= now + TokenLifetime;
+
+    long? TokenEnd(IHeaderDictionary headers) => database.Number(
+        "SELECT token_expires_at FROM devices WHERE friend_code = ?1 AND token_hash = ?2",
+        headers["X-Vyx-Friend-Code"].ToString(), Secrets.HashToken(headers["X-Vyx-Token"].ToString()));
 
     byte[] SignedUuid(AccountCall call)
     {

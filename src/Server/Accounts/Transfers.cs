@@ -3,13 +3,17 @@ using Velmor.Server.Common;
 namespace Velmor.Server.Accounts;
 
 /// <summary>
-/// Saves on their way, one for each device. Hashing a password is slow on purpose, so it happens between transactions.
+/// Saves on their way, one for each device, locked with their passwords. Hashing a password is slow on purpose, so it happens
+/// between transactions.
 /// </summary>
 sealed class Transfers(Database database, Devices devices, TimeProvider time)
 {
     const int CodeLength = 9;
     const int Lifetime = 30 * 24 * 60 * 60;
     const int Tries = 10;
+
+    /// <summary>The bytes of all saves together. Beyond it the largest go, which are never those of a game.</summary>
+    const int MostStored = 256 << 20;
 
     readonly Allowance guesses = new(Tries, TimeSpan.FromHours(1), time);
     readonly Allowance uploads = new(Tries, TimeSpan.FromMinutes(10), time);
@@ -21,31 +25,34 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
         if (password.Length is < 4 or > 12) throw new AccountRefusal(AccountError.INVALID_PASSWORD);
         if (data.Length == 0) throw new AccountRefusal(AccountError.INVALID_DATA);
         if (!uploads.TryTake(device, call.Address.ToString())) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
-        var hash = Secrets.HashPassword(password);
+        var key = new PasswordKey(password);
+        var (proof, locked) = (key.Proof, key.Lock(data));
         return await database.Transact(() =>
         {
-            database.Execute("DELETE FROM transfers WHERE expires_at <= ?1", call.Now);
+            database.Execute("DELETE FROM transfers WHERE expires_at NOT BETWEEN ?1 + 1 AND ?1 + ?2", call.Now, Lifetime);
             string code;
             do code = Secrets.NewDigits(CodeLength);
             while (database.Exists("SELECT 1 FROM transfers WHERE code = ?1", code));
-            database.Execute("REPLACE INTO transfers VALUES (?1, ?2, ?3, ?4, ?5)", device, code, hash, call.Now + Lifetime, data);
+            database.Execute("REPLACE INTO transfers VALUES (?1, ?2, ?3, ?4, ?5)", device, code, proof, call.Now + Lifetime, locked);
+            if (!HasRoom(code)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
             return new Records().With("Code", code);
         });
     }
 
     public async Task<Records> Download(AccountCall call)
     {
-        var hash = await Unlock(call);
-        var data = await database.Transact(() =>
-            database.First(
-                row => row.Bytes("data"), "SELECT data FROM transfers WHERE code = ?1 AND password_hash = ?2", CodeOf(call), hash));
-        return new Records().With("Data", data ?? throw new AccountRefusal(AccountError.FILE_NOT_EXIST));
+        var (proof, key) = await Unlock(call);
+        var data = await database.Transact(() => database.First(
+            row => row.Bytes("data"), "SELECT data FROM transfers WHERE code = ?1 AND password_hash = ?2", CodeOf(call), proof))
+            ?? throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
+        return new Records().With("Data", PasswordKey.LocksWith(proof) ? key.Unlock(data) : data);
     }
 
     public async Task<Records> Delete(AccountCall call)
     {
-        var hash = await Unlock(call);
-        await database.Transact(() => database.Execute("DELETE FROM transfers WHERE code = ?1 AND password_hash = ?2", CodeOf(call), hash));
+        var (proof, _) = await Unlock(call);
+        await database.Transact(() =>
+            database.Execute("DELETE FROM transfers WHERE code = ?1 AND password_hash = ?2", CodeOf(call), proof));
         return new Records();
     }
 
@@ -55,18 +62,31 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
             ? code
             : throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
 
-    /// <summary>The stored hash of the transfer that the caller names, if he knows its password.</summary>
-    async Task<byte[]> Unlock(AccountCall call)
+    /// <summary>Whether the save of this code is kept.</summary>
+    bool HasRoom(string code)
+    {
+        database.Execute(
+            """
+            DELETE FROM transfers WHERE code IN (SELECT code FROM
+                (SELECT code, sum(length(data)) OVER (ORDER BY length(data), code) AS size_so_far FROM transfers) WHERE size_so_far > ?1)
+            """,
+            MostStored);
+        return database.Exists("SELECT 1 FROM transfers WHERE code = ?1", code);
+    }
+
+    /// <summary>The stored proof of the transfer that the caller names, and its key, if he knows its password.</summary>
+    async Task<(byte[] Proof, PasswordKey Key)> Unlock(AccountCall call)
     {
         // Devices cost nothing and addresses little, so the tries at one code are counted as well.
         string[] guesser = [await database.Transact(() => devices.SignedIn(call)), call.Address.ToString(), CodeOf(call)];
         if (!guesses.TryTake(guesser)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
-        var hash = await database.Transact(() => database.First(
-            row => row.Bytes("password_hash"), "SELECT password_hash FROM transfers WHERE code = ?1 AND expires_at > ?2",
-            CodeOf(call), call.Now))
+        var proof = await database.Transact(() => database.First(
+            row => row.Bytes("password_hash"),
+            "SELECT password_hash FROM transfers WHERE code = ?1 AND expires_at BETWEEN ?2 + 1 AND ?2 + ?3",
+            CodeOf(call), call.Now, Lifetime))
             ?? throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
-        if (!Secrets.IsPassword(call.Records.Text("Password"), hash)) throw new AccountRefusal(AccountError.INVALID_PASSWORD);
+        var key = PasswordKey.Find(call.Records.Text("Password"), proof) ?? throw new AccountRefusal(AccountError.INVALID_PASSWORD);
         guesses.GiveBack(guesser);
-        return hash;
+        return (proof, key);
     }
 }

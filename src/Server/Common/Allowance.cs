@@ -1,17 +1,20 @@
 namespace Velmor.Server.Common;
 
-/// <summary>Lets each one try something only so often within a period, counted from his first try.</summary>
+/// <summary>
+/// Lets each one try something only so often within a period, counted from his first try. Setting the clock changes nothing.
+/// </summary>
 sealed class Allowance(int tries, TimeSpan period, TimeProvider time)
 {
-    readonly Dictionary<string, (int Used, DateTimeOffset End)> accounts = [];
-    DateTimeOffset nextSweep;
+    readonly Dictionary<string, (int Used, TimeSpan End)> accounts = [];
+    readonly long start = time.GetTimestamp();
+    TimeSpan nextSweep;
 
     /// <summary>Takes a try from each of them; false, and none is taken, when one has none left.</summary>
     public bool TryTake(params string[] who)
     {
         lock (accounts)
         {
-            var now = time.GetUtcNow();
+            var now = time.GetElapsedTime(start);
             if (now >= nextSweep) Sweep(now);
             if (who.Any(one => Of(one, now).Used >= tries)) return false;
             foreach (var one in who) accounts[one] = (Of(one, now).Used + 1, Of(one, now).End);
@@ -29,10 +32,10 @@ sealed class Allowance(int tries, TimeSpan period, TimeProvider time)
         }
     }
 
-    (int Used, DateTimeOffset End) Of(string one, DateTimeOffset now) =>
+    (int Used, TimeSpan End) Of(string one, TimeSpan now) =>
         accounts.TryGetValue(one, out var account) && account.End > now ? account : (0, now + period);
 
-    void Sweep(DateTimeOffset now)
+    void Sweep(TimeSpan now)
     {
         nextSweep = now + period;
         foreach (var (one, account) in accounts)

@@ -33,12 +33,27 @@ sealed class Database : IDisposable
     readonly BlockingCollection<Transaction> waiting = [];
     readonly Thread worker;
 
+    /// <exception cref="IOException">The file is damaged or can't be used; the message says what to do.</exception>
     public Database(string file, string schema)
     {
+        // A killed server leaves its log beside the file, and what SQLite adds to them later it makes like the file.
+        foreach (var part in new[] { file, file + "-wal", file + "-shm" })
+            if (part == file || File.Exists(part)) OwnersOnly.Open(part, FileMode.OpenOrCreate, FileAccess.Read).Dispose();
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        sqlite3_busy_timeout(connection.Handle, LongestLockWait);
-        SqliteException.ThrowExceptionForRC(sqlite3_exec(connection.Handle, Settings + schema), connection.Handle);
+        try
+        {
+            connection.Open();
+            sqlite3_busy_timeout(connection.Handle, LongestLockWait);
+            SqliteException.ThrowExceptionForRC(sqlite3_exec(connection.Handle, Settings + schema), connection.Handle);
+            if (First(row => row.Text("quick_check"), "PRAGMA quick_check(1)") != "ok") throw new SqliteException("", SQLITE_CORRUPT);
+        }
+        catch (SqliteException e)
+        {
+            Close();
+            throw new IOException(e.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB
+                ? $"{file} is damaged: please put a copy of it in its place, or move it away to begin without what it holds."
+                : $"{file} can't be used: {e.Message}", e);
+        }
         worker = new Thread(Work) { Name = Path.GetFileName(file), IsBackground = true };
         worker.Start();
     }
@@ -95,6 +110,11 @@ sealed class Database : IDisposable
     {
         waiting.CompleteAdding();
         worker.Join();
+        Close();
+    }
+
+    void Close()
+    {
         foreach (var statement in prepared.Values) statement.Dispose();
         connection.Dispose();
     }

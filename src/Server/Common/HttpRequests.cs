@@ -12,9 +12,21 @@ static class HttpRequests
     {
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = limit;
         using var body = new MemoryStream();
-        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        bool isWhole;
+        do
+        {
+            var read = await context.Request.BodyReader.ReadAsync(context.RequestAborted);
+            context.Guest().Hold((int)read.Buffer.Length);
+            foreach (var piece in read.Buffer) body.Write(piece.Span);
+            context.Request.BodyReader.AdvanceTo(read.Buffer.End);
+            isWhole = read.IsCompleted;
+        }
+        while (!isWhole);
         return body.ToArray();
     }
 
-    public static IPAddress Caller(this HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;
+    /// <summary>Who has sent the request, as limits count.</summary>
+    public static IPAddress Caller(this HttpContext context) => context.Guest().Household;
+
+    public static HttpGuest Guest(this HttpContext context) => context.Features.GetRequiredFeature<HttpGuest>();
 }

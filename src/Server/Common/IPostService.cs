@@ -5,8 +5,8 @@ namespace Velmor.Server.Common;
 /// <summary>A service whose actions are bodies posted to paths.</summary>
 interface IPostService
 {
-    /// <summary>The longest body that an action takes; null when there is no such action.</summary>
-    int? LimitOf(string path);
+    /// <summary>The longest body that an action takes from this caller; null when there is no such action.</summary>
+    ValueTask<int?> LimitOf(HttpContext context, string path);
 
     Task<Reply> Serve(HttpContext context, string path, byte[] body);
 

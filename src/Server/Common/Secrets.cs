@@ -6,9 +6,6 @@ namespace Velmor.Server.Common;
 /// <summary>Makes secrets, and the hashes that are kept in their place.</summary>
 static class Secrets
 {
-    const int SaltLength = 16;
-    const int PasswordRounds = 210_000;
-
     public static string NewToken(int length) => RandomNumberGenerator.GetHexString(length, lowercase: true);
 
     /// <summary>A number with exactly so many digits.</summary>
@@ -17,12 +14,6 @@ static class Secrets
 
     /// <summary>Enough for what is too long to be guessed.</summary>
     public static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
-
-    /// <summary>A new salt, followed by the slow hash made with it.</summary>
-    public static byte[] HashPassword(string password) => HashPassword(password, RandomNumberGenerator.GetBytes(SaltLength));
-
-    public static bool IsPassword(string password, byte[] hash) =>
-        CryptographicOperations.FixedTimeEquals(hash, HashPassword(password, hash[..SaltLength]));
 
     public static bool AreEqual(string? given, string expected) =>
         given is not null && CryptographicOperations.FixedTimeEquals(HashToken(given), HashToken(expected));
@@ -37,7 +28,4 @@ static class Secrets
         md5.AppendData(Encoding.UTF8.GetBytes(after));
         return Convert.ToHexStringLower(md5.GetHashAndReset());
     }
-
-    static byte[] HashPassword(string password, byte[] salt) =>
-        [.. salt, .. Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA512, SHA512.HashSizeInBytes)];
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Velmor.Server.Common;
 
 namespace Velmor.Server.Hosting;
 
@@ -20,7 +21,10 @@ public static class BesideGames
         using (var serving = folder.TryServe())
         {
             if (serving is null) return;
-            var log = new StreamWriter(Path.Combine(folder.Location, "server.log")) { AutoFlush = true };
+            var log = new StreamWriter(OwnersOnly.Open(Path.Combine(folder.Location, "server.log"), FileMode.Create, FileAccess.Write))
+            {
+                AutoFlush = true,
+            };
             Console.SetOut(log);
             Console.SetError(log);
             using var services = new Services(new ServerOptions { Data = folder.Location });

@@ -13,7 +13,9 @@ sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode
 
     static readonly Logger Logger = Logger.GetLogger(nameof(FrontDoor));
 
-    public async Task Serve(HttpContext context)
+    public Task Serve(HttpContext context) => context.Guest().Serve(() => Answer(context));
+
+    async Task Answer(HttpContext context)
     {
         var isAccount = context.Request.Path.StartsWithSegments("/" + titleCode, out var rest);
         var service = isAccount ? accounts : web;
@@ -21,7 +23,7 @@ sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode
         try
         {
             if (path == ServiceEndpoints.MasterPortPath) await Send(context, Plain(StatusCodes.Status200OK, $"{masterPort}"));
-            else if (service.LimitOf(path) is not { } limit)
+            else if (await service.LimitOf(context, path) is not { } limit)
                 await Send(context, Plain(StatusCodes.Status404NotFound, "There is no such action."));
             else if (!HttpMethods.IsPost(context.Request.Method))
                 await Send(context, Plain(StatusCodes.Status405MethodNotAllowed, "Use POST."));
@@ -47,6 +49,7 @@ sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = reply.ContentType;
         context.Response.ContentLength = reply.Body.Length;
+        context.Guest().Hold(reply.Body.Length);
         var pieces = reply.Duration > TimeSpan.Zero ? SlowPieces : 1;
         var size = reply.Body.Length / pieces + 1;
         for (var sent = 0; sent < reply.Body.Length; sent += size)

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Velmor.Server.Common;
 
 namespace Velmor.Server.Hosting;
 
@@ -24,9 +25,8 @@ static class ServerCertificate
         var now = DateTimeOffset.UtcNow;
         using var certificate = new CertificateRequest("CN=Velmor", key, HashAlgorithmName.SHA256)
             .CreateSelfSigned(now.AddDays(-1), now.AddYears(Years));
-        var onlyOwner = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) onlyOwner.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(file + ".new", onlyOwner)) stream.Write(certificate.Export(X509ContentType.Pkcs12));
+        using (var stream = OwnersOnly.Open(file + ".new", FileMode.Create, FileAccess.Write))
+            stream.Write(certificate.Export(X509ContentType.Pkcs12));
         File.Move(file + ".new", file, overwrite: true);
     }
 }

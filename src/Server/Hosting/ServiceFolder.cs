@@ -1,3 +1,5 @@
+using Velmor.Server.Common;
+
 namespace Velmor.Server.Hosting;
 
 /// <summary>
@@ -35,10 +37,10 @@ public sealed class ServiceFolder(string path)
 
     FileStream? TryLock(string name, FileShare share)
     {
-        Directory.CreateDirectory(path);
+        OwnersOnly.CreateFolder(path);
         try
         {
-            return new FileStream(Path.Combine(path, name), FileMode.OpenOrCreate, FileAccess.Read, share);
+            return OwnersOnly.Open(Path.Combine(path, name), FileMode.OpenOrCreate, FileAccess.Read, share);
         }
         catch (IOException)
         {

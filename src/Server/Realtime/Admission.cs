@@ -6,7 +6,7 @@ namespace Velmor.Server.Realtime;
 sealed class Admission(ServerLimits limits, TimeSpan silenceLimit)
 {
     readonly HashSet<ClientConnection> clients = [];
-    readonly Dictionary<IPAddress, int> countByAddress = [];
+    readonly Dictionary<IPAddress, int> countByHousehold = [];
 
     /// <summary>Those who haven't logged in, the oldest first.</summary>
     readonly List<ClientConnection> strangers = [];
@@ -19,9 +19,10 @@ sealed class Admission(ServerLimits limits, TimeSpan silenceLimit)
     public void Add(ClientConnection client)
     {
         clients.Add(client);
-        var fromThere = countByAddress.GetValueOrDefault(client.Address) + 1;
-        countByAddress[client.Address] = fromThere;
-        if (clients.Count > limits.MaxConnections || (fromThere > limits.MaxConnectionsPerAddress && !IPAddress.IsLoopback(client.Address)))
+        var fromThere = countByHousehold.GetValueOrDefault(client.Household) + 1;
+        countByHousehold[client.Household] = fromThere;
+        var isTooMany = fromThere > limits.MaxConnectionsPerAddress && !IPAddress.IsLoopback(client.Household);
+        if (isTooMany || clients.Count > limits.MaxConnections)
         {
             client.Drop();
             return;
@@ -38,7 +39,7 @@ sealed class Admission(ServerLimits limits, TimeSpan silenceLimit)
     {
         clients.Remove(client);
         strangers.Remove(client);
-        if (--countByAddress[client.Address] == 0) countByAddress.Remove(client.Address);
+        if (--countByHousehold[client.Household] == 0) countByHousehold.Remove(client.Household);
     }
 
     /// <summary>Drops those who take too long to log in, or have been silent too long.</summary>

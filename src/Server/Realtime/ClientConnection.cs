@@ -4,6 +4,7 @@ using Velmor.Net.Client.Core;
 using Velmor.Net.Messages;
 using Velmor.Net.Serialization;
 using Velmor.Net.Transport;
+using Velmor.Server.Common;
 using Velmor.Server.Realtime.Rooms;
 
 namespace Velmor.Server.Realtime;
@@ -48,7 +49,7 @@ sealed class ClientConnection : IMessageChannelListener
 
     public TimeSpan Silence => Stopwatch.GetElapsedTime(lastHeard);
 
-    public IPAddress Address => Socket.RemoteAddress!.Address;
+    public IPAddress Household => Socket.RemoteAddress!.Address.Household();
 
     /// <summary>The address at which the client reached the server.</summary>
     public IPAddress ServerAddress => Socket.LocalAddress!.Address;

@@ -1,12 +1,12 @@
 namespace Velmor.Server.Realtime;
 
-/// <summary>What clients can make the realtime service hold and do. All are far above what the game needs. Sizes are in bytes.</summary>
+/// <summary>What clients can make the services hold and do. All are far above what the game needs. Sizes are in bytes.</summary>
 public sealed record ServerLimits
 {
     const int KB = 1 << 10;
     const int MB = 1 << 20;
 
-    /// <summary>Connections of one server; more are closed.</summary>
+    /// <summary>Connections of one server, that for HTTP too; more are closed.</summary>
     public int MaxConnections { get; init; } = 2000;
 
     /// <summary>Connections of one server from one other machine.</summary>
@@ -38,6 +38,9 @@ public sealed record ServerLimits
 
     /// <summary>What may wait in all connections together; with more the one with most is closed.</summary>
     public long MaxTotalBacklog { get; init; } = 12 * MB;
+
+    /// <summary>The bodies of all HTTP requests and answers under way; with more the connection with the largest is closed.</summary>
+    public long MaxTotalBodySize { get; init; } = 32 * MB;
 
     /// <summary>The traffic that one client may send and cause in a second; with more it is made to wait.</summary>
     public int TrafficPerSecond { get; init; } = 2 * MB;

@@ -64,7 +64,7 @@ sealed class Friends(Database database, Users users, TimeProvider time)
     /// <summary>A user's new code takes the place of his former one.</summary>
     public object IssueCode(WebCall call)
     {
-        database.Execute("DELETE FROM friend_codes WHERE expires_at <= ?1", call.Now);
+        database.Execute("DELETE FROM friend_codes WHERE expires_at NOT BETWEEN ?1 + 1 AND ?1 + ?2", call.Now, CodeLifetime);
         string code;
         do code = Secrets.NewDigits(CodeLength);
         while (database.Exists("SELECT 1 FROM friend_codes WHERE code = ?1", code));
@@ -78,7 +78,8 @@ sealed class Friends(Database database, Users users, TimeProvider time)
         string[] guesser = [IdText(call.User), call.Address.ToString()];
         var code = call.Text("code");
         if (!guesses.TryTake(guesser)) throw new WebRefusal(WebCode.TooManyRequests);
-        var owner = database.Number("SELECT user FROM friend_codes WHERE code = ?1 AND expires_at > ?2", code, call.Now)
+        var owner = database.Number(
+            "SELECT user FROM friend_codes WHERE code = ?1 AND expires_at BETWEEN ?2 + 1 AND ?2 + ?3", code, call.Now, CodeLifetime)
             ?? throw new WebRefusal(WebCode.FriendCodeInvalid);
         guesses.GiveBack(guesser);
         return new { id = IdText(owner) };

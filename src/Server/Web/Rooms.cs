@@ -39,8 +39,10 @@ sealed class Rooms(Database database, Users users)
     public object Create(WebCall call)
     {
         if (IsPenalised(call)) throw new WebRefusal(WebCode.RoomUnderPenaltyForCreate);
-        database.Execute("UPDATE users SET room = NULL WHERE room IN (SELECT id FROM rooms WHERE created_at < ?1)", call.Now - Lifetime);
-        database.Execute("DELETE FROM rooms WHERE created_at < ?1 OR (owner = ?2 AND NOT is_open)", call.Now - Lifetime, call.User);
+        database.Execute(
+            "UPDATE users SET room = NULL WHERE room IN (SELECT id FROM rooms WHERE abs(?1 - created_at) > ?2)", call.Now, Lifetime);
+        database.Execute(
+            "DELETE FROM rooms WHERE abs(?1 - created_at) > ?2 OR (owner = ?3 AND NOT is_open)", call.Now, Lifetime, call.User);
         TakeOut(call.User);
         int number;
         do number = RandomNumberGenerator.GetInt32(LowestNumber, NumberLimit);
@@ -98,6 +100,9 @@ sealed class Rooms(Database database, Users users)
         return new { user = users.Profile(call.User, call.Now) };
     }
 
+    /// <summary>One that would last longer than it was given for comes from a clock that has been set right since.</summary>
+    public static bool IsPenalty(long end, long now) => now < end && end <= now + PenaltySeconds;
+
     /// <summary>Takes a user out of whichever room he is in.</summary>
     public void TakeOut(long user)
     {
@@ -130,7 +135,8 @@ sealed class Rooms(Database database, Users users)
 
     long? RoomOf(long user) => database.Number("SELECT room FROM users WHERE id = ?1", user);
 
-    bool IsPenalised(WebCall call) => database.Exists("SELECT 1 FROM users WHERE id = ?1 AND penalty_until > ?2", call.User, call.Now);
+    bool IsPenalised(WebCall call) =>
+        database.Number("SELECT penalty_until FROM users WHERE id = ?1", call.User) is { } end && IsPenalty(end, call.Now);
 
     Room Find(string query, WebCall call) =>
         database.First(row => new Room(row.Long("id"), row.Long("owner"), row.Int("is_open") != 0), query, call.Long("room_id"))

@@ -12,7 +12,6 @@ static class SampleUsers
     const int InGame = 2;
     const int Platform = 1;
     const int Day = 24 * 60 * 60;
-    const long AlwaysOnline = long.MaxValue;
 
     public static readonly Notice Welcome = new()
     {
@@ -69,7 +68,7 @@ static class SampleUsers
             VALUES (?1, randomblob(16), ?2, ?3, ?4, ?5, ?6, ?7, ?8, -1, 12 + ?5, 20 - ?5, 10 + ?5, 1 + ?5 / 2, 3 * ?5)
             """,
             id, Platform, sample.Name, sample.Member, sample.Look, sample.HasRoom ? InGame : OutOfGame,
-            sample.IsOnline ? AlwaysOnline : 0, sample.IsOnline ? now : now - 3 * Day);
+            sample.IsOnline ? Users.Always : 0, sample.IsOnline ? now : now - 3 * Day);
         if (!sample.HasRoom) return;
         database.Execute("INSERT OR IGNORE INTO rooms (number, owner, created_at) VALUES (?1, ?1, ?2)", id, now);
         database.Execute("UPDATE users SET room = (SELECT id FROM rooms WHERE number = ?1) WHERE id = ?1", id);

@@ -23,10 +23,10 @@ sealed class Sessions(Database database)
     {
         var session = database.First(Session.Read, "SELECT * FROM sessions WHERE token_hash = ?1", tokenHash)
             ?? throw new WebRefusal(WebCode.SessionInvalid);
-        if (now - session.UsedAt > Lifetime) throw new WebRefusal(WebCode.SessionExpired);
+        if (Math.Abs(now - session.UsedAt) > Lifetime) throw new WebRefusal(WebCode.SessionExpired);
         if (now == session.UsedAt) return session;
         database.Execute("UPDATE sessions SET used_at = ?2 WHERE user = ?1", session.User, now);
-        database.Execute("UPDATE users SET seen_at = max(seen_at, ?2) WHERE id = ?1", session.User, now);
+        database.Execute("UPDATE users SET seen_at = ?2 WHERE id = ?1", session.User, now);
         return session;
     }
 

@@ -10,6 +10,9 @@ sealed class Users(Database database, ServiceKeys keys)
     /// <summary>Seconds of silence after which a user counts as offline. A running game reports every 180.</summary>
     const int Silence = 600;
 
+    /// <summary>Stands for the time at which somebody was last heard of whom nobody will ever hear.</summary>
+    public const long Always = long.MaxValue;
+
     const int UnchangedComment = -1;
 
     // The low byte of a profile's attribute; the second one holds the status in the game.
@@ -20,7 +23,7 @@ sealed class Users(Database database, ServiceKeys keys)
     public bool Exists(long user) => database.Exists("SELECT 1 FROM users WHERE id = ?1", user);
 
     public bool IsOnline(long user, long now) =>
-        database.Exists("SELECT 1 FROM users WHERE id = ?1 AND seen_at >= ?2", user, now - Silence);
+        database.Number("SELECT seen_at FROM users WHERE id = ?1", user) is { } seenAt && IsRecent(seenAt, now);
 
     /// <summary>The user whom a request names, who must be another than the caller.</summary>
     public long Other(WebCall call)
@@ -56,10 +59,13 @@ sealed class Users(Database database, ServiceKeys keys)
         return new { user = Profile(call.User, call.Now) };
     }
 
+    /// <summary>A time far ahead comes from a clock that has been set right since.</summary>
+    static bool IsRecent(long seenAt, long now) => seenAt == Always || Math.Abs(now - seenAt) <= Silence;
+
     object Profile(Row row, long now)
     {
         var id = IdText(row.Long("id"));
-        var isOnline = row.Long("seen_at") >= now - Silence;
+        var isOnline = IsRecent(row.Long("seen_at"), now);
         var network = (isOnline ? Online : Offline) | (row.Int("shuns_cross_play") != 0 ? CrossPlayOff : 0);
         return new
         {
@@ -80,7 +86,7 @@ sealed class Users(Database database, ServiceKeys keys)
             multi_count = row.Int("multi_count"),
             moral_rate = row.Int("moral_rate"),
             room_id = isOnline ? row.Long("number") : 0,
-            last_penalty_date = TimeText(row.Long("penalty_until")),
+            last_penalty_date = TimeText(Rooms.IsPenalty(row.Long("penalty_until"), now) ? row.Long("penalty_until") : 0),
             last_login_date = TimeText(row.Long("logged_in_at")),
         };
     }

@@ -72,7 +72,8 @@ sealed class WebService : IPostService, IDisposable
         Sequence,
     }
 
-    public int? LimitOf(string path) => actions.ContainsKey(path) || logins.ContainsKey(path) ? BodyLimit : null;
+    public ValueTask<int?> LimitOf(HttpContext context, string path) =>
+        new(actions.ContainsKey(path) || logins.ContainsKey(path) ? BodyLimit : null);
 
     public async Task<Reply> Serve(HttpContext context, string path, byte[] body)
     {

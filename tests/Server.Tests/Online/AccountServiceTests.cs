@@ -1,3 +1,4 @@
+using System.Text;
 using Velmor.Server.Accounts;
 
 namespace Velmor.Server.Tests.Online;
@@ -25,6 +26,9 @@ public sealed class AccountServiceTests : ServedTest
         Assert.Matches("^[0-9]{9}$", code);
         Assert.DoesNotContain(Password, Stored());
         Assert.DoesNotContain(token, Stored());
+        Assert.DoesNotContain(Encoding.Latin1.GetString(save, 64, 16), Stored());
+        foreach (var file in Directory.GetFiles(Options.Data))
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
 
         await SignIn();
         Assert.Equal("INVALID_PASSWORD", await Result("/velmor/deletecode", Claim(code, "guess")));

@@ -40,5 +40,21 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(kept, await database.Transact(() => database.List(row => row.Text("text"), "SELECT text FROM notes ORDER BY 1")));
     }
 
+    [Theory]
+    [InlineData(0)] // the header
+    [InlineData(3 * 4096)] // a page of a table
+    public async Task A_damaged_file_is_named_with_what_to_do(int place)
+    {
+        await database.Transact(() => Enumerable.Range(0, 3000).Sum(number => Add($"{number}")));
+        database.Dispose();
+        var file = Path.Combine(folder.FullName, "test.db");
+        using (var stream = File.OpenWrite(file))
+        {
+            stream.Position = place;
+            stream.Write(new byte[2000]);
+        }
+        Assert.Contains($"{file} is damaged: please", Assert.Throws<IOException>(() => new Database(file, "")).Message);
+    }
+
     int Add(string text) => database.Execute("INSERT INTO notes VALUES (?1)", text);
 }

@@ -33,7 +33,14 @@ public abstract class ServedTest : IDisposable
 
     internal Task<WebUser> SignUp() => WebUser.SignUp(Http, Services.Endpoints.WebUrl);
 
-    protected void Pass(TimeSpan time) => clock.Now += time;
+    protected void Pass(TimeSpan time)
+    {
+        clock.Now += time;
+        clock.Passed += time;
+    }
+
+    /// <summary>Sets the clock right that was so much ahead.</summary>
+    protected void TurnBack(TimeSpan time) => clock.Now -= time;
 
     /// <summary>All bytes that the services have written to their folder.</summary>
     protected string Stored() => string.Concat(Directory.GetFiles(Options.Data).Select(file =>
@@ -46,6 +53,12 @@ public abstract class ServedTest : IDisposable
     {
         public DateTimeOffset Now { get; set; } = new(2027, 1, 2, 3, 4, 5, TimeSpan.Zero);
 
+        public TimeSpan Passed { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
         public override DateTimeOffset GetUtcNow() => Now;
+
+        public override long GetTimestamp() => Passed.Ticks;
     }
 }

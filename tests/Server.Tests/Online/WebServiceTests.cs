@@ -150,6 +150,28 @@ public sealed class WebServiceTests : ServedTest
     }
 
     [Fact]
+    public async Task Nothing_lasts_longer_because_the_clock_was_ahead()
+    {
+        var (user, friend) = (await SignUp(), await SignUp());
+        var code = (string)(await friend.Ask("/friend/friendcode"))["code"]!;
+        for (var i = 0; i < 3; i++)
+        {
+            await user.Ask("/room/create");
+            await user.Ask("/room/result", new { status = 2 });
+        }
+        for (var i = 0; i < 10; i++) await user.Try("/friend/friendcodeUser", new { code = "000000" });
+
+        TurnBack(TimeSpan.FromDays(60));
+        Assert.Equal(1101, await user.Try("/friend/listup"));
+        await user.Login();
+        Assert.Equal("", Pick(await user.Profile(user.Id), "last_penalty_date"));
+        Assert.Equal(200, await user.Try("/room/create"));
+        Assert.Equal("257", Pick(await user.Profile(friend.Id), "attribute"));
+        Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(1405, await user.Try("/friend/friendcodeUser", new { code }));
+    }
+
+    [Fact]
     public async Task A_server_that_is_killed_has_lost_nothing_that_it_confirmed()
     {
         var data = Path.Combine(Options.Data, "killed");
