@@ -77,7 +77,8 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
         Func<int, bool>? onGetArtifactResponse, Action<int, int>? onChangedOrderId, Action<int>? onFinishOrder, Action<int>? onTakenItem) =>
         (changeTurn, finish, take) = (onChangedOrderId, onFinishOrder, onTakenItem);
 
-    void IMultiScoreController.StartTimer(int seconds, int messageId, Func<int, bool> onTimeup) => (message, timeUp) = (messageId, onTimeup);
+    void IMultiScoreController.StartTimer(int seconds, int messageId, Func<int, bool> onTimeup) =>
+        (message, timeUp) = (messageId, onTimeup);
 
     void IPickPage.LetChoose() => notes.Add("choose");
 

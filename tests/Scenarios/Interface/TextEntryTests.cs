@@ -72,10 +72,10 @@ public sealed class TextEntryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("  ", false, "can't be used")]
-    [InlineData("123", true, "can't be used")]
+    [InlineData("  ", false, "can’t be used")]
+    [InlineData("123", true, "can’t be used")]
     [InlineData("Mirel", true, "already has")]
-    [InlineData("Twit", true, "can't be used")]
+    [InlineData("Twit", true, "can’t be used")]
     public void A_refused_text_stays_even_when_its_notice_is_closed_by_force(string text, bool needsLetter, string notice)
     {
         OpenKeyboard(LanguageType.US, text).SetCheckIncludedFlg(needsLetter);

@@ -23,6 +23,7 @@ public class RecoveryTests
         using var party = new Party(2).InRoom();
         var guest = party[1];
         party.Until(() => party[0].Ask(() => ScoreOfGuest) == 0 && guest.Ask(() => ScoreOfGuest) == 0);
+        party[0].Play($"until hud~Portrait1 {Patience}");
         foreach (var game in (GameRun[])[party[0], guest])
             game.Do(_ => ScoreSynchronizer.Instance!.UpdateScore(slot: 1, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
