@@ -7,8 +7,8 @@ namespace Velmor.Server.Web;
 /// <summary>Profiles: everybody reads them, and each user writes his own.</summary>
 sealed class Users(Database database, ServiceKeys keys)
 {
-    /// <summary>Seconds of silence after which a user counts as offline. A running game reports every 180.</summary>
-    const int Silence = 600;
+    /// <summary>Seconds of silence after which a user counts as offline. A game reports every 180, and one report may be lost.</summary>
+    const int Silence = 400;
 
     /// <summary>Stands for the time at which somebody was last heard of whom nobody will ever hear.</summary>
     public const long Always = long.MaxValue;

@@ -154,6 +154,21 @@ public sealed class FriendFlowTests : WebRun
         Assert.Equal("profile profile", Service.Heard);
     }
 
+    [Fact]
+    public void However_many_players_were_met_their_profiles_are_fetched_and_the_newest_hundred_kept()
+    {
+        Caches.User.MatchingHistory.Save.Import([.. Enumerable.Range(1, 501).Select(n => new MatchUserHistory(n, n))]);
+        foreach (var requests in new[] { 6, 6 })
+        {
+            Hub.UpdateMatchingHistory();
+            Frames(30);
+            Assert.Equal(requests, Service.Requests.Count);
+            Assert.Equal(Enumerable.Range(402, 100).Reverse().Select(n => $"User{n}"), Met().HistoryList!.Select(row => row.PlayerName));
+        }
+
+        MatchingHistorySequencer Met() => World.FindFirst<MatchingHistorySequencer>()!;
+    }
+
     static string Names(List<FriendUiData> rows) => string.Join(' ', rows.Select(row => row.PlayerName));
 
     FriendLoadSequencer Load()

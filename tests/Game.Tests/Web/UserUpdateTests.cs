@@ -49,9 +49,9 @@ public sealed class UserUpdateTests : WebRun
     }
 
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 4)]
-    public void In_game_is_always_sent_and_in_a_room_again_every_three_minutes(bool isInRoom, int sends)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_game_is_always_sent_and_any_status_again_every_three_minutes(bool isInRoom)
     {
         SignIn();
         if (isInRoom) FakeRoom.Join(Controller, seat: 1);
@@ -59,12 +59,13 @@ public sealed class UserUpdateTests : WebRun
         Frames(3);
         update.ChangeGameStatus(GameStatus.InGame);
         Seconds(400);
-        Assert.Equal(sends, Service.Requests.Count);
+        Assert.Equal(4, Service.Requests.Count);
         AssertApart(180, Service.Requests[1..]);
 
         Read();
         Seconds(200);
-        Assert.Contains("'game_status':1,", Assert.Single(Service.Requests[sends..]).Body);
+        Assert.Equal(6, Service.Requests.Count);
+        Assert.All(Service.Requests[4..], request => Assert.Contains("'game_status':1,", request.Body));
     }
 
     [Theory]

@@ -37,8 +37,11 @@ public class RecoveryTests
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}\nuntil loading=false {Patience}");
         guest.Do(_ => OrvelEngine.Instance!.ChangeScript("village_0", 0, 0));
         guest.Play($"until script=village_0 30\nuntil script=qarn_8 {Patience}\nuntil loading=false {Patience}");
+        // The web service misses that he has left, and would show him playing for good.
+        party.Services.Mishaps.Plan("/room/leave", new() { Status = 500 });
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
         guest.Play($"until script=world {Patience}\nuntil loading=false {Patience}\nwait 30\nexpect script=world");
+        party.Until(() => party.Services.Mishaps.Count("/room/leave") == 2);
     }
 
     [Fact]

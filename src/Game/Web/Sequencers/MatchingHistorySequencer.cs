@@ -10,6 +10,9 @@ public sealed class MatchingHistorySequencer : Component
     /// <summary>After this many real seconds without a frame, the network is given time to come back.</summary>
     public const float TIMEOUT = 10f;
 
+    /// <summary>The service answers for a few hundred at most.</summary>
+    const int ProfilesAtOnce = 100;
+
     double lastUpdateTime;
     Routine? work;
     Action<List<FriendUiData>?>? onResponse;
@@ -56,11 +59,13 @@ public sealed class MatchingHistorySequencer : Component
     {
         var history = caches.User.MatchingHistory;
         List<string> missing = [];
-        if (history.Client.GetRequestUserProfile(missing))
+        history.Client.GetRequestUserProfile(missing);
+        foreach (var portion in missing.Chunk(ProfilesAtOnce))
         {
-            var profiles = WebQuestion.ForProfiles([.. missing]);
+            var profiles = WebQuestion.ForProfiles(portion);
             yield return profiles.Ask();
-            var fetched = (profiles.Answer?.user_list ?? []).Select(user => caches.User.Find(user.user_id));
+            if (profiles.Answer is not { } answer) break;
+            var fetched = answer.user_list.Select(user => caches.User.Find(user.user_id));
             history.Client.SetResponseUserProfile(fetched.OfType<UserProfileData>());
         }
 

@@ -11,11 +11,11 @@ namespace Velmor.Game.Web;
 
 /// <summary>
 /// Keeps the user's record on the web service in step with the game. It edits one body in place, and sends that when something
-/// differs. It is enabled while a send is due, and in a room's stage.
+/// differs, and now and then in any case.
 /// </summary>
 public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
 {
-    /// <summary>Real seconds after which a player in a room tells the service that he is still there.</summary>
+    /// <summary>Real seconds after which the player tells the service that he is still there, whether alone or in a room.</summary>
     public const float UPDATE_INGAME_SESSION_INTERVAL = 180f;
 
     const int NoMember = -1;
@@ -27,7 +27,6 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     int caravanIndex = NoMember;
     bool changeClosedPlatform;
     double lastUpdateTime;
-    UserManager.GameStatus currentStatus;
 
     /// <summary>Kept beside the body, which every sign-in resets to what the service knows.</summary>
     int caravanYear;
@@ -74,9 +73,8 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
 
     public void ChangeGameStatus(UserManager.GameStatus status)
     {
-        currentStatus = status;
         Change(ref Set.Message.game_status, 1 << (int)status);
-        if (status == UserManager.GameStatus.InGame) MarkDue();
+        if (status == UserManager.GameStatus.InGame) isUpdate = true;
     }
 
     public unsafe void UpdateCaravanParam(int index, int year)
@@ -96,8 +94,6 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
         ChangeGameStatus(UserManager.GameStatus.OutGame);
     }
 
-    protected override void OnCreated() => Enabled = false;
-
     protected override void OnStarted()
     {
         caravanIndex = NoMember;
@@ -107,15 +103,11 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
     protected override void OnFrame()
     {
         if (NetworkManager.WebApi is not { IsLogined: true } || !NetworkManager.Enable) return;
-        var isSilentTooLong = World.Clock.RealTime - lastUpdateTime >= UPDATE_INGAME_SESSION_INTERVAL;
-        if (isSilentTooLong && currentStatus == UserManager.GameStatus.InGame && !RoomManager.IsSingleMode) MarkDue();
-        if (!isUpdate) return;
-
+        if (!isUpdate && World.Clock.RealTime - lastUpdateTime < UPDATE_INGAME_SESSION_INTERVAL) return;
         Set.Send();
         ForgetSent();
         isUpdate = false;
         lastUpdateTime = World.Clock.RealTime;
-        Enabled = currentStatus != UserManager.GameStatus.OutGame && IsInRoom;
     }
 
     protected override void OnDestroyed() => NetworkManager.WebApi?.User.Set.OnResponse -= OnAnswer;
@@ -148,27 +140,21 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
         if (commentId >= 0) Change(ref body.comment_id, commentId);
         if (userName is null && IsNamelessAtService && ApplicationController.Instance?.Get_LocalPlayerName() is { Length: > 0 } name)
             ChangeUserName(name);
-        if (body.name.Length > 0) MarkDue();
+        if (body.name.Length > 0) isUpdate = true;
         if (!changeClosedPlatform) return;
 
         var closedBit = UserManager.ConvertNetworkStatus(UserManager.NetworkStatus.Closed);
         var known = UserManager.GetNetworkStatus(NetworkManager.Database?.User.MyData.attribute ?? 0);
         var differs = (known & closedBit) != 0 != ClosedPlatform;
         body.net_status = differs ? known ^ closedBit : 0;
-        if (differs) MarkDue();
+        if (differs) isUpdate = true;
     }
 
     void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        MarkDue();
-    }
-
-    void MarkDue()
-    {
         isUpdate = true;
-        Enabled = true;
     }
 
     void ForgetSent()
@@ -177,9 +163,19 @@ public sealed class UserUpdateSequencer : Component, IUserUpdateSequencer
         changeClosedPlatform = false;
     }
 
+    /// <summary>The link broke, or the game ended, before the service heard that the player had left. Friends would see him play.</summary>
+    static void LeaveForgottenRoom()
+    {
+        if (IsInRoom || OrvelEngine.Instance?.IsWorldMap() != true) return;
+        if (NetworkManager.Database?.User.MyData is not { room_id: not 0 and var number }) return;
+        NetworkManager.WebApi!.Room.Leave.Message.room_id = number;
+        NetworkManager.WebApi.Room.Leave.Send();
+    }
+
     /// <summary>A send that has failed is not repeated; only its name is put back for the next one.</summary>
     void OnAnswer(IWebApiResult result)
     {
+        if (result.Code == ErrorCode.None) LeaveForgottenRoom();
         if (result.Code == ErrorCode.None && commentId >= 0 && Set.LastMessage?.comment_id == commentId)
         {
             // A sign-in between send and answer has put the former comment into the body.
