@@ -1,5 +1,7 @@
 using Velmor.Game.Foundation;
+using Velmor.Game.Session;
 using Velmor.Game.Text;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.WorldMap;
 
@@ -14,4 +16,10 @@ static class RoomRefusals
         ErrorCode.GameCreateMaxRoomCountReached => MultiMatchingText.ServerBusy,
         _ => null,
     };
+
+    /// <summary>Why this room's host has not let the player in, as far as the player may know.</summary>
+    public static MultiMatchingText TextOf(RoomInfoAdapter room) =>
+        room.IsForFriends && NetworkManager.Database?.Friend.FindFriend(room.UserId) is null
+            ? MultiMatchingText.SelRoom_ForFriends
+            : MultiMatchingText.MatchingError2;
 }

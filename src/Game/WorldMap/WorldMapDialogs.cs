@@ -29,6 +29,17 @@ static class WorldMapDialogs
         GameTextManager.GetText(question), GameTextManager.GetText(MenuText.Yes), GameTextManager.GetText(MenuText.No), yes, no,
         DialogBoxController.AndroidBackButtonAssign.None);
 
+    /// <summary>A question to somebody who waits. The back key says no, and so does whatever else takes the dialog.</summary>
+    public static void Ask(Component reader, TextId question, Action yes, Action no)
+    {
+        var isAgreed = false;
+        DialogBoxController.EasyShow(
+            GameTextManager.GetText(question), GameTextManager.GetText(MenuText.Yes), GameTextManager.GetText(MenuText.No),
+            () => isAgreed = true, null, DialogBoxController.AndroidBackButtonAssign.Decline);
+        Current.World.Routines.Start(
+            DialogBoxController.GoOnAfter(DialogBoxController.Instance?.OpenDlgCount, () => (isAgreed ? yes : no)()), reader);
+    }
+
     /// <summary>A failure and what can be done about it. The back key leaves.</summary>
     public static void Offer(TextId message, TextId leave, Action left, TextId remedy, Action taken) => DialogBoxController.EasyShow(
         GameTextManager.GetText(message), GameTextManager.GetText(leave), GameTextManager.GetText(remedy), left, taken,

@@ -57,7 +57,7 @@ public sealed class CoopMenuTests
 
         disk.Error = null;
         run.Play("tap Quick\nuntil lobby.ready=MultiMatchingQuickMatching 900\ntap Decide");
-        run.Read(MultiMatchingText.MatchingError, FriendText.Close);
+        run.Read(MultiMatchingText.QuickMatch_Nobody, FriendText.Close);
 
         company.Services.Mishaps.Plan("/room/create", new() { Refusal = "1705" });
         run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6");

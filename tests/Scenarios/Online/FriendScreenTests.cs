@@ -3,6 +3,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
+using Velmor.Scenarios.Lobby;
 
 namespace Velmor.Scenarios;
 
@@ -73,6 +74,25 @@ public sealed class FriendScreenTests
             run.Do(world => world.FindFirst<GrowingDialog>()!.Owner.Active = false);
         }
         run.Play("until friends.ready=true 60");
+    }
+
+    [Fact]
+    public void Who_has_tried_too_many_codes_is_told_to_wait_and_can_go_on()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Play("start village_0 veteran\nsignin Ash");
+        var screen = run.Open<FriendUI>(Screen);
+        Show(run, screen, Load(run), FriendUI.FOLLOW_MAX);
+        run.Play("until friends.ready=true 60");
+        run.Do(_ => screen.OnSelect((int)FriendUI.SelectType.SearchID));
+        company.Services.Mishaps.Plan("/friend/friendcodeUser", new() { Status = 429 });
+        run.Play("wait 15\npress Down\ntype 012345\npress A");
+        run.Read(FriendText.TooManySearches, FriendText.Close);
+        // The line below the field says it too. A new code takes the place of the former.
+        run.Play("type 543210\npress A");
+        run.Read(FriendText.NotSearch, FriendText.Close);
+        Assert.Equal((2, 0), (company.Services.Mishaps.Count("/friend/friendcodeUser"), closings));
     }
 
     [Theory]

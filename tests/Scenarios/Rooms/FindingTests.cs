@@ -1,6 +1,7 @@
 using Velmor.Game.Foundation;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
+using Velmor.Game.Ui;
 using Velmor.Game.Web;
 using static Velmor.Game.Session.RoomInfoAdapter;
 
@@ -23,6 +24,8 @@ public class FindingTests
         var forFriends = new MatchingManager { StageId = Party.River, JoinType = RoomManager.JoinType.FriendOnly };
         forFriends.SetReserveUsers([seeker.UserId()]);
         party.Host(1, forFriends);
+        // He stands on the map and does nothing.
+        party.Until(() => seeker.Ask(() => UIController.worldMapMenuController!.NoticeInviteFlag));
         Assert.True(IsInvited());
 
         var list = seeker.Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
@@ -48,6 +51,24 @@ public class FindingTests
             party.Until(() => answers.Count > 0);
             return Assert.Single(answers);
         }
+    }
+}
+
+public class NewFriendTests
+{
+    [Fact]
+    public void A_room_for_friends_takes_who_has_become_one_since_it_was_made()
+    {
+        using var party = new Party(2);
+        var (host, guest) = (party[0], party[1]);
+        party.Host(0, new() { StageId = Party.River, JoinType = RoomManager.JoinType.FriendOnly });
+        Assert.Equal(ErrorCode.MatchingNotFoundError, Join());
+
+        host.Play($"follow {guest.UserId()}");
+        guest.Play($"follow {host.UserId()}");
+        Assert.Equal(ErrorCode.None, Join());
+
+        ErrorCode Join() => party.Await(guest.Begin(RoomRequests.Join(party.Find(1, party.RoomNumber)!)));
     }
 }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
@@ -14,6 +15,10 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
 {
     public const int PLAYERMAX_MIN = 2;
     public const int DEFAULT_RESERVE_TIME = 5;
+
+    /// <summary>The comments with which a room begins, by who may come.</summary>
+    const int EverybodyIsWelcome = 0;
+    const int WaitingForFriends = 9;
 
     readonly List<string> friendInvite = [];
 
@@ -71,9 +76,9 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
     public void Show(IEnumerable<int> stageIds, FriendLoadSequencer? friend, Action<bool> selected)
     {
         selecedAction = selected;
-        friendList = [.. (friend?.FriendList ?? []).OrderByDescending(row => row.LoginedAt, StringComparer.Ordinal)];
+        TakeFriends(friend?.FriendList ?? []);
         ShowStages(stageIds);
-        SetComment(0);
+        SetComment(EverybodyIsWelcome);
         SetPlayerMax(SelectType.MaxPlayers4);
         SetEnterType(isFriendOnly: false);
         lastSelectIndex = SelectType.MaxPlayers4;
@@ -164,6 +169,8 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
 
     void SetEnterType(bool isFriendOnly)
     {
+        if (isFriendOnly != IsFriendOnly && roomCommentIndex == (isFriendOnly ? EverybodyIsWelcome : WaitingForFriends))
+            SetComment(isFriendOnly ? WaitingForFriends : EverybodyIsWelcome);
         IsFriendOnly = isFriendOnly;
         enterTypes[0].SetSprite(!isFriendOnly);
         enterTypes[1].SetSprite(isFriendOnly);
@@ -192,6 +199,12 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
     {
         SetEnterType(isFriendOnly: true);
         bBlockInput = true;
+        StartRoutine(InviteFriends());
+    }
+
+    IEnumerator InviteFriends()
+    {
+        yield return ReloadFriends();
         inviteFriendDialog.Show(friendList, friendInvite, releaseEnable, isDecided =>
         {
             releaseEnable = inviteFriendDialog.OpenRoom;
@@ -204,6 +217,27 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
         });
     }
 
+    /// <summary>Somebody may have followed back since the lists were loaded. If they can't be had, the former ones serve.</summary>
+    IEnumerator ReloadFriends()
+    {
+        if (NetworkManager.Sequencer is not { } hub) yield break;
+        hub.LoadFriendLists(reload: true);
+        var lists = hub.FriendLoad!;
+        try
+        {
+            ConnectingDisplay.Display(isDialog: false);
+            yield return lists.Await();
+        }
+        finally
+        {
+            ConnectingDisplay.Hide();
+        }
+        if (lists.Load == InitStatus.Progress.Success) TakeFriends(lists.FriendList);
+    }
+
+    void TakeFriends(List<FriendUiData> friends) =>
+        friendList = [.. friends.OrderByDescending(row => row.LoginedAt, StringComparer.Ordinal)];
+
     void Decide()
     {
         bBlockInput = true;
@@ -213,8 +247,10 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
             return;
         }
         World.Log.Info($"Select StageId:{GetStageId()}");
-        if (SpecialDungeonWeekdayCheck(GetStageId())) Answer(true);
-        else WorldMapDialogs.Tell(this, LevelEntryDialogText.WeekdayErrorDialog, Unblock);
+        if (!SpecialDungeonWeekdayCheck(GetStageId())) WorldMapDialogs.Tell(this, LevelEntryDialogText.WeekdayErrorDialog, Unblock);
+        else if (IsFriendOnly && friendList.Count == 0)
+            WorldMapDialogs.Ask(this, MultiMatchingText.MakeRoom_NoFriends, yes: () => Answer(true), no: Unblock);
+        else Answer(true);
     }
 
     void Answer(bool isMakeRoom)

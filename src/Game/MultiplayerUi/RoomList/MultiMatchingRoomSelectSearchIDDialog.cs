@@ -27,6 +27,7 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
     Action? netWorkError;
     RoomInfoAdapter? searchedRoom;
     SelectType selectType;
+    FormTyping typing = null!;
 
     public enum SelectType
     {
@@ -44,19 +45,26 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
     {
         closeCallback = close;
         this.netWorkError = netWorkError;
-        inputText.Text = "";
-        ShowResult(null);
+        ShowNumber("");
         MoveCursor(SelectType.Input);
         Open();
     }
 
     protected override void OnCreated()
     {
+        typing = new FormTyping(World);
         foreach (var (index, button) in buttons.Index()) Listen(button, () => OnSelect((SelectType)index));
+    }
+
+    protected override void OnDisabled()
+    {
+        typing.Rest();
+        base.OnDisabled();
     }
 
     protected override void OnControl(PadController pad)
     {
+        ReadKeys();
         SelectType? next = (selectType, pad.Direction) switch
         {
             (SelectType.Input, MoveDirection.Down) or (SelectType.Decide, MoveDirection.Left) => SelectType.Cancel,
@@ -70,11 +78,24 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
             MoveCursor(selection);
         }
         if (pad.WantsBack) OnSelect(SelectType.Cancel);
+        else if (pad.WantsToDecide && typing.HasTyped)
+        {
+            Play(SE.DECISION);
+            StartRoutine(LookUp());
+        }
         else if (pad.WantsToDecide) OnSelect(selectType);
+    }
+
+    // Typing goes into the marked field; then the next confirmation searches.
+    void ReadKeys()
+    {
+        if (selectType != SelectType.Input) typing.Rest();
+        else if (typing.ReadCode(inputText.Text, RoomIdLength) is { } number) ShowNumber(number);
     }
 
     void MoveCursor(SelectType selection)
     {
+        if (selection != selectType) typing.Rest();
         selectType = selection;
         cursorParent.MoveTo(buttons[(int)selection]);
     }
@@ -105,19 +126,21 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
 
             void KeepNumber() => end(inputText.Text);
         });
-        inputText.Text = numpadParent.Text;
-        if (IsRoomNumber(inputText.Text))
-        {
-            yield return Search(inputText.Text);
-            yield break;
-        }
-        ShowResult(null);
-        blockInput = false;
+        ShowNumber(numpadParent.Text);
+        yield return LookUp();
     }
 
-    IEnumerator Search(string number)
+    IEnumerator LookUp()
     {
-        var search = NetworkManager.Sequencer!.SearchRoomId(number);
+        typing.Rest();
+        if (!IsRoomNumber(inputText.Text))
+        {
+            ShowResult(null);
+            blockInput = false;
+            yield break;
+        }
+        blockInput = true;
+        var search = NetworkManager.Sequencer!.SearchRoomId(inputText.Text);
         var isFinished = false;
         search.OnFinished = _ => isFinished = true;
         try
@@ -134,10 +157,18 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
         else blockInput = false;
     }
 
+    void ShowNumber(string number)
+    {
+        inputText.Text = number;
+        searchedRoom = null;
+        foundText.Owner.Active = errorText.Owner.Active = false;
+    }
+
     void ShowResult(RoomInfoAdapter? room)
     {
         searchedRoom = room;
         foundText.Owner.Active = room is not null;
         errorText.Owner.Active = room is null && inputText.Text.Length > 0;
+        if (room is not null) MoveCursor(SelectType.Decide);
     }
 }

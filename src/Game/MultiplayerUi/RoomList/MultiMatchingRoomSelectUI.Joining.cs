@@ -74,6 +74,7 @@ partial class MultiMatchingRoomSelectUI
         {
             isSearched = true;
             UpdateRoomView([room]);
+            MoveCursor(0);
             roomUIs.ScrollToTop();
         }
         Unblock();

@@ -127,6 +127,7 @@ partial class GameConnectionManager
         Get<MultiScoreController>()?.Destroy();
         EndMonitor();
         admitted.Clear();
+        asking.Clear();
         EndMatchingTimeout();
         if (IsJoined && Reconnectable != RoomReconnectState.Disable)
             ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);

@@ -1,4 +1,6 @@
+using System.Collections;
 using Velmor.Game.Sync;
+using Velmor.Game.Web;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Rooms;
 
@@ -10,9 +12,26 @@ partial class GameConnectionManager
     /// <summary>Those whom this host has let in. They have a seat in the room's record long before the party's table shows them.</summary>
     readonly HashSet<UID> admitted = [];
 
+    /// <summary>Newcomers to a room for friends who are none yet, as far as this client knows.</summary>
+    readonly HashSet<UID> asking = [];
+
     void OnMemberJoined(CustomizableMatchRoomMember member)
     {
         if (!RoomManager.IsHost || member.uid is not { } uid) return;
+        if (RoomManager.LacksFriendship(member.properties)) StartRoutine(AskForFriendship(member, uid));
+        else Answer(member, uid);
+    }
+
+    /// <summary>They may have followed back since the lists were loaded.</summary>
+    IEnumerator AskForFriendship(CustomizableMatchRoomMember member, UID uid)
+    {
+        asking.Add(uid);
+        yield return WebQuestion.To(NetworkManager.WebApi!.Friend.Listup).Ask();
+        if (asking.Remove(uid)) Answer(member, uid);
+    }
+
+    void Answer(CustomizableMatchRoomMember member, UID uid)
+    {
         if (RoomManager.AddMember(member.properties) is not { } userId)
         {
             RoomManager.Kick(uid);
@@ -25,6 +44,7 @@ partial class GameConnectionManager
 
     void OnMemberLeft(CustomizableMatchRoomMember gone)
     {
+        asking.Remove(gone.uid!);
         var isOwner = isLocalCache.isLocal = Network.isRoomOwner;
         if (RoomManager.MemberInfos is null)
         {

@@ -49,7 +49,11 @@ public sealed class FriendMatchingSequencer : RoomListupSequencer
             ReportList(null);
             yield break;
         }
-        if (ReloadFriendData) yield return ReloadFriends();
+        if (ReloadFriendData)
+        {
+            NetworkManager.Sequencer!.LoadFriendLists(reload: true);
+            yield return NetworkManager.Sequencer.FriendLoad!.Await();
+        }
 
         var invitations = new Invitations();
         var invited = invitations.Search(this);
@@ -58,17 +62,6 @@ public sealed class FriendMatchingSequencer : RoomListupSequencer
         yield return invited;
         // A search that has failed has closed the services; the next frame reports that.
         if (NetworkManager.Enable) ReportList([.. invitations.Joinable(invited).Concat(others).DistinctBy(static room => room.RoomId)]);
-    }
-
-    static IEnumerator ReloadFriends()
-    {
-        var hub = NetworkManager.Sequencer!;
-        var isLoaded = false;
-        hub.LoadFriendLists(reload: true);
-        var load = hub.FriendLoad!;
-        load.OnResponse = () => isLoaded = true;
-        // A load that somebody else replaces never answers.
-        yield return Wait.Until(() => isLoaded || !load.Exists());
     }
 
     IEnumerator SearchOthers(List<RoomInfoAdapter> rooms)

@@ -15,6 +15,8 @@ partial class RoomInfoAdapter
     readonly RoomManager.JoinType joinType;
     readonly bool admitsNewcomers;
 
+    internal bool IsForFriends => joinType == RoomManager.JoinType.FriendOnly;
+
     /// <param name="myUserId">With 0 neither the state of the stage nor the room's blocks count.</param>
     /// <param name="myBlockList">Whom the user has blocked.</param>
     /// <param name="closedFlag">The user plays with nobody on another platform.</param>

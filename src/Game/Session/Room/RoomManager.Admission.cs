@@ -13,6 +13,10 @@ partial class RoomManager
             ? UserManager.IdFormat(user.user_id)
             : null;
 
+    /// <summary>The room is for this player's friends, and the newcomer is none as far as the lists tell.</summary>
+    public static bool LacksFriendship(IReadOnlyDictionary<string, object?>? memberProperties) =>
+        UserProperty.OfMember(memberProperties) is { } user && LacksFriendship(user);
+
     /// <summary>Notes that a member has left his seat.</summary>
     public static void SubMember(IReadOnlyDictionary<string, object?>? memberProperties)
     {
@@ -63,9 +67,11 @@ partial class RoomManager
         var blocked = isInvited ? null : user.black_list;
         if (!new RoomInfoAdapter(room).IsJoinable(user.user_id, user.DecodePlatform(), blocked, user.closed_flag != 0, !isInvited))
             return false;
-        return GetParser() is not { Owner.IsMine: true, RoomType: JoinType.FriendOnly }
-            || NetworkManager.Database?.Friend.GetFriendUserIds().Contains(user.user_id) == true;
+        return !LacksFriendship(user);
     }
+
+    static bool LacksFriendship(UserProperty user) => GetParser() is { Owner.IsMine: true, RoomType: JoinType.FriendOnly }
+        && NetworkManager.Database?.Friend.GetFriendUserIds().Contains(user.user_id) != true;
 
     static bool TrySeat(CustomizableMatchRoom room, UserHistory seats, UserProperty user, long now)
     {

@@ -73,6 +73,14 @@ public abstract class EntryPanel : FocusObject
         else ReleaseFocus();
     }
 
+    /// <summary>Takes what is typed while the panel still fades in.</summary>
+    public void TypeAhead()
+    {
+        var input = World.Get<InputState>();
+        input.SetTyping(this, true);
+        if (input.TypedText is { Length: > 0 } text) TypeAll(text);
+    }
+
     /// <summary>False when the direction means nothing where the cursor stands.</summary>
     protected abstract bool CursorMove(MoveDirection direction);
 

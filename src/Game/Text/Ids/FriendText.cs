@@ -41,6 +41,7 @@ public enum FriendText
     ChangeName_Title = 57,
     Block_Question = 60,
     NotSearch = 66,
+    TooManySearches = 67,
     Dialog_Yes = 71,
     Dialog_No = 72,
     AlreadyFollowed = 74,

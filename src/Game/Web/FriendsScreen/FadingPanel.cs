@@ -42,6 +42,7 @@ public sealed class FadingPanel : Component
         finally
         {
             fade?.Kill();
+            World.Get<InputState>().SetTyping(panel, false);
             if (this.Exists()) Owner.Active = false;
         }
     }
@@ -50,6 +51,11 @@ public sealed class FadingPanel : Component
     {
         var hasEnded = false;
         fade = group.FadeTo(alpha, FadeSeconds).Then(() => hasEnded = true);
-        while (!hasEnded) yield return null;
+        while (true)
+        {
+            if (alpha > 0) panel.TypeAhead();
+            if (hasEnded) yield break;
+            yield return null;
+        }
     }
 }

@@ -19,10 +19,11 @@ public sealed class FriendInputCodeDialog : GrowingDialog
     [Setting] NumKeyboardController numpad = null!;
 
     Action<FriendUiData?>? closeCallback;
-    Action<string, Action<FriendUiData?, bool>>? sendProfile;
+    Action<string, Action<FriendUiData?, FriendText?>>? sendProfile;
     UserProfileData? userProfile;
     string onetimeCode = "";
     SelectType selectType;
+    FormTyping typing = null!;
 
     public enum SelectType
     {
@@ -40,10 +41,12 @@ public sealed class FriendInputCodeDialog : GrowingDialog
     int CodeLength => IsFriendRow ? FRIENDCODELENGTH : ONETIMECODELENGTH;
 
     /// <param name="onetimeCode">The player's own; empty while he has none.</param>
-    /// <param name="sendProfile">Searches, and replies once: with the player who was found, and whether the dialog has to go.</param>
+    /// <param name="sendProfile">
+    /// Searches, and replies once: with the player who was found, or with why there is none. Without either the dialog has to go.
+    /// </param>
     /// <param name="close">Gets the player who was found, or null; it doesn't hear when the dialog had to go.</param>
     public void Show(
-        UserProfileData? userProfile, string onetimeCode, Action<string, Action<FriendUiData?, bool>> sendProfile,
+        UserProfileData? userProfile, string onetimeCode, Action<string, Action<FriendUiData?, FriendText?>> sendProfile,
         Action<FriendUiData?> close)
     {
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
@@ -73,32 +76,43 @@ public sealed class FriendInputCodeDialog : GrowingDialog
         Hide(() => closeCallback?.Invoke(null));
     }
 
-    public void FriendSearch_callback(FriendUiData? uiData, bool forceClose)
+    public void FriendSearch_callback(FriendUiData? uiData, FriendText? refusal)
     {
         blockInput = false;
-        if (uiData is not null)
-        {
-            Hide(() => closeCallback?.Invoke(uiData));
-            return;
-        }
-        Row.Refuse(FriendText.NotSearch);
-        if (forceClose) Hide(null);
+        if (uiData is not null) Hide(() => closeCallback?.Invoke(uiData));
+        else if (refusal is { } reason) Row.Refuse(reason);
+        else Hide(null);
     }
 
     protected override void OnCreated()
     {
+        typing = new FormTyping(World);
         foreach (var selection in Enum.GetValues<SelectType>()) ButtonOf(selection).Clicked.Add(() => OnSelect(selection));
+    }
+
+    protected override void OnDisabled()
+    {
+        typing.Rest();
+        base.OnDisabled();
     }
 
     protected override void OnControl(PadController pad)
     {
+        ReadKeys();
         if (Neighbour(pad.Direction) is { } next)
         {
             Play(SE.CURSOR);
             UpdateCursolPos(next);
         }
         if (pad.WantsBack) OnBack();
-        else if (pad.WantsToDecide) OnSelect(selectType);
+        else if (pad.WantsToDecide) OnSelect(typing.HasTyped ? selectType + 1 : selectType);
+    }
+
+    // Typing goes into the marked field; then the next confirmation searches.
+    void ReadKeys()
+    {
+        if (selectType is not (SelectType.FriendCode or SelectType.OnetimeCode)) typing.Rest();
+        else if (typing.ReadCode(Row.code.Text, CodeLength) is { } code) Row.Show(code);
     }
 
     SelectType? Neighbour(MoveDirection? direction) => (selectType, direction) switch
@@ -127,6 +141,7 @@ public sealed class FriendInputCodeDialog : GrowingDialog
 
     void UpdateCursolPos(SelectType selection)
     {
+        if (selection != selectType) typing.Rest();
         selectType = selection;
         cursorParent.MoveTo(ButtonOf(selection));
     }

@@ -50,10 +50,9 @@ partial class FriendUI
         Act(action);
     }
 
-    IEnumerator CloseForNetworkError(Action? before = null)
+    IEnumerator CloseForNetworkError()
     {
         yield return Tell(GameTextManager.GetText(TransferText.Error_NetworkError), FriendText.Close);
-        before?.Invoke();
         Hide(null);
     }
 
@@ -115,26 +114,22 @@ partial class FriendUI
             : Tell(FriendText.AlreadyFollowed, UtilNGWord.GetCheckedText(FriendLists.NameOf(found)));
     }
 
-    IEnumerator SearchProfile(string code, Action<FriendUiData?, bool> reply)
+    IEnumerator SearchProfile(string code, Action<FriendUiData?, FriendText?> reply)
     {
         var hasEnded = false;
         var search = NetworkManager.Sequencer!.SearchFriendCode(code);
         search.OnResponse = _ => hasEnded = true;
         // Another search that takes the place of this one lets it end without an answer.
         while (!hasEnded && search.Exists()) yield return null;
-        switch (search.LastError)
+        FriendText? refusal = search.LastError switch
         {
-            case ErrorCode.None:
-                reply(search.UserData, false);
-                break;
-            case ErrorCode.WebUserNotFound or ErrorCode.WebFriendNotFound or ErrorCode.WebFriendCodeInvalid:
-                yield return Tell(FriendText.NotSearch);
-                reply(null, false);
-                break;
-            default:
-                yield return CloseForNetworkError(() => reply(null, true));
-                break;
-        }
+            ErrorCode.WebUserNotFound or ErrorCode.WebFriendNotFound or ErrorCode.WebFriendCodeInvalid => FriendText.NotSearch,
+            ErrorCode.HttpTooManyRequests => FriendText.TooManySearches,
+            _ => null,
+        };
+        if (refusal is { } reason) yield return Tell(reason);
+        else if (search.LastError != ErrorCode.None) yield return CloseForNetworkError();
+        reply(search.UserData, refusal);
     }
 
     IEnumerator ShowFriendFollowDialog(bool follow, FriendUiData row)

@@ -37,6 +37,12 @@ public sealed class FriendLoadSequencer : Component
         set => onResponse = value;
     }
 
+    /// <summary>Ends with the load, or when another one takes its place.</summary>
+    public IEnumerator Await()
+    {
+        while (this.Exists() && Load is InitStatus.Progress.None or InitStatus.Progress.Request) yield return null;
+    }
+
     protected override void OnCreated() => NetworkManager.CheckNetwork();
 
     protected override void OnFrame()

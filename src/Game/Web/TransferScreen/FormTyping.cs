@@ -35,6 +35,8 @@ sealed class FormTyping(World world)
         var typed = string.Concat(Input.TypedText.Select(offered).OfType<char>());
         var deletes = text.Length > 0 && PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y) == true;
         if (typed.Length == 0 && !deletes) return null;
+        // Without that, typing into a full field would do nothing.
+        if (!HasTyped && !deletes && text.Length >= most) text = "";
         HasTyped = true;
         text = (deletes ? text[..^1] : text) + typed;
         return text.Length > most ? text[..most] : text;

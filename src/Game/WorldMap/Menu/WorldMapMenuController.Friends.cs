@@ -13,6 +13,9 @@ namespace Velmor.Game.WorldMap;
 // What the menu shows of other players: an invitation, and that somebody new follows.
 partial class WorldMapMenuController
 {
+    /// <summary>Real seconds between two searches for invitations.</summary>
+    const float InvitationInterval = 30;
+
     [Setting] Image newFriendSprite = null!;
 
     public bool IsNewFollower { get; set; }
@@ -38,19 +41,18 @@ partial class WorldMapMenuController
         if (IsNewFollower) newFriendSprite.Owner.Active = true;
     }
 
-    /// <summary>Asks once whether a friend invites to a room that can be joined.</summary>
+    /// <summary>Asks at the arrival, and again while the player stands on the map, whether a friend invites to a room.</summary>
     public IEnumerator CheckNoticeInvite()
     {
         SetNoticeInviteFlag(false);
         worldMapUIController.SetNoticeInviteOnClick(OnClickNoticeInvite);
         while (waitCheckNoticeInvite) yield return null;
-        if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0 || IsFirstPlay) yield break;
-        if (NetworkManager.Sequencer?.CheckInvitedMessage() is not { } poll) yield break;
-        poll.OnResponse = isInvited =>
+        while (true)
         {
-            poll.Cancel();
-            if (!IsDestroyed) OnInvitationsChecked(isInvited ? poll.RoomList : null);
-        };
+            SearchInvitations();
+            do yield return Wait.RealSeconds(World.Clock, InvitationInterval);
+            while (!Fsm.IsCurrentState(WorldMapMenuStateRunner.Step.WAIT));
+        }
     }
 
     /// <summary>Opens the menu and goes straight on to the list of rooms.</summary>
@@ -77,9 +79,21 @@ partial class WorldMapMenuController
 
     internal void ReadNewFollower() => IsNewFollower = NetworkManager.Database?.Friend.IsNewFollower == true;
 
-    void OnInvitationsChecked(List<RoomInfoAdapter>? rooms)
+    void SearchInvitations()
     {
-        var isPending = rooms is not null && WorldMapMenuSubMenuState.FilterAndSortRooms(rooms).Count > 0;
+        if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0 || IsFirstPlay) return;
+        if (NetworkManager.Sequencer?.CheckInvitedMessage() is not { } poll) return;
+        poll.OnResponse = _ =>
+        {
+            poll.Cancel();
+            // A search that has failed says nothing about an invitation that is known.
+            if (!IsDestroyed && poll.RoomList is { } rooms) OnInvitationsChecked(rooms);
+        };
+    }
+
+    void OnInvitationsChecked(List<RoomInfoAdapter> rooms)
+    {
+        var isPending = WorldMapMenuSubMenuState.FilterAndSortRooms(rooms).Count > 0;
         if (isPending == NoticeInviteFlag) return;
         SetNoticeInviteFlag(isPending);
         if (PadHelpController.Instance is { IsShowFlg: true }) ShowPadHelp(true);

@@ -124,7 +124,7 @@ partial class WorldMapMenuSubMenuState
         matching.OnJoinFailed = errorId =>
         {
             RoomManager.IsStartMulti = false;
-            Fail((ErrorCode)errorId, usable: () => RoomList.EnableInput(), over: LeaveMultiplayer);
+            Fail((ErrorCode)errorId, usable: () => RoomList.EnableInput(), over: LeaveMultiplayer, notFound: RoomRefusals.TextOf(selected));
         };
         matching.JoinRoom(selected);
     }
@@ -170,6 +170,7 @@ partial class WorldMapMenuSubMenuState
         while (Hub.QuickMatching is { IsSuccess: false, IsFailed: false }) yield return null;
         ConnectingDisplay.Hide();
         if (Hub.QuickMatching is { IsSuccess: true }) EnterJoinedRoom();
-        else Fail((ErrorCode?)Hub.QuickMatching?.LastErrorCode ?? ErrorCode.Unknown, usable: UnblockTop, over: LeaveMultiplayer);
+        else Fail((ErrorCode?)Hub.QuickMatching?.LastErrorCode ?? ErrorCode.Unknown, usable: UnblockTop, over: LeaveMultiplayer,
+            notFound: MultiMatchingText.QuickMatch_Nobody);
     }
 }

@@ -20,7 +20,9 @@ partial class WorldMapMenuSubMenuState
     static MultiMatchingSelectMenuUI? TopMenu => UIController.multiMatchingSelectMenu;
 
     /// <param name="callback">Hears true when merely no room was found, so that the screen can be used again.</param>
-    public static void ShowNetworkErrorDialog(Component? reader, ErrorCode code, Action<bool> callback)
+    /// <param name="notFound">Says that more exactly.</param>
+    public static void ShowNetworkErrorDialog(
+        Component? reader, ErrorCode code, Action<bool> callback, MultiMatchingText notFound = MultiMatchingText.MatchingError)
     {
         if (NetworkManager.IsClosed)
         {
@@ -29,7 +31,9 @@ partial class WorldMapMenuSubMenuState
             return;
         }
         var isMatchingError = code is ErrorCode.MatchingNetworkError or ErrorCode.MatchingNotFoundError;
-        var message = isMatchingError ? MultiMatchingText.MatchingError : RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError;
+        var message = code == ErrorCode.MatchingNotFoundError ? notFound
+            : isMatchingError ? MultiMatchingText.MatchingError
+            : RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError;
         WorldMapDialogs.Tell(reader, message, FriendText.Close, () => callback(isMatchingError));
     }
 
@@ -168,9 +172,9 @@ partial class WorldMapMenuSubMenuState
     }
 
     /// <summary>Tells of a failure, after which the screen can be used again or all is over.</summary>
-    void Fail(ErrorCode code, Action usable, Action over)
+    void Fail(ErrorCode code, Action usable, Action over, MultiMatchingText notFound = MultiMatchingText.MatchingError)
     {
-        if (EndWaiting()) ShowNetworkErrorDialog(this, code, isMatchingError => (isMatchingError ? usable : over)());
+        if (EndWaiting()) ShowNetworkErrorDialog(this, code, isMatchingError => (isMatchingError ? usable : over)(), notFound);
     }
 
     void AutoSave(Action saved, Action failed)
