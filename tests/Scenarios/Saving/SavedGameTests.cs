@@ -7,6 +7,7 @@ using Velmor.Game.Effects;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Scenarios;
 
@@ -100,6 +101,20 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(saved, File.ReadAllBytes(file));
     }
 
+    [Fact]
+    public void Who_loses_his_room_behind_the_last_fight_is_saved_on_the_road()
+    {
+        using var game = Start();
+        game.Play("start river_0 veteran\nwait 30");
+        game.Do(_ =>
+        {
+            Application.SetClearSaveAutoOpenFlg(true);
+            OrvelEngine.Instance!.RequestRollbackToWorld();
+        });
+        game.Play("until script=world 600\nuntil loading=false 300\nwait 30");
+        Assert.Equal("world", new SaveFolder(folder.FullName).Read().Data?.slot?[SaveDataConst.RESUME_SLOT_NO]?.scriptName);
+    }
+
     // The shore is reached with the last fight won, and the save after the credits still ahead.
     [Theory]
     [InlineData("river_0", 230, "river_0", false)]
@@ -128,6 +143,9 @@ public sealed class SavedGameTests : IDisposable
             var save = new SaveManager(SaveLoadMode.Normal);
             yield return save.InitSaveManager(false);
             Assert.Equal((0, stage), (save.LoadResumeData(), save.GetStageId()));
+            // The services answer a first sign-in just now.
+            NetworkManager.Sequencer!.SetAccountAutoSave();
+            yield return null;
             QuendPluginIF.Orvel_ResumeStartInit();
             OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
             save.Finish();

@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -54,6 +55,8 @@ partial class OrvelEngine
     public void RequestRollbackToWorld()
     {
         pendingBgmPlay = null;
+        // The last save belongs behind the ending, which nobody sees on this way.
+        ApplicationController.Instance?.SetClearSaveAutoOpenFlg(false);
         if (PadController.Instance is { } pad)
         {
             pad.SetInMenu(false);

@@ -12,10 +12,13 @@ public sealed class AccountSaveSequencer : Component
 {
     public SaveLoadErrCode LastError { get; private set; }
 
-    /// <summary>The save takes the resume slot: before a game is loaded it would put an empty one there.</summary>
+    /// <summary>
+    /// The save takes the resume slot: before a game is loaded it would put an empty one there, and while one is being loaded it
+    /// would put the road in the place of the dungeon where that goes on.
+    /// </summary>
     static bool IsInLoadedWorld =>
-        OrvelEngine.Instance is { } engine && engine.IsWorldMap() && engine.CheckScriptLoadEnd()
-        && ApplicationController.Instance is { LoadSlotNo: >= 0 };
+        OrvelEngine.Instance is { IsScriptLoading: false } engine && engine.IsWorldMap()
+        && ApplicationController.Instance is { LoadSlotNo: >= 0 } && !SaveManager.IsSaveManagerAlive();
 
     protected override void OnFrame()
     {
@@ -28,7 +31,6 @@ public sealed class AccountSaveSequencer : Component
     {
         LastError = SaveLoadErrCode.UnKnownError;
         SavingDisplay.Instance?.Display(false);
-        yield return SaveManager.SaveManagerAliveCheckAndWait();
         var saveManager = new SaveManager(SaveLoadMode.MultiPlay);
         try
         {
