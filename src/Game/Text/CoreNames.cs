@@ -1,3 +1,5 @@
+using Velmor.Net.Services;
+
 namespace Velmor.Game.Text;
 
 /// <summary>
@@ -6,11 +8,13 @@ namespace Velmor.Game.Text;
 /// </summary>
 static class CoreNames
 {
-    /// <summary>Reads up to the first zero byte, whatever the present language.</summary>
+    /// <summary>
+    /// Reads up to the first zero byte, whatever the present language. Another member of a room can have sent any bytes.
+    /// </summary>
     internal static string Read(ReadOnlySpan<byte> name)
     {
         if (name.IndexOf((byte)0) is >= 0 and var end) name = name[..end];
-        return IsJapanese(name) ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name);
+        return WrittenName.Clean(IsJapanese(name) ? ConvertUtils.SJISStringToUnicode(name) : ConvertUtils.Latin2Unicode(name));
     }
 
     /// <summary>Another name in the encoding and the room of this one.</summary>

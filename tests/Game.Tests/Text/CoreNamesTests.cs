@@ -30,6 +30,9 @@ public class CoreNamesTests
         Assert.Equal(name, CoreNames.Read(bytes));
     }
 
+    [Fact]
+    public void Bytes_that_no_keyboard_writes_break_no_line() => Assert.Equal("ABCDEFG", CoreNames.Read("A\nB\rC\nD\nE\nF\nG\nH"u8));
+
     [Theory]
     [InlineData("René", "René")]
     [InlineData("はしばみ", "はしばみ")]

@@ -143,7 +143,11 @@ public sealed class SaveWindowTests : WorldMapRun
     [Fact]
     public unsafe void A_saved_game_is_continued_after_a_restart()
     {
-        OpenChoice(() => Do(() => GameProxy.gameWork->m_year = 12));
+        OpenChoice(() => Do(() =>
+        {
+            (GameProxy.gameWork->m_year, GameProxy.gameWork->m_location) = (12, 44);
+            ConvertUtils.UnicodeToSJIS("はしばみ\0", GameProxy.gameWork->m_village_top);
+        }));
         Run.Play($"press A\n{ListStands}\ntap Panel3");
         Run.Answer(MenuText.Save_SaveEnd, MenuText.Close);
 
@@ -155,7 +159,12 @@ public sealed class SaveWindowTests : WorldMapRun
         const string Continue = "until screens~Prompt 400\nwait 2\npress X\nwait 5\ntap Continue\nuntil screens~SaveSlots 600\n"
             + ListStands;
         var again = launch.Run;
-        again.Play($"{Continue}\npress B\nuntil scene=Title 300\n{Continue}\ntap Panel3");
+        again.Play($"{Continue}\npress B\nuntil scene=Title 300\n{Continue}");
+        // No game runs yet whose village the place could be named after.
+        var panel = again.Find<SaveLoadWindow>().Owner.Find("Panel3")!;
+        Assert.Equal(
+            again.Ask(() => GameTextManager.GetText(MenuText.VillageName, "はしばみ")), panel.Find("Data/Place")!.Get<Label>()!.Text);
+        again.Play("tap Panel3");
         again.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
         again.Answer(MenuText.Load_LoadEnd, MenuText.Close);
         again.Play("until world.step=WAIT 300\nwait 60\nexpect player.money=12100");

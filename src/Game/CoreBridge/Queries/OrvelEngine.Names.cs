@@ -120,13 +120,14 @@ unsafe partial class OrvelEngine
     }
 
     /// <summary>The name of a place on the world map; the village's for one that has none.</summary>
-    public string GetPlaceName(int placeName)
+    /// <param name="village">The name of another game's village.</param>
+    public string GetPlaceName(int placeName, string? village = null)
     {
-        if (placeName == OrvelConstValue.STAGE_PORT_1) return GameTextManager.GetText(MenuText.PortName, GetPortName());
+        if (placeName == OrvelConstValue.STAGE_PORT_1) return GameTextManager.GetText(MenuText.PortName, village ?? GetPortName());
         var id = new TextId(GameTextType.LevelEntryDialog, FirstPlaceText + placeName);
         var hasName = placeName != OrvelConstValue.STAGE_VILLAGE && id.Id < (int)LevelEntryDialogText.ChangeCristalAttribute_Dialog;
         var name = hasName && GameTextManager.HasText(id) ? GameTextManager.GetText(id) : "";
-        return name.Length > 0 ? name : GameTextManager.GetText(MenuText.VillageName, GetVillageName());
+        return name.Length > 0 ? name : GameTextManager.GetText(MenuText.VillageName, village ?? GetVillageName());
     }
 
     static string Decode(byte* buffer, int length) =>

@@ -31,13 +31,6 @@ partial class SaveLoadSlotItem
     public static (int Hours, int Minutes) PlayTime(int frames) =>
         Math.DivRem(Math.Clamp(frames, 0, MAX_PLAY_TIME - 1) / (60 * FRAME_RATE), 60);
 
-    static string GetLocationName(int location, string village) => location switch
-    {
-        OrvelConstValue.STAGE_PORT_1 => GameTextManager.GetText(MenuText.PortName, village),
-        OrvelConstValue.STAGE_VILLAGE => GameTextManager.GetText(MenuText.VillageName, village),
-        _ => OrvelEngine.Instance?.GetPlaceName(location) ?? "",
-    };
-
     void ShowSlotData(SaveSlot record)
     {
         var game = record.game ?? new GameDat();
@@ -48,7 +41,7 @@ partial class SaveLoadSlotItem
 
         var village = CoreNames.Read(game.Village);
         villageNameText.SetGameText(MenuText.VillageName, village);
-        locationText.SetLiteralText(GetLocationName(game.Location, village));
+        locationText.SetLiteralText(OrvelEngine.Instance?.GetPlaceName(game.Location, village) ?? "");
         locationImg.Sprite = pictures.ViewOf(game.Location, IsResumePanel ? record.stageId : 0);
 
         var (hours, minutes) = PlayTime(game.PlayTime);
