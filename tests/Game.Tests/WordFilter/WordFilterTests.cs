@@ -49,6 +49,7 @@ public class WordFilterTests : TestRun
     [InlineData(IT, "Stronzo", true)]
     [InlineData(SP, "Gilipollas", true)]
     [InlineData(JP, "セックス", true)]
+    [InlineData(FR, "Nègre", true)]
     [InlineData(FR, "Hitler", true)]
     [InlineData(IT, "Ignazio", false)]
     public void A_word_is_found_in_every_spelling_that_its_language_folds(LanguageType language, string text, bool isImproper) =>

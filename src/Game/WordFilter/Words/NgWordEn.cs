@@ -5,11 +5,12 @@ public static class NgWordEn
 {
     public static string[] match =>
     [
-        "anal", "anus", "arse", "ass", "boob", "bum", "butt", "clit", "cock", "crap", "cum", "damn", "dick", "dolt", "dumb",
-        "dunce", "erotic", "erotism", "fag", "fart", "intercourse", "jerk", "kike", "loser", "milf", "negro", "nude", "orgasm",
-        "orgy", "paki", "penis", "poo", "poof", "porn", "pubes", "rape", "raping", "rimming", "scum", "sex", "sexual",
-        "sexuality", "shit", "shite", "slut", "smut", "spastic", "suck", "tit", "tits", "turd", "twat", "twit", "ugly",
-        "vagina", "vibrator", "xxx",
+        "anal", "anus", "arse", "ass", "bollock", "boob", "bum", "butt", "chink", "clit", "cock", "cocks", "coon", "coons",
+        "crap", "cum", "damn", "dick", "dolt", "dumb", "dunce", "dyke", "erotic", "erotism", "fag", "fart", "gook", "gooks",
+        "honkey", "intercourse", "jerk", "kike", "loser", "milf", "negro", "nude", "orgasm", "orgy", "paki", "penis", "pikey",
+        "poo", "poof", "porn", "prick", "pubes", "rape", "raping", "retard", "rimming", "scum", "sex", "sexual", "sexuality",
+        "shit", "shite", "slut", "smut", "spastic", "spic", "spics", "suck", "tit", "tits", "tranny", "turd", "twat", "twit",
+        "ugly", "vagina", "vibrator", "wetback", "xxx",
     ];
 
     public static string[] begin =>

@@ -5,9 +5,10 @@ public static class NgWordFr
 {
     public static string[] match =>
     [
-        "andouil", "baiser", "bander", "bete", "bite", "caca", "chatte", "chier", "clito", "con", "connasse", "conne", "cul",
-        "ducon", "foutre", "gouine", "naze", "niquer", "nul", "nulle", "pede", "pipi", "pisser", "prout", "pute", "putes",
-        "suce", "tapette", "troncher", "zizi", "zut",
+        "andouil", "baiser", "bander", "batard", "bete", "bicot", "bite", "bougnou", "branler", "caca", "chatte", "chier",
+        "clito", "con", "connasse", "conne", "couille", "couilles", "cul", "ducon", "foutre", "gouine", "naze", "negre", "negro",
+        "nique", "niquer", "nul", "nulle", "pd", "pedale", "pede", "pipi", "pisser", "pouffe", "prout", "pute", "putes", "suce",
+        "tapette", "troncher", "youpin", "youpine", "zizi", "zut",
     ];
 
     public static string[] begin => [.. WorldWords.begin, "abruti", "cretin", "debile", "idiot"];

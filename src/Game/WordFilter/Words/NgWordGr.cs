@@ -5,8 +5,8 @@ public static class NgWordGr
 {
     public static string[] match =>
     [
-        "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "mist", "mose", "nackt", "nippel",
-        "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "tolpel",
+        "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "kruppel", "mist", "mongo", "mose", "nackt", "nippel",
+        "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "schwuch", "tolpel",
     ];
 
     public static string[] begin =>

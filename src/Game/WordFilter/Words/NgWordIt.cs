@@ -3,7 +3,7 @@ namespace Velmor.Game.WordFilter;
 /// <summary>Improper words in Italian, in lower case and without accents. Each call makes a new array.</summary>
 public static class NgWordIt
 {
-    public static string[]? match => null;
+    public static string[] match => ["figa", "mongolo", "negra", "tette"];
 
     public static string[] begin =>
     [

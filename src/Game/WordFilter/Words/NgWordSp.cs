@@ -5,8 +5,9 @@ public static class NgWordSp
 {
     public static string[] match =>
     [
-        "asno", "boba", "bobo", "caca", "cono", "culo", "follador", "memo", "orina", "pedo", "pinche", "pis", "puta", "puto",
-        "racista", "ramera", "tonta", "tonto", "zoquete",
+        "asno", "boba", "bobo", "caca", "cono", "culo", "follador", "memo", "negrata", "orina", "panchito", "pedo", "perra",
+        "pinche", "pis", "polla", "puta", "puto", "racista", "ramera", "sudaca", "tetas", "tonta", "tonto", "verga", "zoquete",
+        "zorra",
     ];
 
     public static string[] begin => [.. WorldWords.begin, "bollera", "cabron", "cretin", "idiot", "marica", "merluzo"];
