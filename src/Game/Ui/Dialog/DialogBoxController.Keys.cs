@@ -15,9 +15,13 @@ partial class DialogBoxController
 
     protected override void OnFrame()
     {
+        if (phase != Phase.Open || !acceptButton.Owner.Active || PadController.Instance is not { } pad) return;
+        if (declineButton.Owner.Active)
+        {
+            if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B)) OnAndroidBackKey();
+            return;
+        }
         // With one button there is nothing to decline: whoever wants to leave accepts.
-        var isSingle = acceptButton.Owner.Active && !declineButton.Owner.Active;
-        if (!isSingle || phase != Phase.Open || PadController.Instance is not { } pad) return;
         if (!pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK)) return;
         AudioManager.Instance?.PlaySE(SE.CANCEL);
         Hide(acceptAction);
