@@ -1,5 +1,6 @@
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Web;
@@ -72,6 +73,18 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((expected, !isDamaged, true), (save.LastError, game.Find<ApiSequenceController>().AccountSaved, save.IsDestroyed));
         if (isDamaged) Assert.Equal(damaged, File.ReadAllBytes(file));
         else Assert.Equal("account", game.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.AccountToken));
+    }
+
+    [Fact]
+    public void A_sign_in_on_the_title_saves_no_game()
+    {
+        using var game = new GameRun();
+        game.Play("start world veteran\nwait 60");
+        game.Do(_ => OrvelEngine.Instance!.RequestGoToTitle());
+        game.Play("until scene=Title 600\nuntil screens~Prompt 300\nwait 60");
+        game.Do(_ => NetworkManager.Sequencer!.SetAccountAutoSave());
+        game.Play("wait 60");
+        Assert.DoesNotContain(game.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot!), slot => slot != null);
     }
 
     [Fact]

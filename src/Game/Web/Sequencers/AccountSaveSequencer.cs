@@ -13,11 +13,11 @@ public sealed class AccountSaveSequencer : Component
     public SaveLoadErrCode LastError { get; private set; }
 
     /// <summary>
-    /// The save takes the resume slot: before a game is loaded it would put an empty one there, and while one is being loaded it
-    /// would put the road in the place of the dungeon where that goes on.
+    /// The save takes the resume slot: on the title and before a game is loaded it would put an empty one there, and while one is
+    /// being loaded it would put the road in the place of the dungeon where that goes on.
     /// </summary>
     static bool IsInLoadedWorld =>
-        OrvelEngine.Instance is { IsScriptLoading: false } engine && engine.IsWorldMap()
+        OrvelEngine.Instance is { IsCoreRunning: true, IsScriptLoading: false } engine && engine.IsWorldMap()
         && ApplicationController.Instance is { LoadSlotNo: >= 0 } && !SaveManager.IsSaveManagerAlive();
 
     protected override void OnFrame()
