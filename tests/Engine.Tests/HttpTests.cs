@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -39,6 +40,23 @@ public sealed class HttpTests : IDisposable
         abandoned.Abort();
         await Done(abandoned);
         Assert.True(abandoned.IsNetworkError);
+    }
+
+    [Theory]
+    [InlineData("", 5000, false)]
+    [InlineData("Content-Encoding: gzip\r\n", 50, true)]
+    public async Task A_server_cannot_fill_the_memory(string header, int size, bool isTaken)
+    {
+        using var packed = new MemoryStream();
+        using (var packing = new GZipStream(packed, CompressionLevel.Optimal, leaveOpen: true)) packing.Write(new byte[10_000]);
+        byte[] answer = [.. packed.ToArray(), .. new byte[size]];
+        var call = http.Send(Address, longest: 1000);
+        using var connection = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        var head = Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\n{header}Content-Length: {answer.Length}\r\n\r\n");
+        await connection.GetStream().WriteAsync((byte[])[.. head, .. answer], TestContext.Current.CancellationToken);
+        await Done(call);
+        Assert.Equal(!isTaken, call.IsNetworkError);
+        Assert.Equal(isTaken ? answer : [], call.Body);
     }
 
     [Theory]

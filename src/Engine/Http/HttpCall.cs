@@ -8,10 +8,10 @@ public sealed class HttpCall : IWaitable
     int received;
     volatile bool done;
 
-    internal HttpCall(HttpClient client, HttpRequestMessage message, UploadContent upload, TimeSpan? timeout)
+    internal HttpCall(HttpClient client, HttpRequestMessage message, UploadContent upload, TimeSpan? timeout, int longest)
     {
         this.upload = upload;
-        _ = Task.Run(() => Run(client, message, timeout));
+        _ = Task.Run(() => Run(client, message, timeout, longest));
     }
 
     HttpCall(string error) => (Error, done) = (error, true);
@@ -44,14 +44,14 @@ public sealed class HttpCall : IWaitable
 
     internal static HttpCall Refused(string reason) => new(reason);
 
-    async Task Run(HttpClient client, HttpRequestMessage message, TimeSpan? timeout)
+    async Task Run(HttpClient client, HttpRequestMessage message, TimeSpan? timeout, int longest)
     {
         using var expiry = new CancellationTokenSource(timeout ?? Timeout.InfiniteTimeSpan);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(abort.Token, expiry.Token);
         try
         {
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, either.Token);
-            Body = await Read(answer, either.Token);
+            Body = await Read(answer, longest, either.Token);
             Status = (int)answer.StatusCode;
             if (!answer.IsSuccessStatusCode) Error = $"HTTP/{answer.Version} {Status} {answer.ReasonPhrase}";
         }
@@ -70,7 +70,7 @@ public sealed class HttpCall : IWaitable
         }
     }
 
-    async Task<byte[]> Read(HttpResponseMessage answer, CancellationToken stop)
+    async Task<byte[]> Read(HttpResponseMessage answer, int longest, CancellationToken stop)
     {
         using var stream = await answer.Content.ReadAsStreamAsync(stop);
         using var body = new MemoryStream();
@@ -78,6 +78,7 @@ public sealed class HttpCall : IWaitable
         int count;
         while ((count = await stream.ReadAsync(chunk, stop)) > 0)
         {
+            if (body.Length + count > longest) throw new IOException($"The answer has more than {longest} bytes");
             body.Write(chunk, 0, count);
             Volatile.Write(ref received, (int)body.Length);
         }

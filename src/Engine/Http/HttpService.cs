@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 
@@ -9,13 +8,18 @@ namespace Velmor.Engine;
 /// </summary>
 public sealed class HttpService : IDisposable
 {
+    /// <summary>Bytes of the longest answer that is taken unless a request asks for more.</summary>
+    public const int UsualAnswer = 1 << 20;
+
     readonly HttpClient client;
     readonly List<HttpCall> calls = [];
+    readonly Lock callsLock = new();
 
     /// <summary>With a thumbprint only pinned certificates are trusted, whoever has signed them.</summary>
     public HttpService(string? thumbprint = null) => client = new(new SocketsHttpHandler
     {
-        AutomaticDecompression = DecompressionMethods.All,
+        // Nothing is unpacked either: a little could become any amount.
+        AllowAutoRedirect = false,
         SslOptions =
         {
             RemoteCertificateValidationCallback = (_, shown, _, errors) =>
@@ -30,13 +34,21 @@ public sealed class HttpService : IDisposable
     public Func<string, bool>? IsPinned { get; set; }
 
     /// <summary>Whether a request is under way.</summary>
-    public bool IsBusy => calls.Exists(call => !call.IsDone);
+    public bool IsBusy
+    {
+        get
+        {
+            lock (callsLock) return calls.Exists(call => !call.IsDone);
+        }
+    }
 
-    /// <summary>Starts a request; ask it once a frame, or let a routine wait for it.</summary>
+    /// <summary>Starts a request, from any thread; ask it once a frame, or let a routine wait for it.</summary>
     /// <param name="body">Bytes to post; null asks with GET.</param>
     /// <param name="headers">Sent exactly as given, the content type too.</param>
+    /// <param name="longest">Bytes of the longest answer; a longer one counts as none.</param>
     public HttpCall Send(
-        string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null)
+        string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null,
+        int longest = UsualAnswer)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))
             return HttpCall.Refused($"{address} is not an address with TLS or on this machine");
@@ -45,9 +57,12 @@ public sealed class HttpService : IDisposable
         if (body is not null) message.Content = progress;
         foreach (var (name, value) in headers ?? [])
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        calls.RemoveAll(call => call.IsDone);
-        calls.Add(new HttpCall(client, message, progress, timeout));
-        return calls[^1];
+        lock (callsLock)
+        {
+            calls.RemoveAll(call => call.IsDone);
+            calls.Add(new HttpCall(client, message, progress, timeout, longest));
+            return calls[^1];
+        }
     }
 
     /// <summary>Lets all requests that are under way end as network errors.</summary>

@@ -59,7 +59,8 @@ public sealed class VyxApiController
     {
         var message = request.Message;
         Current.Log.Info($"url: {message.Url}");
-        var call = message.Call = Current.World.Get<HttpService>().Send(message.Url, message.Body, message.Headers, TimeOut);
+        var call = message.Call = Current.World.Get<HttpService>()
+            .Send(message.Url, message.Body, message.Headers, TimeOut, request.LongestAnswer);
         do
         {
             Report(request.OnUploadProgress, call.UploadProgress);

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using static Velmor.Game.Web.VyxResponseError;
 
@@ -30,6 +31,9 @@ public abstract class VyxRequestBase
     public Action<float>? OnDownloadProgress { get; set; }
 
     public int retryCount { get; private set; }
+
+    /// <summary>In bytes.</summary>
+    public virtual int LongestAnswer => HttpService.UsualAnswer;
 
     protected static string StoredFriendCode => ServiceManager.GetFriendCode_Vyx() ?? "";
 
