@@ -26,10 +26,20 @@ public sealed class OwnServices(ServiceFolder folder) : IDisposable
             for (; watch.Elapsed < Patience && !isDisposed; await Task.Delay(LookInterval))
             {
                 if (!TryAttend()) continue;
-                if (await TryGreet(http) is { } endpoints) return endpoints;
-                // Of two servers that start at the same moment one ends at once, and its game finds the other.
-                started ??= Start();
-                if (started is { HasExited: true, ExitCode: not 0 }) break;
+                if (folder.IsServed())
+                {
+                    if (await TryGreet(http) is { } endpoints) return endpoints;
+                }
+                else if (started is null or { HasExited: true, ExitCode: 0 })
+                {
+                    // One that finds the folder taken ends at once, also when a game was just looking whether it is.
+                    started?.Dispose();
+                    started = Start();
+                }
+                else if (started.HasExited)
+                {
+                    break;
+                }
             }
         }
         finally

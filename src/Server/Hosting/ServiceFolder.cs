@@ -8,7 +8,7 @@ namespace Velmor.Server.Hosting;
 /// </summary>
 public sealed class ServiceFolder(string path)
 {
-    /// <summary>Holds the port of the server that runs, or ran last.</summary>
+    /// <summary>Holds the port of the server that runs. A killed one leaves it behind.</summary>
     string PortFile => Path.Combine(path, "port");
 
     public string Location => path;
@@ -24,8 +24,22 @@ public sealed class ServiceFolder(string path)
     /// <summary>Succeeds only while no game runs, and keeps new ones waiting.</summary>
     public IDisposable? TryShutGamesOut() => TryLock("games.lock", FileShare.None);
 
-    /// <summary>Held by the one server that uses the folder.</summary>
-    public IDisposable? TryServe() => TryLock("server.lock", FileShare.None);
+    /// <summary>
+    /// Held by the one server that uses the folder. Whoever gets it forgets the port of the last one, which may be anybody's now.
+    /// </summary>
+    public IDisposable? TryServe()
+    {
+        var serving = TryLock("server.lock", FileShare.None);
+        if (serving is not null) File.Delete(PortFile);
+        return serving;
+    }
+
+    /// <summary>Whether a server has the folder; it may be about to start, without a port yet.</summary>
+    public bool IsServed()
+    {
+        using var free = TryServe();
+        return free is null;
+    }
 
     public void Announce(int port)
     {

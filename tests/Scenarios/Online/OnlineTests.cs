@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Desktop.Online;
@@ -20,12 +22,18 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public async Task Games_that_start_together_share_one_server_which_ends_after_the_last()
     {
+        // Another program has got the port of the last server, which was killed.
         var place = new ServiceFolder(folder);
+        using var stranger = new TcpListener(IPAddress.Loopback, 0);
+        stranger.Start();
+        place.Announce(((IPEndPoint)stranger.LocalEndpoint).Port);
+
         using var http = new HttpService();
         using var first = new OwnServices(place);
         using var second = new OwnServices(place);
         var found = await Task.WhenAll(first.Find(http), second.Find(http));
         Assert.Equal(found[0], found[1]);
+        Assert.False(stranger.Pending());
 
         first.Dispose();
         Assert.Null(place.TryShutGamesOut());
