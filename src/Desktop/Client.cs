@@ -3,6 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Velmor.Boundary;
+using Velmor.Boundary.Morx;
 using Velmor.Desktop.Online;
 using Velmor.Desktop.Start;
 using Velmor.Engine;
@@ -164,7 +165,7 @@ public sealed class Client : IDisposable
     {
         var libraries = run.Get<NativeLibraries>();
         libraries.Register(VuskLibrary.Name, VuskLibrary.Find);
-        if (preferences.Get("sound.library", "") is { Length: > 0 } library) libraries.Load(VuskLibrary.Name, library);
+        NamedLibrary.Load(libraries, VuskLibrary.Name, preferences, "sound.library", "vuskSetAssetManager");
 
         var host = run.Put(new SoundHost { PackageFolder = Options.ContentFolder });
         host.Failed += fault => world.Log.Error(fault);
@@ -174,7 +175,7 @@ public sealed class Client : IDisposable
     void AddEffects(Preferences preferences)
     {
         MorxLibrary.Install(window is SdlWindow ? SdlWindow.FindDrawingFunction : null, world.Log.Error);
-        if (preferences.Get("effects.library", "") is { Length: > 0 } library) run.Get<NativeLibraries>().Load(MorxLibrary.Name, library);
+        NamedLibrary.Load(run.Get<NativeLibraries>(), MorxLibrary.Name, preferences, "effects.library", MorxEntries.Prefix + nameof(MorxEntries.GetProfileString));
     }
 
     // The settings may name a library that takes the place of the core written here.
@@ -182,7 +183,7 @@ public sealed class Client : IDisposable
     {
         var libraries = run.Get<NativeLibraries>();
         libraries.Register(OrvelLibrary.Name, OrvelLibrary.Find);
-        if (preferences.Get("core.library", "") is { Length: > 0 } library) libraries.Load(OrvelLibrary.Name, library);
+        NamedLibrary.Load(libraries, OrvelLibrary.Name, preferences, "core.library", "Orvel_Create");
 
         var template = bundles.Resource<Template>(Controller)
             ?? throw new InvalidDataException($"The content packages lack the {Controller}");

@@ -36,6 +36,8 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("null")]
     [InlineData("[1]")]
     [InlineData("""{"volume": 1, "volume": 2}""")]
+    [InlineData("""{"volume": 1, "name": "\ud800"}""")]
+    [InlineData("""{"volume": 1, "\ud800": 2}""")]
     public void A_file_that_cannot_be_read_is_told_once_and_never_overwritten(string text)
     {
         Write(text);

@@ -26,15 +26,21 @@ public sealed class Preferences
         if (!File.Exists(file)) return;
         try
         {
-            values = JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) as JsonObject
+            var read = JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) as JsonObject
                 ?? throw new JsonException("it holds no names with values");
+            // Half a character is found only when its text is asked for.
+            foreach (var (_, value) in read) _ = value?.ToString();
+            values = read;
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             isUnreadable = true;
             log.Error($"{file} can't be read ({e.Message}); until it is mended or removed, no preferences count and none are stored");
         }
     }
+
+    /// <summary>The whole path of the file.</summary>
+    public string Location => file;
 
     /// <summary>Whether there is a value of this name.</summary>
     public bool Has(string name) => values[name] is not null;

@@ -28,6 +28,16 @@ public sealed class StartTests : IDisposable
         Assert.Contains(file, Assert.Throws<StartFailure>(() => new LogFile(file)).Message);
     }
 
+    [Theory]
+    [InlineData("sound.library", "/nowhere/sound.so")]
+    [InlineData("core.library", "libc")]
+    public void A_library_that_the_preferences_name_in_vain_is_named(string preference, string library)
+    {
+        using var launch = new Launch();
+        launch.Prefer($$"""{"{{preference}}": "{{library}}"}""");
+        Assert.Contains($"{library} as {preference}", Assert.Throws<StartFailure>(() => launch.Run).Message);
+    }
+
     [Fact]
     public void A_data_folder_serves_one_game_at_a_time()
     {
