@@ -67,8 +67,8 @@ public abstract unsafe class SaveRun : TestRun
             ref var member = ref Member(index);
             random.NextBytes(MemoryMarshal.AsBytes(new Span<CaravanWork>(ref member)));
             (member.m_job, member.m_family, member.m_sex) = (random.Next(8), (ushort)random.Next(4), (ushort)random.Next(2));
-            foreach (ref var item in member.m_equipPos_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
-            foreach (ref var item in member.m_comlist_array[..]) item = (short)random.Next(SaveDataConst.ITEM_TBL_SZ);
+            foreach (ref var item in member.m_equipPos_array[..]) item = (short)random.Next(OrvelConstValue.ITEM_PACK_MAX);
+            foreach (ref var item in member.m_comlist_array[..]) item = (short)random.Next(OrvelConstValue.ITEM_PACK_MAX);
             foreach (ref var item in member.m_item_array[..]) item = (short)random.Next(OrvelConstValue.ITEM_PACK_MAX);
         }
         var noise = new byte[SaveDataConst.ORVEL_GLOBAL_MAX * sizeof(long)];

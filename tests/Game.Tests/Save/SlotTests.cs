@@ -169,7 +169,7 @@ public class SlotTests : SaveRun
             slot => slot.caravan![0]!.Job = 8,
             slot => slot.caravan![0]!.Family = 4,
             slot => slot.caravan![0]!.Sex = 2,
-            slot => slot.caravan![0]!.EquipPos![3] = 1100,
+            slot => slot.caravan![0]!.EquipPos![3] = 1099,
             slot => slot.caravan![0]!.CmdList![2] = -6451,
             slot => slot.caravan![0]!.Item![1099] = 1001,
         ];

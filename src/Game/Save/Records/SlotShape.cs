@@ -13,7 +13,7 @@ static class SlotShape
     const int None = -1;
     const int Trades = 8, Tribes = 4, Sexes = 2;
 
-    /// <summary>A bag holds a count for each of so many items, and behind them the numbers of its artifacts.</summary>
+    /// <summary>A bag holds a count for each item that there is, and behind them the numbers of its artifacts.</summary>
     const int BagCounts = OrvelConstValue.ITEM_PACK_MAX;
 
     public static bool IsWhole([NotNullWhen(true)] SaveSlot? slot) =>
@@ -58,9 +58,7 @@ static class SlotShape
     static bool HasSoundNumbers(CaravanDat? member) => member is { Job: >= 0 and < Trades, Family: < Tribes, Sex: < Sexes }
         && AreItems(member.EquipPos.AsSpan(0, EquipCount))
         && AreItems(member.CmdList.AsSpan(0, CommandCount))
-        && FitIntoBag(member.Item.AsSpan(BagCounts..ITEM_TBL_SZ));
+        && AreItems(member.Item.AsSpan(BagCounts..ITEM_TBL_SZ));
 
-    static bool AreItems(Span<short> ids) => !ids.ContainsAnyExceptInRange<short>(None, ITEM_TBL_SZ - 1);
-
-    static bool FitIntoBag(Span<short> ids) => !ids.ContainsAnyExceptInRange<short>(None, BagCounts - 1);
+    static bool AreItems(Span<short> ids) => !ids.ContainsAnyExceptInRange<short>(None, BagCounts - 1);
 }
