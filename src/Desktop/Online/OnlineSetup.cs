@@ -20,7 +20,11 @@ static class OnlineSetup
         }
         var server = ServerAddress.Read(preferences.Get(ServerPreference, ServerAddress.Own));
         var http = world.Add(new HttpService(server?.Thumbprint));
-        world.Add(new ServiceSearch(Search()) { IsForThisMachine = server is null && !isDriven });
+        world.Add(new ServiceSearch(Search())
+        {
+            IsForThisMachine = server is null && !isDriven,
+            IsElsewhere = server is { Url.IsLoopback: false },
+        });
 
         Task<ServiceEndpoints?> Search()
         {

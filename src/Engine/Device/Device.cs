@@ -18,10 +18,9 @@ public sealed class Device(Preferences preferences, Log log)
     /// <summary>The two-letter code of the player's language.</summary>
     public string Language => preferences.Get("device.language", CultureInfo.CurrentUICulture.TwoLetterISOLanguageName);
 
-    /// <summary>The local network also when only this machine can be reached, since the game's services may run on it.</summary>
-    public Reachability Reachability =>
-        preferences.Get("device.offline", 0) == 0
-            && NetworkInterface.GetAllNetworkInterfaces().Any(n => n.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
+    /// <summary>How the machine reaches others, or with false itself, for which its own loopback is enough.</summary>
+    public Reachability GetReachability(bool ofOthers) =>
+        preferences.Get("device.offline", 0) == 0 && NetworkInterface.GetAllNetworkInterfaces().Any(n => IsOpen(n, ofOthers))
             ? Reachability.LocalNetwork
             : Reachability.None;
 
@@ -44,4 +43,8 @@ public sealed class Device(Preferences preferences, Log log)
             return false;
         }
     }
+
+    static bool IsOpen(NetworkInterface network, bool toOthers) =>
+        network.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown
+        && !(toOthers && network.NetworkInterfaceType == NetworkInterfaceType.Loopback);
 }

@@ -44,10 +44,11 @@ public static class NetworkManager
     /// <summary>Web actions can be used.</summary>
     public static bool Enable => ApiController.Instance is { NetworkService: true, NetworkEnable: true, UserActivate: true };
 
-    /// <summary>Asks the device whether it has a network, and lets the web client know.</summary>
+    /// <summary>Asks the device whether it has a network that leads to the services, and lets the web client know.</summary>
     public static bool CheckNetwork()
     {
-        var isReachable = Current.World.Get<Device>().Reachability != Reachability.None;
+        var isElsewhere = ServiceSearch.Of(Current.World).IsElsewhere;
+        var isReachable = Current.World.Get<Device>().GetReachability(isElsewhere) != Reachability.None;
         ApiController.Instance?.NetworkEnable = isReachable;
         return isReachable;
     }

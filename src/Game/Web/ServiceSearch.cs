@@ -9,6 +9,9 @@ public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
     /// <summary>They are this machine's own, and no other device can reach them.</summary>
     public bool IsForThisMachine { get; set; }
 
+    /// <summary>They are looked for on another machine.</summary>
+    public bool IsElsewhere { get; set; }
+
     public ServiceKeys Keys => field ??= ServiceKeys.Read();
 
     public bool IsDone => search.IsCompleted;
