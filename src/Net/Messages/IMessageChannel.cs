@@ -8,7 +8,7 @@ public interface IMessageChannel
     /// <summary>Whether the connection is established.</summary>
     bool IsOpen { get; }
 
-    /// <summary>The connection that carries the frames; none when the host was not found.</summary>
+    /// <summary>The connection that carries the frames; none when no socket could be opened.</summary>
     ISocketChannel? SocketChannel { get; }
 
     /// <summary>Sends a message. False when the channel is closed, or the message can't be encoded or is too large.</summary>

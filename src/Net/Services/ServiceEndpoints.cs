@@ -9,5 +9,5 @@ public sealed record ServiceEndpoints(string WebUrl, int MasterPort)
     public const string MasterPortPath = "/master-port";
 
     /// <summary>The host of all services.</summary>
-    public string Host => new Uri(WebUrl).Host;
+    public string Host => new Uri(WebUrl).DnsSafeHost;
 }

@@ -19,6 +19,8 @@ abstract class AbstractServerSocketChannel : IServerSocketChannel
         Socket = new Socket(config.Address.AddressFamily, type, protocol);
         try
         {
+            // Who listens at every address is found over both kinds of them.
+            if (config.Address.Address.Equals(IPAddress.IPv6Any)) Socket.DualMode = true;
             Socket.Bind(config.Address);
             if (type == SocketType.Stream) Socket.Listen();
         }

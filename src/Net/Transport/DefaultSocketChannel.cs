@@ -67,19 +67,26 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
         return true;
     }
 
-    /// <summary>Connects, or fails after this many milliseconds; zero or less waits as long as the system does.</summary>
-    public async Task ConnectAsync(IPEndPoint address, int timeout)
+    /// <summary>
+    /// Connects to the first address of a host that accepts, or fails after this many milliseconds; zero or less waits as long as the
+    /// system does.
+    /// </summary>
+    public async Task ConnectAsync(string host, int port, int timeout)
     {
         try
         {
             using var patience = new CancellationTokenSource(timeout > 0 ? timeout : -1);
-            await socket.ConnectAsync(address, patience.Token).ConfigureAwait(false);
+            await socket.ConnectAsync(host, port, patience.Token).ConfigureAwait(false);
             TakeAddresses();
             Start();
         }
         catch (OperationCanceledException)
         {
             Close(new SocketException((int)SocketError.TimedOut));
+        }
+        catch (SocketException e) when (e.SocketErrorCode is SocketError.HostNotFound or SocketError.NoData or SocketError.TryAgain)
+        {
+            Close(IPResolver.Unknown(host, e));
         }
         catch (Exception e)
         {

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Sockets;
 
 namespace Velmor.Net.Transport;
@@ -12,10 +11,10 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
     {
         try
         {
-            var address = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
-            var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+            // Without a family it takes to either, and so to all addresses that a name may have.
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
             var channel = new DefaultSocketChannel(socket, config.Limits, events.DispatchFor(config)) { Listener = listener };
-            _ = channel.ConnectAsync(address, config.Timeout);
+            _ = channel.ConnectAsync(config.Host.Trim(' '), config.Port, config.Timeout);
             return channel;
         }
         catch (Exception e)

@@ -20,6 +20,8 @@ public static class IPResolver
         {
             cause = e;
         }
-        throw new IOException("Couldn't resolve addresses for given host " + host, cause);
+        throw Unknown(host, cause);
     }
+
+    internal static IOException Unknown(string host, Exception? cause) => new("Couldn't resolve addresses for given host " + host, cause);
 }

@@ -18,7 +18,7 @@ static class ByItself
             .AddInMemoryCollection(new Dictionary<string, string?>
             {
                 ["data"] = ServiceFolder.Usual.Location + "-for-guests",
-                ["address"] = IPAddress.Any.ToString(),
+                ["address"] = (Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any).ToString(),
                 ["port"] = "9121",
                 ["realtime:masterPort"] = "9122",
                 ["realtime:roomPort"] = "9123",
@@ -43,7 +43,7 @@ static class ByItself
         : "./play";
 
     static IEnumerable<IPAddress> AddressesOf(ServerOptions options) =>
-        IPAddress.Parse(options.Address) is var address && !address.Equals(IPAddress.Any)
+        IPAddress.Parse(options.Address) is var address && !address.Equals(IPAddress.Any) && !address.Equals(IPAddress.IPv6Any)
             ? [address]
             : NetworkInterface.GetAllNetworkInterfaces()
                 .SelectMany(adapter => adapter.GetIPProperties().UnicastAddresses, (_, entry) => entry.Address)

@@ -51,8 +51,9 @@ sealed class ClientConnection : IMessageChannelListener
 
     public IPAddress Household => Socket.RemoteAddress!.Address.Household();
 
-    /// <summary>The address at which the client reached the server.</summary>
-    public IPAddress ServerAddress => Socket.LocalAddress!.Address;
+    /// <summary>The address at which the client reached the server, in the client's form.</summary>
+    public IPAddress ServerAddress =>
+        Socket.LocalAddress!.Address is { IsIPv4MappedToIPv6: true } mapped ? mapped.MapToIPv4() : Socket.LocalAddress.Address;
 
     public int Port => Socket.RemoteAddress!.Port;
 

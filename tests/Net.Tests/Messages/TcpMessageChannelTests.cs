@@ -146,11 +146,11 @@ public class TcpMessageChannelTests
     }
 
     [Fact]
-    public void An_unknown_host_gives_no_channel_and_one_error_that_names_it()
+    public void An_unknown_host_is_one_error_that_names_it()
     {
-        Assert.Null(processor.Connect(new MessageChannelConfig { Host = "no such host", EventQueue = true }, events));
+        processor.Connect(new MessageChannelConfig { Host = "no such host", EventQueue = true }, events);
         Assert.Empty(events.Names);
-        processor.Process();
+        WaitFor(() => events.Names.Count > 0);
         Assert.Equal(["error"], events.Names);
         Assert.Equal("Couldn't resolve addresses for given host no such host", events.LastError!.Message);
     }

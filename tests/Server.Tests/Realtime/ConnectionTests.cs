@@ -37,6 +37,19 @@ public class ConnectionTests : RealtimeFixture
         Assert.Equal((1006, 9), (failure.errorCode, failure.requestId));
     }
 
+    [Theory]
+    [InlineData("::", "127.0.0.1", "127.0.0.1")]
+    [InlineData("::", "::1", "::1")]
+    [InlineData("127.0.0.1", "localhost", "127.0.0.1")] // On many machines the name means ::1 first.
+    public void A_server_is_found_at_any_of_its_hosts_addresses(string address, string host, string hostOfRoom)
+    {
+        using var open = Start(options => options with { Address = address });
+        var client = MakeClient();
+        Do((done, failed) => client.ConnectMasterServer(host, open.MasterPort, done, failed));
+        Do((done, failed) => client.CreateRoom(new RoomProperties(), new RoomMemberProperties(), done, failed));
+        Assert.Equal(hostOfRoom, client.roomSession.host);
+    }
+
     [Fact]
     public void A_second_server_does_not_start_at_a_port_that_is_taken() =>
         Assert.Throws<SocketException>(() => Start(options => options with { MasterPort = Server.MasterPort }));

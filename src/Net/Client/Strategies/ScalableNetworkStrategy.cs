@@ -1,3 +1,4 @@
+using System.Net;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Nodes;
 using Velmor.Net.Client.Rooms;
@@ -60,7 +61,7 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
             }
             var node = nodes[Random.Shared.Next(nodes.Count)];
             var authUrl = RoomInfo.FindAuthUrl(node.properties);
-            ConnectRoomServer(node.host!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler);
+            ConnectRoomServer(HostOf(node)!, node.port, node.protocol ?? "TCP", authUrl, Create, failureHandler);
         }
 
         void Create()
@@ -70,7 +71,14 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
         }
     }
 
-    static RoomInfo MakeRoomInfo(CustomizableMatchServerNodeRoom room, List<CustomizableMatchServerNode> nodes)
+    /// <summary>An address that is good on one link only needs the interface by which this machine is on that link.</summary>
+    string? HostOf(MatchServerNode? node) =>
+        IPAddress.TryParse(node?.host, out var address) && address.IsIPv6LinkLocal
+        && masterSession.messageChannel?.SocketChannel?.RemoteAddress?.Address is { IsIPv6LinkLocal: true } master
+            ? new IPAddress(address.GetAddressBytes(), master.ScopeId).ToString()
+            : node?.host;
+
+    RoomInfo MakeRoomInfo(CustomizableMatchServerNodeRoom room, List<CustomizableMatchServerNode> nodes)
     {
         CustomizableMatchServerNode? node = nodes.Find(node => Equals(node.uid, room.nodeUid));
         return new()
@@ -93,7 +101,7 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
             properties = room.properties,
             nodeProperties = node?.properties ?? [],
             nodeUid = room.nodeUid,
-            host = node?.host,
+            host = HostOf(node),
             port = node?.port ?? 0,
             protocol = node?.protocol ?? "TCP",
             nodeType = node?.type ?? 0,
