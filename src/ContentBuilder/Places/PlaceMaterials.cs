@@ -10,9 +10,6 @@ static class PlaceMaterials
     public const string Shader = "Map/Object";
     public const MOCameraSemiTrans.SemiTransType Fading = MOCameraSemiTrans.SemiTransType.MapSemiTransShader;
 
-    /// <summary>Before all else that fades, so that it is seen through that.</summary>
-    public const int LandQueue = 2440;
-
     public static string FadingShader => MOCameraSemiTrans.MAP_SEMI_TRANS_SHADER_NAMES[(int)Fading];
 
     /// <summary>Land has no outline; what stands on it has, and can fade before the camera.</summary>

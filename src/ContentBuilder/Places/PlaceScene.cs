@@ -41,15 +41,14 @@ public sealed class PlaceScene
 
     void AddLand()
     {
-        var painted = new Material(PlaceMaterials.FadingShader) { Name = "land", RenderQueue = PlaceMaterials.LandQueue };
+        var painted = new Material(PlaceMaterials.Shader) { Name = "land" };
         painted.SetTexture(ShaderPropertyToID.MainTex,
             TerrainPicture.Paint(layout, terrain, (int)MathF.Min(LargestPicture, layout.Seen.Size.X * PixelsPerUnit)));
         painted.SetFloat(ShaderProperty.Id("_OutlineWidth"), 0);
         var land = root.AddChild("land");
         Show(land.AddChild("beyond"), Horizon.Around(layout, terrain), [PlaceMaterials.Land(bundle)], ShadowCasting.Off);
         var meshes = new TerrainMesh(layout, terrain);
-        foreach (var mesh in meshes.Sectors())
-            pieces.Add(new(AddSector(land, mesh, [painted])) { IsLand = true, MeshId = Piece.FadingMesh });
+        foreach (var mesh in meshes.Sectors()) pieces.Add(new(AddSector(land, mesh, [painted])) { IsLand = true });
         if (meshes.Reflecting() is { } floor) MirrorFloor.Add(land, floor, painted);
     }
 

@@ -9,6 +9,9 @@ sealed unsafe class Talk(Core core)
 {
     public const int Speech = 5, Narration = 4, PlaceName = 10;
 
+    /// <summary>How far down a narration stands.</summary>
+    public const int Middle = 240, Below = 345;
+
     const int OfNobody = 2, Centred = 8, AtOnce = 16 | 32, Transparent = 1, Aside = 128, FaceLeftBelow = 4096;
 
     // The value that tells whom a message speaks to, for words that differ between men and women.
@@ -39,15 +42,15 @@ sealed unsafe class Talk(Core core)
     /// <summary>The player's member says something beside its face, and play goes on.</summary>
     public void Mutter(int message) => Open(new MessageInfo { no = core.Remote.OwnSeat, attr = Aside, face = -1, tag = message }, message);
 
-    public void Narrate(int message) => Open(new MessageInfo
+    public void Narrate(int message, int height) => Open(new MessageInfo
     {
-        no = Narration, x = 320, y = 240, attr = Centred | Transparent, face = -1, tag = NarrationTag,
+        no = Narration, x = 320, y = height, attr = Centred | Transparent, face = -1, tag = NarrationTag,
     }, message);
 
     /// <summary>One of the last questions; the client knows them by their numbers.</summary>
     public void Demand(int message) => Open(new MessageInfo
     {
-        no = Narration, x = 320, y = 240, attr = Centred, padmask = OwnPad, face = -1, tag = message,
+        no = Narration, x = 320, y = Middle, attr = Centred, padmask = OwnPad, face = -1, tag = message,
     }, message);
 
     public void ShowPlace(int message, int place)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
@@ -33,6 +34,7 @@ public static unsafe partial class CameraProxy
         LookAt(camera, param.pos, param.posRef, param.zRot);
         if (isWorldMap) TurnWithGlobe(camera, param.pos);
         State.StartLookAt = !isWorldMap;
+        MakeWayTo(Player.GetMyPlayer(), camera.Position);
 
         if (EffCtr is not { } effects) return;
         effects.SetTiltShiftBlurState(false);
@@ -91,6 +93,14 @@ public static unsafe partial class CameraProxy
         camera.Position = pos;
         // The roll is the innermost of the three turns, so pitch and yaw stay as they are.
         camera.Rotation = Rotations.Look(posRef - pos, Vector3.UnitY) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -zRot);
+    }
+
+    /// <summary>What hides the player's member fades, wherever in the picture he is.</summary>
+    static void MakeWayTo(Player? member, Vector3 eye)
+    {
+        const float Chest = 9;
+        var away = member is { Transform: var place } ? place.Position + new Vector3(0, Chest, 0) - eye : default;
+        DrawingSystem.Of(Current.World).Globals.SetVector(ShaderPropertyToID.Player, new Vector4(away, 0));
     }
 
     // The eye is turned as the core gave it, without mirroring.

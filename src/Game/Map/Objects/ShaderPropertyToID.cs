@@ -12,4 +12,7 @@ public static class ShaderPropertyToID
     public static readonly int NoDrawEnd = ShaderProperty.Id("_NoDrawEnd");
     public static readonly int CosAngle = ShaderProperty.Id("_CosAngle");
     public static readonly int PowTrans = ShaderProperty.Id("_PowTrans");
+
+    /// <summary>From the eye to the player's member, for all materials.</summary>
+    public static readonly int Player = ShaderProperty.Id("_Player");
 }

@@ -50,11 +50,12 @@ static class Talking
                 core => core.Talk.Answer(Talk.Narration)).ReadAnswers();
         },
 
-        // narrate MESSAGE; its pages turn by themselves
+        // narrate MESSAGE [below]; its pages turn by themselves, in the middle of the picture or below what it shows
         ["narrate"] = (line, reader) =>
         {
             var message = reader.Message(line);
-            return new Deed(routine => routine.Core.Talk.Narrate(message), core => !core.Talk.IsOpen(Talk.Narration)) { IsShow = true };
+            var height = line.Has("below") ? Talk.Below : Talk.Middle;
+            return new Deed(routine => routine.Core.Talk.Narrate(message, height), core => !core.Talk.IsOpen(Talk.Narration)) { IsShow = true };
         },
 
         // title MESSAGE PLACE; the message speaks of the place as its value 0
