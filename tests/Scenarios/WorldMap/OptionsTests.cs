@@ -59,6 +59,16 @@ public sealed class OptionsTests : WorldMapRun
     }
 
     [Fact]
+    public void A_save_that_fails_is_told_when_the_dialog_is_free()
+    {
+        Open();
+        Run.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        Run.Play("tap German\ntap Apply\nwait 30");
+        Run.Answer(OptionText.ChangeLanguageConfirm, MenuText.Close);
+        Run.Answer(SystemText.Save_AutoSaveSpaceError, MenuText.Close);
+    }
+
+    [Fact]
     public void Another_quality_is_taken_behind_the_cover_while_the_pad_rests()
     {
         Open();

@@ -24,15 +24,22 @@ sealed class AutoSaveDialog
     {
         if (result == SaveLoadErrCode.OK) return;
         Current.Log.Warning($"{what}: not saved, {result} ({(int)result})");
-        var message = result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed;
-        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
-            null, DialogBoxController.AndroidBackButtonAssign.Accept);
-        DialogBoxController.ChangeDisableForceCloseFlag(true);
+        Current.World.Routines.Start(TellWhenFree(
+            result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed));
     }
 
     public IEnumerator Tell(SystemText message) => Show(message, MenuText.Close, yes: null);
 
     public IEnumerator Ask(SystemText message) => Show(message, MenuText.No, MenuText.Yes);
+
+    // Whoever has asked something would wait for its answer for good.
+    static IEnumerator TellWhenFree(SystemText message)
+    {
+        while (DialogBoxController.Instance is { IsShown: true }) yield return null;
+        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
+            null, DialogBoxController.AndroidBackButtonAssign.Accept);
+        DialogBoxController.ChangeDisableForceCloseFlag(true);
+    }
 
     IEnumerator Show(SystemText message, MenuText leave, MenuText? yes)
     {
