@@ -94,14 +94,16 @@ public sealed class WorldMenuTests : WorldMapRun
     }
 
     [Theory]
-    [InlineData(true, SystemText.A15)]
-    [InlineData(false, SystemText.A13)]
-    public void Friends_are_excused_when_the_service_will_not_have_this_client(bool isOutdated, SystemText text)
+    [InlineData(true, false, SystemText.A15)]
+    [InlineData(false, false, SystemText.A13)]
+    [InlineData(false, true, SystemText.A12)]
+    public void Friends_are_excused_when_the_service_will_not_have_this_client(bool isOutdated, bool isOffline, SystemText text)
     {
         Travel();
         OpenMenu(MenuKind.FRIENDS);
-        Do(() =>
+        Run.Do(world =>
         {
+            world.Get<Preferences>().Set("device.offline", isOffline);
             ApiController.Instance!.ForcedUpdateClient = isOutdated;
             ApiController.Instance.NetworkService = isOutdated;
         });

@@ -132,7 +132,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     {
         if (IsDestroyed) return;
         if (code == ErrorCode.None) Open();
-        else Excuse(SystemText.A13);
+        else Excuse(NetworkManager.CheckNetwork() ? SystemText.A13 : SystemText.A12);
     }
 
     void Open() => Carousel.SelectTargetAnime(() =>
