@@ -120,6 +120,20 @@ public sealed class DrawnTransitionTests : IDisposable
     }
 
     [Fact]
+    public void A_house_fades_before_the_member_but_not_in_a_scene()
+    {
+        var whole = PictureAfter(1);
+        var behindHouse = new Vector3(-44, 9, -115);
+        Do(world => DrawingSystem.Of(world).Globals.SetVector(ShaderPropertyToID.Player, new(behindHouse - camera.Eye, 0)));
+        Assert.InRange(PartChanged(whole, PictureAfter(1)), 0.001f, 0.1f);
+
+        var things = new List<MOCameraSemiTrans>();
+        Do(world => world.FindAll(things));
+        Do(_ => things.ForEach(thing => thing.BCSetAlpha(alpha: 0, time: 0)));
+        Assert.InRange(PartChanged(whole, PictureAfter(1)), 0, 0.0005f);
+    }
+
+    [Fact]
     public void In_a_battle_stage_the_reflection_shows_the_member_and_nothing_else()
     {
         var cube = driven.Client.Ask(world => world.FindFirst<ReflectionCubeRenderer>()!);

@@ -2,6 +2,7 @@
 // the nearer the more, and vanishes right before the camera. What lies lower than his head or stands farther off
 // than he does hides nobody, and stays.
 float left() {
+    if (_RangeEnd < 0.0) return 1.0;
     vec3 player = _Player.xyz;
     float away = max(length(player), 0.01);
     // The ranges end a little before a player in the middle of the picture. Farther off, they reach farther.
