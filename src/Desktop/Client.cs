@@ -175,7 +175,12 @@ public sealed class Client : IDisposable
     void AddEffects(Preferences preferences)
     {
         MorxLibrary.Install(window is SdlWindow ? SdlWindow.FindDrawingFunction : null, world.Log.Error);
-        NamedLibrary.Load(run.Get<NativeLibraries>(), MorxLibrary.Name, preferences, "effects.library", MorxEntries.Prefix + nameof(MorxEntries.GetProfileString));
+        NamedLibrary.Load(
+            run.Get<NativeLibraries>(),
+            MorxLibrary.Name,
+            preferences,
+            "effects.library",
+            MorxEntries.Prefix + nameof(MorxEntries.GetProfileString));
     }
 
     // The settings may name a library that takes the place of the core written here.
