@@ -55,7 +55,10 @@ static class Talking
         {
             var message = reader.Message(line);
             var height = line.Has("below") ? Talk.Below : Talk.Middle;
-            return new Deed(routine => routine.Core.Talk.Narrate(message, height), core => !core.Talk.IsOpen(Talk.Narration)) { IsShow = true };
+            return new Deed(routine => routine.Core.Talk.Narrate(message, height), core => !core.Talk.IsOpen(Talk.Narration))
+            {
+                IsShow = true,
+            };
         },
 
         // title MESSAGE PLACE; the message speaks of the place as its value 0
