@@ -105,12 +105,15 @@ public sealed class Client : IDisposable
         world.StepFrame(draw && drawing.Device.Kind != DrawingDeviceKind.None);
     }
 
-    /// <summary>Lets frames pass at their pace until the run is over.</summary>
+    /// <summary>Lets frames pass at their pace until the run is over, and what it saves is written.</summary>
     public void Play()
     {
+        // A disk may never answer.
+        const int MostLastFrames = 150;
         var pace = new PlayersPace(this);
         pace.Begin();
         while (!IsOver) pace.StepFrame();
+        for (var frame = 0; frame < MostLastFrames && Ask(static _ => SaveManager.IsFileInUse()); frame++) pace.StepFrame();
     }
 
     /// <summary>Writes the latest frame as the player sees it. False without a window.</summary>

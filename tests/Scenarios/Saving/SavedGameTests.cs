@@ -102,6 +102,28 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_while_the_game_saves_finds_that_save()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran");
+        game.Do(world =>
+        {
+            world.Routines.Start(SaveTo(0));
+            world.Routines.Start(SaveNext());
+            world.Get<InputState>().Post(new(WindowEventKind.Quit));
+        });
+        game.Client.Play();
+        Assert.NotNull(new SaveFolder(folder.FullName).Read().Data?.slot?[1]);
+
+        // Without a window a write ends in its own frame.
+        static IEnumerator SaveNext()
+        {
+            yield return SaveManager.SaveManagerAliveCheckAndWait();
+            yield return SaveTo(1);
+        }
+    }
+
+    [Fact]
     public void Who_loses_his_room_behind_the_last_fight_is_saved_on_the_road()
     {
         using var game = Start();

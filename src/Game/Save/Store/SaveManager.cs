@@ -31,6 +31,9 @@ public sealed partial class SaveManager
 
     public static bool IsInstanceAlive() => IsSaveManagerAlive();
 
+    /// <summary>True while any store reads, writes or deletes the file.</summary>
+    public static bool IsFileInUse() => Shared.Unfinished.Any(static store => store.m_bWait);
+
     public static IEnumerator SaveManagerAliveCheckAndWait()
     {
         while (IsSaveManagerAlive()) yield return null;
