@@ -65,6 +65,20 @@ public unsafe class FightTests
     }
 
     [Fact]
+    public void Poison_takes_no_victory_back()
+    {
+        const int Poison = (int)Ailment.Poison;
+        using var client = Challenge(Brambler);
+        new Player(client).Mash();
+
+        client.Member(0)->m_base.m_hpNow = 1;
+        client.Member(0)->m_base.m_sta_array[Poison] = 299;
+        client.Advance(300);
+
+        Assert.Equal((1, 0), (client.Member(0)->m_base.m_hpNow, client.Member(0)->m_base.m_sta_array[Poison]));
+    }
+
+    [Fact]
     public void A_monster_that_has_left_the_map_comes_back_to_its_post()
     {
         using var client = Challenge(Brambler, distance: 300);

@@ -94,8 +94,8 @@ sealed unsafe class PartyMember : Fighter
 
     public void Step(in Pad pad, float view)
     {
-        // Who waits for a scene cannot help himself, so poison and fire spare him.
-        if (Ailments.Step() && IsAlive && Core.Stage.IsFree || BadAir.Bites(Core, this)) Lose(this, 1);
+        // Who waits for a scene cannot help himself, and who has beaten all has won: poison and fire spare both.
+        if (Ailments.Step() && IsAlive && Core.Stage is { IsFree: true, IsCleared: false } || BadAir.Bites(Core, this)) Lose(this, 1);
         if (IsAlive && Core.Frame % MendingBeat == 0) Heal(Boosts[Boost.Mending]);
         Recovery.Step();
         ShowHealth();
