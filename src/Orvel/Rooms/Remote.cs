@@ -112,7 +112,7 @@ sealed unsafe class Remote(Core core)
                 break;
             case SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD:
                 Part();
-                core.Itinerary.Ask(Itinerary.WorldScript);
+                GoHome();
                 break;
             case SYNC_SYSTEM_NET_TYPE_ROOM_DELETED:
             case SYNC_SYSTEM_NET_TYPE_MULTI_CONTINUE_SETUP when value == (int)MultiContinueSetup.LIQUIDATE_ROOM_CLOSE:
@@ -132,7 +132,7 @@ sealed unsafe class Remote(Core core)
     /// <summary>What the room needs in every frame, also while the party is on its way.</summary>
     public void Step()
     {
-        if (goesHome) core.Itinerary.Ask(Itinerary.WorldScript);
+        if (goesHome) GoHome();
         goesHome = false;
         if (IsAlone) return;
         Seats.Step();
@@ -175,11 +175,17 @@ sealed unsafe class Remote(Core core)
     public void BeginScript()
     {
         if (!isRenewed) Part();
-        Spoils.Credit();
         if (!IsLost) return;
         standing = Standing.Alone;
         OwnSeat = HostSeat = 0;
         core.Roster.StandUp();
+    }
+
+    // The client saves as soon as it is asked for the script, and all that was won belongs into that save.
+    void GoHome()
+    {
+        Spoils.Credit();
+        core.Itinerary.Ask(Itinerary.WorldScript);
     }
 
     static int HostSeatOf(int flag) => (flag >> HostSeatShift & HostSeatBits) - 1;

@@ -6,7 +6,7 @@ namespace Velmor.Orvel.Rooms;
 
 /// <summary>
 /// What a member has won with the others when he loses the room between the boss's fall and the end of the result. He is credited
-/// with it on the world map, unless he finds his way back to the others before.
+/// with it on his way to the world map, unless he finds back to the others before.
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
@@ -37,7 +37,7 @@ sealed unsafe class Spoils(Core core)
 
     public void Credit()
     {
-        if (dungeon == None || core.Stage.Name != Itinerary.WorldScript) return;
+        if (dungeon == None) return;
         core.Diary.WriteVisit(dungeon);
         core.Land.Clear(dungeon);
         core.Roster.OwnBag.Add(treasure, 1);

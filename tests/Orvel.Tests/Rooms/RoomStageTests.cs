@@ -269,8 +269,8 @@ public unsafe class RoomStageTests
         guest.Link!.ForceLeave();
         room.Advance(30);
         if (comesBack) guest.Within(core => core.Orvel_MultiInitialize(0x102, 0));
-        guest.ChangeScript("world");
-        room.Advance(60);
+        // The client saves as soon as it is asked for the world map.
+        guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
         Assert.Equal(clears, guest.Game->m_clear_top[8]);
     }
 
