@@ -127,6 +127,7 @@ public class ForcedLeaveTests
     {
         using var party = new Party(2).InRoom();
         Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
+        party.Until(() => party[0].Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text.Contains(" has left"));
         party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");
         Assert.False(party[1].Ask(() => QuorlNetwork.instance.roomSession.IsConnected));
 

@@ -62,6 +62,7 @@ public sealed class WorldMenuTests : WorldMapRun
     [InlineData("drag 600 300 630 460 5", MenuKind.ADVENTURE)]
     [InlineData("tap TurnLeft", MenuKind.FRIENDS)]
     [InlineData("click 890 420", MenuKind.MULTIPLAYER)]
+    [InlineData("click 890 492", MenuKind.MULTIPLAYER)]
     [InlineData("click 740 250", MenuKind.OPTIONS)]
     public void A_level_swipe_or_a_click_on_another_entry_turns_the_ring_and_chooses_nothing(string gesture, MenuKind front)
     {
@@ -165,7 +166,7 @@ public sealed class WorldMenuTests : WorldMapRun
     }
 
     [Fact]
-    public void A_first_game_may_only_set_out_and_gets_all_entries_when_it_has_left_the_village()
+    public void A_first_game_may_only_set_out_and_gets_all_entries_on_the_road()
     {
         Arrive(app =>
         {
@@ -180,8 +181,7 @@ public sealed class WorldMenuTests : WorldMapRun
 
         // As the members' screen does when one of them sets out.
         Do(() => Menu.WorldMapMenuAnimeCtr.HideNow(() => Run.Find<WorldMapMenuSubMenuState>().CloseGoOut(true)));
-        Run.Play("until screens~WorldMapTutorial 90\nwalk 30 50 120\nexpect screens!~WorldMapTutorial");
-        OpenMenu();
+        Run.Play("until screens~WorldMapTutorial 90\nwait 5\npress B\nuntil world.step=SELECT 90\nexpect screens!~WorldMapTutorial");
         Assert.Empty(GreyEntries());
     }
 

@@ -29,7 +29,14 @@ public class PlayerCard : Component
         platformIdParts.SetPlatformIcon(player);
     }
 
-    protected void ShowOwner(RoomInfoAdapter room)
+    /// <summary>Who leads the room now; its owner may have left.</summary>
+    protected void ShowHost(RoomInfoAdapter room)
+    {
+        if (room.MemberInfos is [var host, ..]) ShowPlayer(host);
+        else ShowOwner(room);
+    }
+
+    void ShowOwner(RoomInfoAdapter room)
     {
         Show(room.PlayerName, room.CharacterName, room.RomId, room.TexId);
         platformIdParts.SetPlatformIcon(room);

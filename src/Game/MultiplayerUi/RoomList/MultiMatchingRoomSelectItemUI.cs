@@ -28,7 +28,7 @@ public sealed class MultiMatchingRoomSelectItemUI : PlayerCard
 
     public void Setup(RoomInfoAdapter room)
     {
-        ShowOwner(room);
+        ShowHost(room);
         stateRoot.Show(room.Year, room.Attack, room.Defense, room.Magic, room.MultiCount);
         roomComment.Text = UtilGameText.GetRoomComment(room.CommentId);
         var place = RoomManager.StageFileNo_2_DungionID(room.StageId);

@@ -42,6 +42,11 @@ partial class GameConnectionManager
         isForcedOut = true;
         FadeManager.BlackOutScreen(0);
         OrvelEngine.SendSystemMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_DISCONNECT_MYSESSION);
+        if (!isRetryMode)
+        {
+            TellCoreIfPlaying();
+            StageManager.SayGoodbye();
+        }
         // However the leave ends, the connection is closed by it.
         LeaveRoom(Recover, _ => Recover(), force: true, new() { Timeout = ForcedLeaveMilliseconds });
         return true;

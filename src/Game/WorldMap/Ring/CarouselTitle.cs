@@ -18,6 +18,8 @@ public sealed class CarouselTitle : Component
     [Setting] Camera camera = null!;
     [Setting] SceneObject slot = null!;
 
+    internal UiRect Plate => Owner.Children[0].Get<UiRect>()!;
+
     protected override void OnLateFrame()
     {
         var place = slot.Transform;

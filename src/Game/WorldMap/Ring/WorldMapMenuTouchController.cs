@@ -17,6 +17,9 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
     /// <summary>Without one, the area is its parent's but for a margin.</summary>
     [Setting] UiRect? rect;
 
+    /// <summary>By slot.</summary>
+    readonly List<CarouselTitle> titles = [];
+
     bool dragged;
 
     public enum DraggedDirection
@@ -56,6 +59,7 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
         // An arrow fetches the entry on its side.
         leftArrow?.Clicked.Add(carousel.RotateRight);
         rightArrow?.Clicked.Add(carousel.RotateLeft);
+        picture.Owner.Collect(titles, includeInactive: true);
         if (rect is not null) return;
         rect = Get<UiRect>()!;
         rect.SizeDelta = Inset;
@@ -63,8 +67,16 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
 
     int? SlotAt(Vector2 screen)
     {
-        if (Owner.GetInParents<Canvas>() is not { } canvas || !canvas.TryScreenToLocal(screen, picture, out var local)) return null;
-        return carousel.SlotAt((local - picture.Area.Min) / picture.Area.Size);
+        if (Owner.GetInParents<Canvas>() is not { } canvas) return null;
+        var titled = titles.FindIndex(title => IsOn(title.Plate, out _));
+        if (titled >= 0) return titled;
+        return IsOn(picture, out var place) ? carousel.SlotAt(place) : null;
+
+        bool IsOn(UiRect part, out Vector2 place)
+        {
+            place = canvas.TryScreenToLocal(screen, part, out var local) ? (local - part.Area.Min) / part.Area.Size : -Vector2.One;
+            return place is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+        }
     }
 
     // The end of a drag doesn't arrive here any more.

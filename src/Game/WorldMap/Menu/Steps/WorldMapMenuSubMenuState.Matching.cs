@@ -23,6 +23,9 @@ partial class WorldMapMenuSubMenuState
 
     static MultiMatchingRoomSelectUI RoomList => UIController.multiMatchingSelectRoomUI!;
 
+    // Two who only press on begin where the journey does.
+    static IEnumerable<int> InOrderOfJourney(List<int> stageIds) => stageIds.OrderBy(id => StageDat.Find(id)?.stageindex);
+
     static void EnterJoinedRoom()
     {
         PrepareBgm(RoomManager.StageId, RoomManager.GameStartMode, pendingPlay: true);
@@ -30,7 +33,7 @@ partial class WorldMapMenuSubMenuState
         MultiDungeonEntry.ChangeToRoomsStage();
     }
 
-    void OpenMultiMatchingMakeRoomUI() => MakeRoomScreen.Show(GetStageIds().Listup, Hub.FriendLoad, isMakeRoom =>
+    void OpenMultiMatchingMakeRoomUI() => MakeRoomScreen.Show(InOrderOfJourney(GetStageIds().Listup), Hub.FriendLoad, isMakeRoom =>
     {
         if (!isMakeRoom)
         {
