@@ -9,7 +9,7 @@ try
     return 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException or CryptographicException
-    or ArgumentException or FormatException or InvalidOperationException)
+    or ArgumentException or FormatException or InvalidDataException or InvalidOperationException)
 {
     Console.Error.WriteLine($"The services can't start: {e.Message}");
     return 1;

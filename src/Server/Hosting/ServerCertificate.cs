@@ -12,10 +12,22 @@ static class ServerCertificate
     public static X509Certificate2 Load(ServerOptions options)
     {
         if (options.Certificate.Length > 0)
-            return X509CertificateLoader.LoadPkcs12FromFile(options.Certificate, options.CertificatePassword);
+            return Read(options.Certificate, options.CertificatePassword, "can't be opened: please check the file and its password");
         var file = Path.Combine(options.Data, "certificate.pfx");
         if (!File.Exists(file)) Make(file);
-        return X509CertificateLoader.LoadPkcs12FromFile(file, null);
+        return Read(file, null, "is damaged: please put a copy of it in its place, or remove it and give the guests the new line");
+    }
+
+    static X509Certificate2 Read(string file, string? password, string complaint)
+    {
+        try
+        {
+            return X509CertificateLoader.LoadPkcs12FromFile(file, password);
+        }
+        catch (CryptographicException e)
+        {
+            throw new IOException($"{file} {complaint}", e);
+        }
     }
 
     // Guests know it by its thumbprint, so it needs neither a host's name nor anybody's signature.
