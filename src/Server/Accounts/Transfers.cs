@@ -34,7 +34,7 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
             do code = Secrets.NewDigits(CodeLength);
             while (database.Exists("SELECT 1 FROM transfers WHERE code = ?1", code));
             database.Execute("REPLACE INTO transfers VALUES (?1, ?2, ?3, ?4, ?5)", device, code, proof, call.Now + Lifetime, locked);
-            if (!HasRoom(code)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
+            if (!MakeRoom(code)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
             return new Records().With("Code", code);
         });
     }
@@ -62,8 +62,8 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
             ? code
             : throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
 
-    /// <summary>Whether the save of this code is kept.</summary>
-    bool HasRoom(string code)
+    /// <summary>False when the save of this code is itself among the largest.</summary>
+    bool MakeRoom(string code)
     {
         database.Execute(
             """
