@@ -32,10 +32,19 @@ public class TextTests
     {
         label.Rect.Size = new(width, 100);
         label.Text = text;
-        var lines = new string[label.LineCount];
-        foreach (var c in label.Characters)
-            if (c.Code != '\n') lines[c.Line] += char.ConvertFromUtf32(c.Code);
-        Assert.Equal(expected, string.Join('|', lines.Select(l => l?.TrimEnd())));
+        Assert.Equal(expected, ShownLines());
+    }
+
+    [Theory]
+    [InlineData("aa bb cc dd e", "aa bb|cc dd e")]
+    [InlineData("aa bb cc dd e\nf", "aa bb|cc dd e|f")]
+    [InlineData("aa bb cc dd\ne", "aa bb cc dd|e")]
+    public void Centred_lines_leave_no_last_word_alone(string text, string expected)
+    {
+        label.Align = HorizontalAlign.Center;
+        label.Rect.Size = new(110, 100);
+        label.Text = text;
+        Assert.Equal(expected, ShownLines());
     }
 
     [Theory]
@@ -157,6 +166,14 @@ public class TextTests
         label.SetText("one two three".AsSpan(0, 3));
         stage.World.StepFrame(draw: false);
         Assert.Equal(24, label.Rect.Size.Y, 3);
+    }
+
+    string ShownLines()
+    {
+        var lines = new string[label.LineCount];
+        foreach (var c in label.Characters)
+            if (c.Code != '\n') lines[c.Line] += char.ConvertFromUtf32(c.Code);
+        return string.Join('|', lines.Select(l => l?.TrimEnd()));
     }
 
     Label AddLabel() => stage.Canvas.Owner.AddChild("label").Add<Label>();

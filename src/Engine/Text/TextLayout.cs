@@ -56,7 +56,8 @@ public sealed class TextLayout
         tags.Begin(format, library);
         ReadCharacters(text, library);
         if (characters.Count == 0) return;
-        BreakLines();
+        BreakLines(width);
+        if (format.Align == HorizontalAlign.Center) EvenOut();
         Align();
     }
 
@@ -168,8 +169,31 @@ public sealed class TextLayout
         });
     }
 
-    void BreakLines()
+    /// <summary>Lets centred lines share their length, so that no last word stands alone.</summary>
+    void EvenOut()
     {
+        if (!HasBrokenLine()) return;
+        var (count, tooNarrow, enough) = (lines.Count, 0f, width);
+        while (enough - tooNarrow > format.Size / 2f)
+        {
+            var middle = (tooNarrow + enough) / 2f;
+            BreakLines(middle);
+            if (lines.Count > count) tooNarrow = middle;
+            else enough = middle;
+        }
+        BreakLines(enough);
+    }
+
+    bool HasBrokenLine()
+    {
+        for (var i = 0; i < lines.Count - 1; i++)
+            if (characters[lines[i].End - 1].Code != '\n') return true;
+        return false;
+    }
+
+    void BreakLines(float longest)
+    {
+        lines.Clear();
         var all = Characters;
         var (start, lastBreak, x) = (0, 0, 0f);
         for (var i = 0; i < all.Length; i++)
@@ -182,7 +206,7 @@ public sealed class TextLayout
                 x = 0f;
                 continue;
             }
-            if (format.Wraps && !all[i].IsSpace && lastBreak > start && x + all[i].Advance > width + 0.01f)
+            if (format.Wraps && !all[i].IsSpace && lastBreak > start && x + all[i].Advance > longest + 0.01f)
             {
                 // A word longer than the line stays whole, and reaches beyond it.
                 var end = lastBreak;
