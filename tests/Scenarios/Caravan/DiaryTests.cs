@@ -96,15 +96,16 @@ public sealed class DiaryTests : WorldMapRun
     }
 
     [Theory]
-    [InlineData("INIT")]
-    [InlineData("SUBMENU")]
-    public void A_scene_that_comes_before_the_diary_can_be_played_and_the_diary_opens_after_it(string step)
+    [InlineData("world.step=INIT")]
+    [InlineData("world.step=SUBMENU")]
+    [InlineData("screens~DiaryPage")]
+    public void A_scene_that_comes_before_the_diary_can_be_played_and_the_diary_opens_after_it(string moment)
     {
         Travel();
         EnterRiver();
         Do(() => ApplicationController.Instance!.SetDiaryAutoOpenFlg(true));
         Do(() => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 0));
-        Run.Play($"until world.step={step} 300");
+        Run.Play($"until {moment} 600");
         Do(() => OrvelEngine.Instance!.ChangeScript("thief_1", isNewGame: 0, stageId: 0));
         Run.Play("until awaits=A 600\nread 900\nuntil script=world 600\nuntil screens~DiaryPage 600\nwait 2");
         Run.Play("press B\nuntil screens~DiaryEpisodes 60\nwait 2\npress B\nuntil world.step=SELECT 120");

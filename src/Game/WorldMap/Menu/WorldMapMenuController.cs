@@ -192,10 +192,10 @@ public sealed partial class WorldMapMenuController : Component
         // These steps hold the player's hands until they are left, which now never happens.
         if (Fsm.GetUIState(Fsm.GetCurrentState()) is not null && Fsm.GetCurrentState() is Step.INIT or Step.CLOSE or Step.INFORMATION)
             UIController.SetInMenu(false);
-        if (HoldsHandsForDiary && PadController.Instance is { IsInputActive: false }) PutOffDiary();
+        if (HoldsHandsForDiary) PutOffDiary();
     }
 
-    // A script has led away before the diary stood. The hands are free there, and the next arrival opens it.
+    // A script has led away before the diary was read. The hands are free there, and the next arrival opens it.
     static void PutOffDiary()
     {
         ApplicationController.Instance?.SetDiaryAutoOpenFlg(true);
