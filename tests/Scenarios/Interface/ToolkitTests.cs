@@ -103,7 +103,7 @@ public sealed class ToolkitTests : IDisposable
         game.Play("start village_0");
         var image = game.Open<RenderTextureAccessor>("samplers:ToolkitSampler").Get<RawImage>()!;
         // To the one who is remembered rather than met.
-        game.Play("walk 0 -40 300\nwalk -75 -44 300");
+        game.Play("walk 0 -40 300\nwalk -42 -54 300");
         Assert.False(image.Enabled);
 
         game.Play("press A\nwait 10");
@@ -116,6 +116,7 @@ public sealed class ToolkitTests : IDisposable
         game.Play("wait 60");
         Assert.Equal(UI3dCameraController.noRenderMask, camera.Get<Camera>()!.CullingMask);
         Assert.NotEqual(0, camera.target.Transform.Position.X);
+        Assert.NotEqual(0, game.Client.Ask(_ => Current.MainCamera!.CullingMask) & 1 << camera.target.Layer);
 
         game.Play("read 300\nwait 10\npress A\nwait 10");
         Assert.True(camera.IsDrawing);

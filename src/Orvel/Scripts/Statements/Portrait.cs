@@ -8,6 +8,9 @@ namespace Velmor.Orvel.Scripts;
 /// <summary>Shows somebody in a picture of his own for some frames; the client draws it anew with every call.</summary>
 sealed class Portrait(Reference who, int frames) : Statement
 {
+    /// <summary>Where the world's cameras see people; the picture's camera has a layer of its own.</summary>
+    const int PeoplesLayer = 15;
+
     /// <summary>The camera looks at the origin, so the figure is lowered until its face is there.</summary>
     static readonly Vector3 Feet = new(0, -13, 0);
 
@@ -26,11 +29,17 @@ sealed class Portrait(Reference who, int frames) : Statement
             };
             client.Call(FuncVOP.ObjectInitRenderTexture, body.Handle, ref picture);
         }
+        if (routine.IsHurried || routine.Frame >= frames)
+        {
+            var layer = new SetObjectLayerParam { layer = PeoplesLayer, recursive = 1 };
+            client.Call(FuncVOP.ObjectSetLayer, body.Handle, ref layer);
+            return true;
+        }
         var pose = new SetObjRenderTextureParam
         {
             objPos = Feet, objScale = Vector3.One, objRot = FacingEye, camPos = Eye, objAlpha = 1,
         };
         client.Call(FuncVOP.ObjectSetRenderTexture, body.Handle, ref pose);
-        return routine.IsHurried || routine.Frame >= frames;
+        return false;
     }
 }
