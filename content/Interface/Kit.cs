@@ -62,7 +62,7 @@ static class Kit
             c => c.Raised(Shape("M 8 26 L 38 6 Q 48 1 48 12 V 52 Q 48 63 38 58 L 8 38 Q 1 32 8 26 Z"), Palette.Marigold, 6));
         sheet.Add("ArrowRight", 56, 64, 0,
             c => c.Raised(Shape("M 48 26 L 18 6 Q 8 1 8 12 V 52 Q 8 63 18 58 L 48 38 Q 55 32 48 26 Z"), Palette.Marigold, 6));
-        sheet.Add("Return", 56, 56, 0, c => c.Stroke(Shape("M 21 8 L 8 20 L 21 32 M 9 20 H 34 A 13 13 0 0 1 34 46 H 24"), Palette.Ink, 7));
+        sheet.Add("Return", 56, 56, 0, Return);
         sheet.Add("Dial", 128, 128, 0, Dial);
         sheet.Add("Round", 128, 128, 0, c => c.Fill(Box(2, 2, 126, 126, 62), White));
         sheet.Add("Ring", 128, 128, 0, c => c.Stroke(Box(4, 4, 124, 124, 60), Palette.Ink, 5));
@@ -89,6 +89,10 @@ static class Kit
     }
 
     /// <summary>The cursor's arrow: a pale rim keeps it apart from any ground.</summary>
+    /// <summary>The arrow of the button that leads back.</summary>
+    public static void Return(SKCanvas canvas) =>
+        canvas.Stroke(Shape("M 21 8 L 8 20 L 21 32 M 9 20 H 34 A 13 13 0 0 1 34 46 H 24"), Palette.Ink, 7);
+
     static void Pointer(SKCanvas canvas)
     {
         var arrow = Shape("M 12 9 Q 40 17 63 31 Q 40 45 12 53 Q 24 31 12 9 Z");

@@ -35,6 +35,7 @@ static class PadIcons
         ("！", Alert),
         ("チャット", Chat),
         ("ジブ", Mascot),
+        ("戻る", canvas => canvas.Place(4, 4, 1, Kit.Return)),
     ];
 
     /// <summary>What mouse and finger do in the place of a button. They choose commands with the keys.</summary>

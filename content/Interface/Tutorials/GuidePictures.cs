@@ -51,7 +51,7 @@ static class GuidePictures
     static readonly Hint TenPages = new(
         ["L", "R"], null, ["10ページ", "Ten pages", "Dix pages", "Zehn Seiten", "Dieci pagine", "Diez páginas"]);
     static readonly Hint Recall = new(["X"], null, ["思い出す", "Remember", "Revivre", "Erinnern", "Rivivi", "Revivir"]);
-    static readonly Hint Shut = new(["B"], null, ["閉じる", "Close", "Fermer", "Schließen", "Chiudi", "Cerrar"]);
+    static readonly Hint Shut = new(["B"], ["戻る"], ["閉じる", "Close", "Fermer", "Schließen", "Chiudi", "Cerrar"]);
     static readonly Hint Answer = new(["A"], null, ["返事", "Reply", "Répondre", "Antworten", "Rispondi", "Responder"]);
     static readonly Hint Take = new(["X"], null, ["受け取る", "Take the gift", "Prendre", "Nehmen", "Prendi", "Tomar"]);
     static readonly Hint Dye = new(["A"], ["スワイプ"], ["塗る", "Paint", "Peindre", "Malen", "Dipingi", "Pintar"]);

@@ -26,6 +26,7 @@ public enum TitleText
     SelectServer_Agree = 210,
     NewGame_Confirm = 211,
     Quit_Confirm = 212,
+    ClickToBegin = 213,
     Credits_MadeBy = 220,
     Credits_Platform = 221,
     Credits_Window = 222,

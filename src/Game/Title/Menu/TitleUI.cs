@@ -92,7 +92,8 @@ public sealed class TitleUI : FocusObject
 
     protected override void OnCreated()
     {
-        pressAnyButton.Owner.GetInChildren<Label>(includeInactive: true)?.SetGameText(TitleText.TouchScreen);
+        TellHowToBegin();
+        World.Get<InputState>().DeviceChanged += TellHowToBegin;
         pressAnyButton.Clicked.Add(OnClickPressAnyButton);
         var buttons = new List<Button>();
         foreach (var part in mobileNodrel) part.Collect(buttons, includeInactive: true);
@@ -110,8 +111,20 @@ public sealed class TitleUI : FocusObject
         else if (pad.IsButtonDown(AnyButtonOnPrompt)) OnClickPressAnyButton();
     }
 
+    protected override void OnDestroyed()
+    {
+        World.Get<InputState>().DeviceChanged -= TellHowToBegin;
+        base.OnDestroyed();
+    }
+
     static SelectType TypeOf(Button button) => Enum.GetValues<SelectType>()
         .FirstOrDefault(type => button.Owner.Name.StartsWith(type.ToString(), StringComparison.Ordinal), SelectType.NONE);
+
+    void TellHowToBegin()
+    {
+        var text = World.Get<InputState>().LastDevice == InputDevice.Pointer ? TitleText.ClickToBegin : TitleText.TouchScreen;
+        pressAnyButton.Owner.GetInChildren<Label>(includeInactive: true)?.SetGameText(text);
+    }
 
     bool CanBeChosen(SelectType type) => type != SelectType.Continue || isContinueEnable;
 
