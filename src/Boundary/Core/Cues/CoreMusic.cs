@@ -8,6 +8,7 @@ public enum CoreMusic
     World = 105,
     Comet = 106,
     Village = 107,
+    Defeat = 110,
     Result = 111,
     Boss = 113,
     Gate = 116,
