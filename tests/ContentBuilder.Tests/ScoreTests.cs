@@ -35,7 +35,7 @@ public sealed class ScoreTests
 
     [Fact]
     public void ABassGoesTheShortestWayAndLeadsToTheNextChord() =>
-        Assert.Equal("38@0 37@2 35@4 37@6", NotesOf(Song.Replace("pipe PART", "bass walk")));
+        Assert.Equal("38@0 33@2 35@4 37@6", NotesOf(Song.Replace("pipe PART", "bass walk")));
 
     [Fact]
     public void ASwellGoesFromOneMarkToTheOther()

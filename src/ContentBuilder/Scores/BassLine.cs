@@ -25,14 +25,16 @@ sealed class BassLine(Instrument instrument, Harmony harmony)
         return last = key ?? last;
     }
 
-    /// <summary>A step from the next bass, on the side from which the line comes.</summary>
+    /// <summary>A step from the next bass that agrees with the chord, rather on the side from which the line comes.</summary>
     int Leading(Chord chord, Chord next)
     {
+        const float Detour = 0.6f;
         // Over a bass that stays, the fifth keeps it going.
         if (Chord.ToneOf(chord.Bass) == Chord.ToneOf(next.Bass)) return Near(chord.Root + chord.Steps[2]);
         var to = Near(next.Bass);
         var side = last < to ? -1 : 1;
-        return new[] { to + 2 * side, to + side }.MinBy(key => RoughnessOf(key, chord));
+        return new[] { 2, 1, -1, -2 }.Select(step => to + step * side).Where(key => key >= instrument.Lowest)
+            .MinBy(key => RoughnessOf(key, chord) + (Math.Sign(key - to) == side ? 0 : Detour));
     }
 
     float RoughnessOf(int key, Chord chord) =>

@@ -43,7 +43,8 @@ sealed partial record Chord(int Root, int Bass, int[] Steps)
             // From the lowest of its tones that the home octave has, upwards.
             [>= 'a' and <= 'f'] => [Upwards(home)[word[0] - 'a']],
             // All in one octave, so that from chord to chord each voice goes the shortest way.
-            "C" => [.. Steps.Select(step => Within(home + 7, Root + step)).Order()],
+            // Beside its major seventh the root would grate: that is left to the bass.
+            "C" => [.. Steps.Where(step => step > 0 || !Steps.Contains(11)).Select(step => Within(home + 7, Root + step)).Order()],
             "1" => [root],
             "3" => [root + Steps[1]],
             "5" => [root + Steps[2]],
