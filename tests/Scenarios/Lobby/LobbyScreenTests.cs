@@ -152,7 +152,8 @@ public sealed class LobbyScreenTests : IDisposable
     public void A_number_that_cannot_be_looked_up_ends_the_list()
     {
         ShowList(() => []);
-        run.Play("press X\nwait 12\npress A\nwait 20\ndial 012345\ntap Decide");
+        // The first digits go into the field, the last one comes while the keypad opens, and enter takes what stands there.
+        run.Play("press X\nwait 12\ntype 01234\ntap Input\ntype 5\nwait 20\npress A");
         run.Read(SystemText.A12, FriendText.Close);
         run.Play("until screens!~NumberDialog 15");
         Assert.Equal(["error"], heard);

@@ -121,8 +121,8 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
         yield return numpadParent.Ask((_, end) =>
         {
             numpad.SetTitle(GameTextManager.GetText(MultiMatchingText.SelRoom_Filter_Dialog));
-            numpad.SetDefultText(inputText.Text);
             numpad.Init(RoomIdLength, KeepNumber, end, KeepNumber, isNumInput: false);
+            numpad.SetDefultText(inputText.Text);
 
             void KeepNumber() => end(inputText.Text);
         });

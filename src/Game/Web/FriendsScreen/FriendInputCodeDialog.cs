@@ -154,8 +154,8 @@ public sealed class FriendInputCodeDialog : GrowingDialog
         {
             numpad.SetTitle(
                 GameTextManager.GetText(IsFriendRow ? FriendText.Profeel_FriendCode : FriendText.Profeel_OneTimeFriendCodeIssue));
-            numpad.SetDefultText(Row.code.Text);
             numpad.Init(CodeLength, back, end, back, isNumInput: false);
+            numpad.SetDefultText(Row.code.Text);
         });
         if (numpadParent.Text.Length > 0) Row.Show(numpadParent.Text);
         if (numpadParent.Text.Length == CodeLength) UpdateCursolPos(IsFriendRow ? SelectType.FriendSearch : SelectType.OnetimeSearch);

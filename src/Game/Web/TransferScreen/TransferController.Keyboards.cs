@@ -43,8 +43,8 @@ partial class TransferController
     {
         var end = ShowKeyboard(numKeyboard!, defText, endcallback);
         numKeyboard!.SetTitle(GameTextManager.GetText(TransferText.Download_TransferCodeText));
-        numKeyboard.SetDefultText(defText);
         numKeyboard.Init(CodeDigits, keyboardBackCallback, end, keyboardBackCallback, isNumInput: false);
+        numKeyboard.SetDefultText(defText);
     }, () => endcallback(defText)));
 
     /// <param name="endcallback">Gets the password; after going back, <paramref name="defText"/>.</param>
