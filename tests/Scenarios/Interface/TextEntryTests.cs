@@ -48,6 +48,14 @@ public sealed class TextEntryTests : IDisposable
     }
 
     [Fact]
+    public void What_is_typed_takes_the_place_of_a_proposed_name()
+    {
+        OpenKeyboard(LanguageType.US, "Lurrow");
+        run.Play("type Fern\npress A");
+        Assert.Equal(["Fern"], answers);
+    }
+
+    [Fact]
     public void Digits_are_typed_into_the_keypad_and_the_keys_are_buttons_again_once_it_is_gone()
     {
         var keypad = OpenKeypad(isValue: true);

@@ -16,6 +16,9 @@ public sealed partial class KeyboardController : EntryPanel
     LanguageType currentLanguageType = LanguageType.US;
     bool isMute;
 
+    /// <summary>The text stands as it was proposed, so the first letter that is typed takes its place.</summary>
+    bool isProposal;
+
     /// <summary>The entry can't be cancelled.</summary>
     public bool isVillage { get; set; }
 
@@ -40,7 +43,7 @@ public sealed partial class KeyboardController : EntryPanel
         AddInputModes(languageType);
         ShowInputMode(0);
         cursor.SelectKey(0);
-        SetDefaultText(Typed);
+        Fill(Typed);
         // A name that stands there already is taken by the first press; a password is opened to change it.
         if (!HasText || languageType == LanguageType.NONE) return;
         cursor.SelectOk();
@@ -50,10 +53,8 @@ public sealed partial class KeyboardController : EntryPanel
     /// <summary>Fills the field, even beyond <see cref="EntryPanel.MaxNum"/>.</summary>
     public void SetDefaultText(string text)
     {
-        Typed = text;
-        if (HasText && IsFull) cursor.SelectOk();
-        else cursor.LeaveOk();
-        Refresh();
+        isProposal = true;
+        Fill(text);
     }
 
     public void SetVillageMode() => isVillage = true;
@@ -85,8 +86,12 @@ public sealed partial class KeyboardController : EntryPanel
     // The space bar confirms everywhere else, and may still be held from there.
     protected override void Type(char c)
     {
-        if (c == ' ' && !HasText) return;
-        if (IsFull || KeyTables.Offered(inputModes, c) is not { } offered)
+        if (c == ' ' && (!HasText || isProposal)) return;
+        var offered = KeyTables.Offered(inputModes, c);
+        // A password is opened to change a part of it.
+        if (isProposal && offered is not null && currentLanguageType != LanguageType.NONE) Typed = "";
+        isProposal = false;
+        if (IsFull || offered is null)
         {
             Play(SE.BEEP);
             return;
@@ -98,6 +103,7 @@ public sealed partial class KeyboardController : EntryPanel
 
     protected override void TextDelete()
     {
+        isProposal = false;
         Play(SE.CANCEL);
         if (!HasText) return;
         Typed = Typed[..^1];
@@ -119,8 +125,17 @@ public sealed partial class KeyboardController : EntryPanel
         if (!isMute) base.Play(sound);
     }
 
+    void Fill(string text)
+    {
+        Typed = text;
+        if (HasText && IsFull) cursor.SelectOk();
+        else cursor.LeaveOk();
+        Refresh();
+    }
+
     void InputChar(int bn)
     {
+        isProposal = false;
         if (bn >= KeyboardCursor.DeleteKey)
         {
             TextDelete();
