@@ -84,11 +84,14 @@ sealed class Finale(Core core)
 
     public void AllGoOn() => allGoOn = true;
 
+    /// <summary>Who has fallen together may try again together.</summary>
     public IEnumerable<bool> Lose()
     {
         core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
         Report(Outcome.Defeated);
-        return Close();
+        Room.Home.Restore();
+        foreach (var _ in Room.MemberCount > 1 ? OfferNext() : []) yield return true;
+        foreach (var _ in Close()) yield return true;
     }
 
     /// <summary>The guests leave, and the host closes the room behind them.</summary>

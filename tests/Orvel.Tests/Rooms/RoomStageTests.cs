@@ -222,7 +222,7 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
-    public void The_game_is_over_when_the_last_has_fallen()
+    public void The_game_is_over_when_the_last_has_fallen_and_nobody_tries_again()
     {
         using var room = new FakeRoom("cave_0", Cave);
         FakeClient host = room.Join(1), guest = room.Join(3);
@@ -234,6 +234,8 @@ public unsafe class RoomStageTests
         Assert.Equal("cave_0", guest.Script);
 
         host.Member(0)->m_base.m_hpNow = 0;
+        room.Until(() => Array.TrueForAll(links, link => link.ContinueIsOpen));
+        foreach (var link in links) link.ContinueIsOpen = false;
         room.Until(() => host.Script == "qarn_2" && guest.Script == "qarn_2");
         Assert.True(room.IsClosed);
         Assert.All(links, link => Assert.Equal([1], link.Results));

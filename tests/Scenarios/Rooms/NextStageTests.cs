@@ -67,19 +67,36 @@ public class NextStageTests
     }
 
     [Fact]
-    public void When_all_have_fallen_the_room_ends_and_all_come_home()
+    public void Who_have_fallen_together_may_try_again_together_or_go_home()
     {
         using var party = new Party(2).InRoom();
         party.SetOut(2);
         GameRun[] two = [party[0], party[1]];
+        Fall();
+        foreach (var game in two) game.Play("press A");
+        foreach (var game in two) game.Play($"until screens!~Continue {Party.Patience}\nuntil script=river_0 {Party.Patience}");
+        foreach (var game in two) game.Play($"until loading=false {Party.Patience}\nuntil party=2 {Party.Patience}\nexpect player.hp>3");
+
+        party.SetOut(2);
+        Fall();
+        party[0].Play("press Left\npress A\nwait 15\npress Right\npress A\nwait 30\npress A");
         foreach (var game in two)
-            game.InCore(core =>
-            {
-                var own = core.World.Party.Own;
-                while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
-            });
-        foreach (var game in two) game.Play($"until script=world {Party.Patience}\nuntil world.step=WAIT 900\nexpect room=null");
+            game.Play($"until script=world {Party.Patience} press A\nuntil world.step=WAIT 900\nexpect room=null");
         Assert.Null(party.Find(1, party.RoomNumber));
+
+        void Fall()
+        {
+            foreach (var game in two)
+                game.InCore(core =>
+                {
+                    var own = core.World.Party.Own;
+                    while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
+                });
+            foreach (var game in two) game.Play($"until screens~Continue {Party.Patience}");
+            // The guest first reads that the owner chooses.
+            party.Step(200);
+            Assert.All(two, game => Assert.All([0, 1], seat => Assert.True(game.Ask(() => RoomManager.CheckPlayerDungion(seat, Goblins)))));
+        }
     }
 
     [Fact]

@@ -126,6 +126,7 @@ public class ForcedLeaveTests
     public void Who_quits_goes_straight_to_the_world_map_and_who_idles_is_told()
     {
         using var party = new Party(2).InRoom();
+        party[0].Play($"until hud~Portrait1 {Party.Patience}\nwait 5");
         Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
         party.Until(() => party[0].Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text.Contains(" has left"));
         party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");

@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Ui;
@@ -49,6 +50,8 @@ partial class SystemProxy
             case OrvelScriptStep.START_GAME_OVER:
                 RoomManager.Lock = PrivateRoom | GameOverEnd;
                 PublishRoomStatus();
+                // A party may try again, or go elsewhere.
+                StageFlagMessages.Send();
                 break;
             case OrvelScriptStep.SEND_STEP_SCRIPT_LOADED:
                 engine.NotifyScriptLoaded();

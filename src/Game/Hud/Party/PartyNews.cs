@@ -65,7 +65,7 @@ public sealed class PartyNews : Component
         if (!friend.IsKnown) Tell(HUDText.News_Came, name);
         friend.IsKnown = true;
         var isFallen = StageManager.IsPlayerDead(seat);
-        if (isFallen && !friend.IsFallen) Tell(HUDText.News_Fallen, name);
+        if (isFallen && !friend.IsFallen && !FallenNotice.IsFallen) Tell(HUDText.News_Fallen, name);
         friend.IsFallen = isFallen;
     }
 
