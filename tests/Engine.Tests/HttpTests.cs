@@ -42,6 +42,18 @@ public sealed class HttpTests : IDisposable
         Assert.True(abandoned.IsNetworkError);
     }
 
+    [Fact]
+    public async Task A_long_body_gets_through_a_slow_line()
+    {
+        var call = http.Send(Address, new byte[64 << 10], timeout: TimeSpan.FromMilliseconds(200));
+        using var connection = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        await Task.Delay(600, TestContext.Current.CancellationToken);
+        await connection.GetStream()
+            .WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
+        await Done(call);
+        Assert.Equal("", call.Error);
+    }
+
     [Theory]
     [InlineData("", 5000, false)]
     [InlineData("Content-Encoding: gzip\r\n", 50, true)]

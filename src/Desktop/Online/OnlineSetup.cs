@@ -30,6 +30,8 @@ static class OnlineSetup
         {
             if (server is not null) return Tolerate(() => server.Greet(http), world.Log);
             if (isDriven) return Task.FromResult(options.Services);
+            // It may die in the middle of a game, and another program get its port.
+            http.IsServedAt = ServiceFolder.Usual.IsServedAt;
             var own = world.Add(new OwnServices(ServiceFolder.Usual));
             return Tolerate(() => own.Find(http), world.Log);
         }

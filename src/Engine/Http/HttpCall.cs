@@ -1,9 +1,17 @@
+using System.Diagnostics;
+
 namespace Velmor.Engine;
 
 /// <summary>A request under way and its answer. The answer is there, whole, once <see cref="IsDone"/> is true.</summary>
 public sealed class HttpCall : IWaitable
 {
+    /// <summary>In bytes a second; a slower line may not get a long body through in time.</summary>
+    const int SlowestLine = 8 * 1024;
+
     readonly CancellationTokenSource abort = new();
+    readonly CancellationTokenSource expiry = new();
+    readonly long start = Stopwatch.GetTimestamp();
+    readonly TimeSpan? timeout;
     readonly UploadContent? upload;
     int received;
     volatile bool done;
@@ -11,7 +19,9 @@ public sealed class HttpCall : IWaitable
     internal HttpCall(HttpClient client, HttpRequestMessage message, UploadContent upload, TimeSpan? timeout, int longest)
     {
         this.upload = upload;
-        _ = Task.Run(() => Run(client, message, timeout, longest));
+        this.timeout = timeout;
+        upload.Advanced = Expect;
+        _ = Task.Run(() => Run(client, message, longest));
     }
 
     HttpCall(string error) => (Error, done) = (error, true);
@@ -44,9 +54,18 @@ public sealed class HttpCall : IWaitable
 
     internal static HttpCall Refused(string reason) => new(reason);
 
-    async Task Run(HttpClient client, HttpRequestMessage message, TimeSpan? timeout, int longest)
+    /// <summary>Sets the time to give up. What has passed so far earns more of it.</summary>
+    void Expect()
     {
-        using var expiry = new CancellationTokenSource(timeout ?? Timeout.InfiniteTimeSpan);
+        if (timeout is not { } time) return;
+        var end = time + TimeSpan.FromSeconds((double)(upload!.Sent + ReceivedBytes) / SlowestLine);
+        var rest = end - Stopwatch.GetElapsedTime(start);
+        expiry.CancelAfter(rest > TimeSpan.Zero ? rest : TimeSpan.Zero);
+    }
+
+    async Task Run(HttpClient client, HttpRequestMessage message, int longest)
+    {
+        Expect();
         using var either = CancellationTokenSource.CreateLinkedTokenSource(abort.Token, expiry.Token);
         try
         {
@@ -81,6 +100,7 @@ public sealed class HttpCall : IWaitable
             if (body.Length + count > longest) throw new IOException($"The answer has more than {longest} bytes");
             body.Write(chunk, 0, count);
             Volatile.Write(ref received, (int)body.Length);
+            Expect();
         }
         return body.ToArray();
     }

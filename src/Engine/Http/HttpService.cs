@@ -1,4 +1,5 @@
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 
 namespace Velmor.Engine;
@@ -20,6 +21,7 @@ public sealed class HttpService : IDisposable
     {
         // Nothing is unpacked either: a little could become any amount.
         AllowAutoRedirect = false,
+        ConnectCallback = Connect,
         SslOptions =
         {
             RemoteCertificateValidationCallback = (_, shown, _, errors) =>
@@ -33,6 +35,9 @@ public sealed class HttpService : IDisposable
     /// <summary>Knows further certificates to trust, by their thumbprints. It is asked on other threads.</summary>
     public Func<string, bool>? IsPinned { get; set; }
 
+    /// <summary>Knows whether the server that was found still has its port. It is asked on other threads, for each connection.</summary>
+    public Func<int, bool>? IsServedAt { get; set; }
+
     /// <summary>Whether a request is under way.</summary>
     public bool IsBusy
     {
@@ -45,6 +50,7 @@ public sealed class HttpService : IDisposable
     /// <summary>Starts a request, from any thread; ask it once a frame, or let a routine wait for it.</summary>
     /// <param name="body">Bytes to post; null asks with GET.</param>
     /// <param name="headers">Sent exactly as given, the content type too.</param>
+    /// <param name="timeout">For a short request. One with a long body or answer may take longer, as long as it gets on.</param>
     /// <param name="longest">Bytes of the longest answer; a longer one counts as none.</param>
     public HttpCall Send(
         string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, TimeSpan? timeout = null,
@@ -69,6 +75,23 @@ public sealed class HttpService : IDisposable
     public void AbortAll() => client.CancelPendingRequests();
 
     public void Dispose() => client.Dispose();
+
+    async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken stop)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(context.DnsEndPoint, stop);
+            // Asked only now, since from here on the port can't change hands unnoticed.
+            if (IsServedAt?.Invoke(context.DnsEndPoint.Port) == false) throw new IOException("The server has ended");
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 
     bool HasPin(X509Certificate? shown, string? thumbprint) =>
         shown is X509Certificate2 certificate && certificate.NotAfter > DateTime.Now

@@ -9,7 +9,12 @@ sealed class UploadContent(byte[] body) : HttpContent
 
     int sent;
 
-    internal float Progress => body.Length == 0 ? 1f : (float)Volatile.Read(ref sent) / body.Length;
+    internal float Progress => body.Length == 0 ? 1f : (float)Sent / body.Length;
+
+    internal int Sent => Volatile.Read(ref sent);
+
+    /// <summary>Called on another thread after each piece.</summary>
+    internal Action? Advanced { get; set; }
 
     protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
     {
@@ -18,6 +23,7 @@ sealed class UploadContent(byte[] body) : HttpContent
             var count = Math.Min(ChunkSize, body.Length - at);
             await stream.WriteAsync(body.AsMemory(at, count));
             Volatile.Write(ref sent, at + count);
+            Advanced?.Invoke();
         }
     }
 

@@ -15,7 +15,7 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
     int unheardSize;
 
     public RUDPSocketChannel(
-        Socket socket, IPEndPoint peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability,
+        Socket socket, IPEndPoint? peer, RUDPSocketChannelMode mode, ReliabilityLayerConfig reliability,
         ChannelLimits limits, Action<Action>? dispatch, Action closed)
         : base(limits, dispatch)
     {
@@ -34,8 +34,12 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
         return IsOpen;
     }
 
-    /// <summary>Asks the server for a connection, for this many milliseconds at most.</summary>
-    public void Connect(int timeout) => layer.Connect(timeout);
+    /// <summary>Asks the server there for a connection, for this many milliseconds at most.</summary>
+    public void Connect(IPEndPoint server, int timeout)
+    {
+        RemoteAddress = server;
+        layer.Connect(timeout);
+    }
 
     /// <summary>Handles one datagram. Calls for one channel follow each other.</summary>
     public void ProcessMessage(ReadOnlySpan<byte> packet)
@@ -52,7 +56,7 @@ sealed class RUDPSocketChannel : AbstractSocketChannel, IDatagramChannel
         {
             // Some systems refuse an address on a socket that is bound to one peer.
             if (socket.Connected) socket.Send(packet);
-            else socket.SendTo(packet, RemoteAddress!);
+            else if (RemoteAddress is { } peer) socket.SendTo(packet, peer);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {

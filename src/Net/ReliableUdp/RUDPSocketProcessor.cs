@@ -14,36 +14,23 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
 
     public ISocketChannel? Connect(SocketChannelConfig config, ISocketChannelListener listener)
     {
-        IPEndPoint peer;
-        Socket socket;
         try
         {
-            peer = new IPEndPoint(IPResolver.Parse(config.Host), config.Port);
-            socket = new Socket(peer.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+            // Without a family it takes to either.
+            var socket = new Socket(SocketType.Dgram, ProtocolType.Udp);
+            var channel = new RUDPSocketChannel(
+                socket, null, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, config.Limits, events.DispatchFor(config), socket.Dispose)
+            {
+                Listener = listener,
+            };
+            _ = Connect(channel, socket, config);
+            return channel;
         }
-        catch (Exception e)
+        catch (SocketException e)
         {
             events.NowOrDelay(config, () => listener.OnError(null, e));
             return null;
         }
-        var channel = new RUDPSocketChannel(
-            socket, peer, RUDPSocketChannelMode.CLIENT, ReliabilityConfig, config.Limits, events.DispatchFor(config), socket.Dispose)
-        {
-            Listener = listener,
-        };
-        try
-        {
-            // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
-            socket.Connect(peer);
-        }
-        catch (SocketException e)
-        {
-            channel.Close(e);
-            return channel;
-        }
-        _ = DatagramReceiver.Run(socket, peer, (_, packet) => channel.ProcessMessage(packet), channel.Close);
-        channel.Connect(config.Timeout);
-        return channel;
     }
 
     public IServerSocketChannel Listen(ServerSocketChannelConfig config, IServerSocketChannelListener listener) =>
@@ -52,4 +39,22 @@ public sealed class RUDPSocketProcessor(ReliabilityLayerConfig? reliability = nu
     public void Process() => events.Process();
 
     public void Stop() => events.Stop();
+
+    static async Task Connect(RUDPSocketChannel channel, Socket socket, SocketChannelConfig config)
+    {
+        try
+        {
+            // Looking a name up can take seconds.
+            var address = await Task.Run(() => IPResolver.Parse(config.Host)).ConfigureAwait(false);
+            var peer = new IPEndPoint(address, config.Port);
+            // From here on only the peer's datagrams arrive, and the system reports it when nobody listens there.
+            socket.Connect(peer);
+            _ = DatagramReceiver.Run(socket, peer, (_, packet) => channel.ProcessMessage(packet), channel.Close);
+            channel.Connect(peer, config.Timeout);
+        }
+        catch (Exception e)
+        {
+            channel.Close(e);
+        }
+    }
 }

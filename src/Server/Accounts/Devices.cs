@@ -24,7 +24,7 @@ sealed class Devices(Database database, string digestKey, TimeProvider time)
         var uuid = SignedUuid(call);
         if (database.Exists("SELECT 1 FROM devices WHERE uuid_hash = ?1", uuid)) throw new AccountRefusal(AccountError.USER_EXISTS);
         if (call.Records.Text("Region") is not ("US" or "EU" or "JP" or "")) throw new AccountRefusal(AccountError.INVALID_DATA);
-        if (!IPAddress.IsLoopback(call.Address) && !newDevices.TryTake(call.Address.ToString()))
+        if (!IPAddress.IsLoopback(call.Address) && !newDevices.TryTake(call.Address))
             throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
         var code = Secrets.NewDigits(FriendCodeLength);
         database.Execute(

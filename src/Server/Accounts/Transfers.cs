@@ -24,7 +24,7 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
         var (data, password) = (call.Records.Bytes("Data"), call.Records.Text("Password"));
         if (password.Length is < 4 or > 12) throw new AccountRefusal(AccountError.INVALID_PASSWORD);
         if (data.Length == 0) throw new AccountRefusal(AccountError.INVALID_DATA);
-        if (!uploads.TryTake(device, call.Address.ToString())) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
+        if (!uploads.TryTake(call.Address, device)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
         var key = new PasswordKey(password);
         var (proof, locked) = (key.Proof, key.Lock(data));
         return await database.Transact(() =>
@@ -78,15 +78,15 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
     async Task<(byte[] Proof, PasswordKey Key)> Unlock(AccountCall call)
     {
         // Devices cost nothing and addresses little, so the tries at one code are counted as well.
-        string[] guesser = [await database.Transact(() => devices.SignedIn(call)), call.Address.ToString(), CodeOf(call)];
-        if (!guesses.TryTake(guesser)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
+        string[] guesser = [await database.Transact(() => devices.SignedIn(call)), CodeOf(call)];
+        if (!guesses.TryTake(call.Address, guesser)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
         var proof = await database.Transact(() => database.First(
             row => row.Bytes("password_hash"),
             "SELECT password_hash FROM transfers WHERE code = ?1 AND expires_at BETWEEN ?2 + 1 AND ?2 + ?3",
             CodeOf(call), call.Now, Lifetime))
             ?? throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
         var key = PasswordKey.Find(call.Records.Text("Password"), proof) ?? throw new AccountRefusal(AccountError.INVALID_PASSWORD);
-        guesses.GiveBack(guesser);
+        guesses.GiveBack(call.Address, guesser);
         return (proof, key);
     }
 }

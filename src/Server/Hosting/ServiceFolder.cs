@@ -41,6 +41,9 @@ public sealed class ServiceFolder(string path)
         return free is null;
     }
 
+    /// <summary>Whether that is the port of the server which has the folder now.</summary>
+    public bool IsServedAt(int port) => IsServed() && ReadPort() == port;
+
     public void Announce(int port)
     {
         File.WriteAllText(PortFile + ".new", $"{port}");

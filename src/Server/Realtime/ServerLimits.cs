@@ -9,8 +9,8 @@ public sealed record ServerLimits
     /// <summary>Connections of one server, that for HTTP too; more are closed.</summary>
     public int MaxConnections { get; init; } = 2000;
 
-    /// <summary>Connections of one server from one other machine.</summary>
-    public int MaxConnectionsPerAddress { get; init; } = 32;
+    /// <summary>Connections of one server from one other address, behind which there may be a school.</summary>
+    public int MaxConnectionsPerAddress { get; init; } = 128;
 
     /// <summary>Connections of one server that haven't logged in; the oldest makes way for the next.</summary>
     public int MaxStrangers { get; init; } = 256;

@@ -75,13 +75,13 @@ sealed class Friends(Database database, Users users, TimeProvider time)
     public object FindByCode(WebCall call)
     {
         // Accounts cost nothing, so the address is counted too.
-        string[] guesser = [IdText(call.User), call.Address.ToString()];
+        var guesser = IdText(call.User);
         var code = call.Text("code");
-        if (!guesses.TryTake(guesser)) throw new WebRefusal(WebCode.TooManyRequests);
+        if (!guesses.TryTake(call.Address, guesser)) throw new WebRefusal(WebCode.TooManyRequests);
         var owner = database.Number(
             "SELECT user FROM friend_codes WHERE code = ?1 AND expires_at BETWEEN ?2 + 1 AND ?2 + ?3", code, call.Now, CodeLifetime)
             ?? throw new WebRefusal(WebCode.FriendCodeInvalid);
-        guesses.GiveBack(guesser);
+        guesses.GiveBack(call.Address, guesser);
         return new { id = IdText(owner) };
     }
 

@@ -8,7 +8,7 @@ namespace Velmor.Server.Web;
 sealed class SignIn(Database database, Users users, Sessions sessions, Rooms rooms, ServerOptions options, Mishaps mishaps)
 {
     const int AccountTokenLength = 180;
-    const int AccountsAnHour = 60;
+    const int AccountsAnHour = 20;
 
     /// <summary>By how much a quick match widens the range of ratings with each try.</summary>
     const int MoralRateRange = 10;
@@ -56,7 +56,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
     long Welcome(string token, WebCall call) =>
         token.Length == AccountTokenLength ? Register(token, call) : throw new WebRefusal(WebCode.UserNotFound);
 
-    long Register(string token, WebCall call) => IPAddress.IsLoopback(call.Address) || newAccounts.TryTake(call.Address.ToString())
+    long Register(string token, WebCall call) => IPAddress.IsLoopback(call.Address) || newAccounts.TryTake(call.Address)
         ? AddUser(token, call)
         : throw new WebRefusal(WebCode.AccountCreateLimit);
 

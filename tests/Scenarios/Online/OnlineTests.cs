@@ -28,7 +28,12 @@ public sealed class OnlineTests : IDisposable
         stranger.Start();
         place.Announce(((IPEndPoint)stranger.LocalEndpoint).Port);
 
-        using var http = new HttpService();
+        using var http = new HttpService { IsServedAt = place.IsServedAt };
+        var talk = http.Send($"http://{stranger.LocalEndpoint}/", "secret"u8.ToArray());
+        using (var heard = await stranger.AcceptTcpClientAsync(TestContext.Current.CancellationToken))
+            Assert.Equal(-1, heard.GetStream().ReadByte());
+        Assert.True(SpinWait.SpinUntil(() => talk.IsNetworkError, Patience));
+
         using var first = new OwnServices(place);
         using var second = new OwnServices(place);
         var found = await Task.WhenAll(first.Find(http), second.Find(http));

@@ -69,7 +69,12 @@ public sealed class AccountServiceTests : ServedTest
     {
         await SignIn();
         var code = await Upload([1]);
-        for (var i = 0; i < 10; i++) Assert.Equal("FILE_NOT_EXIST", await Result("/velmor/getdata", Claim($"{i}", "guess")));
+        for (var player = 0; player < 6; player++)
+        {
+            await SignIn();
+            for (var i = 0; i < 10; i++) Assert.Equal("FILE_NOT_EXIST", await Result("/velmor/getdata", Claim($"{player}{i}", "guess")));
+            Assert.Equal("OVER_RATE_LIMIT", await Result("/velmor/getdata", Claim(code, Password)));
+        }
         await SignIn();
         Assert.Equal("OVER_RATE_LIMIT", await Result("/velmor/getdata", Claim(code, Password)));
     }

@@ -97,12 +97,19 @@ public sealed class WebServiceTests : ServedTest
     [Fact]
     public async Task Guessing_friend_codes_is_slowed_also_with_a_new_account()
     {
-        var guesser = await SignUp();
-        var code = (string)(await guesser.Ask("/friend/friendcode"))["code"]!;
-        for (var i = 0; i < 10; i++) Assert.Equal(1405, await guesser.Try("/friend/friendcodeUser", new { code = $"00000{i}" }));
-        Assert.Equal(429, await (await SignUp()).Try("/friend/friendcodeUser", new { code }));
+        var friend = await SignUp();
+        var code = (string)(await friend.Ask("/friend/friendcode"))["code"]!;
+        for (var player = 0; player < 6; player++)
+        {
+            var guesser = await SignUp();
+            Assert.Equal(200, await guesser.Try("/friend/friendcodeUser", new { code }));
+            for (var i = 0; i < 10; i++) Assert.Equal(1405, await guesser.Try("/friend/friendcodeUser", new { code = $"00000{i}" }));
+            Assert.Equal(429, await guesser.Try("/friend/friendcodeUser", new { code }));
+        }
+        var newcomer = await SignUp();
+        Assert.Equal(429, await newcomer.Try("/friend/friendcodeUser", new { code }));
         Pass(TimeSpan.FromMinutes(10));
-        Assert.Equal(200, await guesser.Try("/friend/friendcodeUser", new { code }));
+        Assert.Equal(200, await newcomer.Try("/friend/friendcodeUser", new { code }));
     }
 
     [Fact]
