@@ -30,6 +30,7 @@ static class GuidePictures
     static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Llevar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
     static readonly Hint Call = new(["X"], ["ジブ"], ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
+    static readonly Hint Chat = Call with { Touch = null, Words = ["チャット", "Chat", "Discuter", "Chat", "Chat", "Chat"] };
     static readonly Hint Menu = new(["Y"], ["メニュー"], ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
     static readonly Hint Enter = new(["A"], ["タップ"], ["入る", "Enter", "Entrer", "Betreten", "Entra", "Entrar"]);
     static readonly Hint Travel = Move with { Touch = ["タップ"] };
@@ -92,6 +93,7 @@ static class GuidePictures
         [Aim, Dye, Choose, Back],
         [Aim, Rinse, Choose, Back],
         [Aim, Shear, Choose, Back],
+        [Move, Use, Lift, Choose, Chat, Menu],
     ];
 
     /// <summary>The numbers of those that stand below a keyboard or a keypad.</summary>

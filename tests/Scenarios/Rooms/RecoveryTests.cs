@@ -136,7 +136,7 @@ public class ForcedLeaveTests
         party[0].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
         party[0].Play("hold Up 45\nexpect room.seat=0\nuntil room=null 45");
         party[0].Play($"until scene=stg999map000 {Party.Patience}");
-        party[0].Answer(SystemText.A12, MenuText.Close);
+        party[0].Answer(SystemText.Room_Idle, MenuText.Close);
         party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
 
         // Nothing of the last room is held against the next.

@@ -181,8 +181,9 @@ partial class GameConnectionManager
         if (DialogBoxController.Instance is not { } dialog) return;
         dialog.ResetButtonsState();
         dialog.SetMessage(
-            Join_BossDeth_SyncErrorMSG ? GameTextManager.GetText(MultiMatchingText.NetworkError) : GameTextManager.GetText(SystemText.A12));
+            Join_BossDeth_SyncErrorMSG ? GameTextManager.GetText(MultiMatchingText.NetworkError) : GameTextManager.GetText(farewell));
         Join_BossDeth_SyncErrorMSG = false;
+        farewell = SystemText.A12;
         dialog.SetOnAccept(GameTextManager.GetText(MenuText.Close), () =>
         {
             OrvelEngine.Instance?.RequestRollbackToWorld();

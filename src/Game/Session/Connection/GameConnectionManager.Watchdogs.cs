@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Sync;
+using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.Session;
@@ -14,6 +15,9 @@ partial class GameConnectionManager
     bool isActive;
     InGameConnection? gameConnection;
     Routine? matchingTimer;
+
+    /// <summary>Why the player comes back to the world map.</summary>
+    SystemText farewell = SystemText.A12;
 
     public static LinkLimits Limits => Instance?.limits ?? new();
 
@@ -59,6 +63,7 @@ partial class GameConnectionManager
         var monitor = GetInGameConnection();
         IsDelayed = RoomManager.MyPartyId >= 0 && monitor is { IsDelayed: true };
         if (monitor is not ({ IsTimeout: true } or { NoHeartbeat: true } or { IsNokey: true })) return;
+        farewell = monitor.IsNokey ? SystemText.Room_Idle : monitor.IsTimeout ? SystemText.Room_TooSlow : SystemText.A12;
         this.LeaveForWorld();
     }
 

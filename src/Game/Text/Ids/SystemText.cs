@@ -20,6 +20,8 @@ public enum SystemText
     MAX = 38,
     GameDataDamaged = 100,
     AutoSave_Failed = 101,
+    Room_Idle = 102,
+    Room_TooSlow = 103,
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,
