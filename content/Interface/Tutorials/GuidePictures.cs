@@ -27,7 +27,7 @@ static class GuidePictures
             "近くで話す・調べる", "Up close: talk, look", "De près : parler, examiner", "Aus der Nähe: reden, ansehen", "Da vicino: parla, esamina",
             "De cerca: hablar, mirar",
         ]);
-    static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Llevar"]);
+    static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Levantar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
     static readonly Hint Call = new(["X"], ["ジブ"], ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
     static readonly Hint Chat = Call with { Touch = null, Words = ["チャット", "Chat", "Discuter", "Chat", "Chat", "Chat"] };

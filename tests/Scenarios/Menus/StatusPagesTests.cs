@@ -61,7 +61,7 @@ public sealed class StatusPagesTests : MenuRun
             ((ReadOnlySpan<short>)[20, 0, 22, 23, 24, 25]).CopyTo(member.m_evtWord_array[19..]);
         });
         Press("Y L L");
-        Assert.StartsWith("CarrotFishCherry bunchGrape bunchApple", TextsOf(Shown("Tastes/List")));
+        Assert.StartsWith("CarrotFishBunch of cherriesBunch of grapesApple", TextsOf(Shown("Tastes/List")));
         Assert.Equal("FatherHarlBig brotherCorbetBig sisterAnnisLittle brotherTolly", TextsOf(Shown("Family/List")));
     }
 
