@@ -22,8 +22,9 @@ public sealed class TutorialWindowTests
             press A
             press Back
             expect screens~DungeonTutorial
-            tap DungeonTutorial/Next
+            click 640 430
             press L
+            tap DungeonTutorial/Next
             press A
             until screens!~DungeonTutorial 5
             wait 2

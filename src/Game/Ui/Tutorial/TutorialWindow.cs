@@ -4,7 +4,7 @@ using Velmor.Game.Sound;
 namespace Velmor.Game.Ui;
 
 /// <summary>The pages of one tutorial. The buttons that stand on the groups of its arrows and of its close button are its own.</summary>
-public sealed class TutorialWindow : Component
+public sealed class TutorialWindow : Component, IPointerClick
 {
     /// <summary>No press closes it for this many frames after it has opened.</summary>
     const int GuardFrames = 3;
@@ -53,6 +53,9 @@ public sealed class TutorialWindow : Component
     {
         if (showedCount > GuardFrames) TurnPage(isNext: true);
     }
+
+    /// <summary>A click beside the buttons, on the page itself.</summary>
+    public void OnPointerClick(PointerEvent e) => ReadOn();
 
     public bool IsFinishRead() => showedCount > GuardFrames && closeButtonParent.Alpha == 1;
 
