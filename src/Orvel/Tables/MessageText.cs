@@ -68,7 +68,9 @@ static class MessageText
             var value = 1;
             if (argument != '1' && (next >= words.Length || !int.TryParse(words[next++], out value)))
                 throw line.Error($"the tag \"{words[0]}\" needs {tag.Arguments.Trim('1').Length} numbers");
-            for (var shift = argument == 'w' ? 12 : 4; shift >= 0; shift -= 4)
+            var digits = argument == 'w' ? 4 : 2;
+            if (value >> 4 * digits != 0) throw line.Error($"{value} is too large for the tag \"{words[0]}\"");
+            for (var shift = 4 * (digits - 1); shift >= 0; shift -= 4)
                 bytes.Add((byte)('0' | (value >> shift & 15)));
         }
         if (next != words.Length) throw line.Error($"the tag \"{words[0]}\" has too many numbers");
