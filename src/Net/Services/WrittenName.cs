@@ -21,9 +21,9 @@ public static class WrittenName
     }
 
     static bool IsKnown(char letter) => letter is
-        >= ' ' and <= '~' or >= '\u00A1' and <= '\u017F' and not '\u00AD'
-        or >= '\u3000' and <= '\u30FF' and not (>= '\u302A' and <= '\u302F') and not ('\u3099' or '\u309A')
-        or >= '\uFF01' and <= '\uFF9F' or '￥' or '‹' or '›' or '’' or '”' or '★' or '♪' or '■' or Foreign;
+        >= ' ' and <= '~' or >= '¡' and <= 'ÿ' and not '\u00AD' or 'Œ' or 'œ' or '‹' or '›' or '’' or '”'
+        or '\u3000' or '、' or '。' or >= '「' and <= '』' or >= 'ぁ' and <= 'ん' or '゛' or '゜' or >= 'ァ' and <= 'ヴ' or '・' or 'ー'
+        or >= '！' and <= '～' or '￥' or '★' or '♪' or '■' or Foreign;
 
     /// <summary>Not one that breaks lines, turns the direction of writing, or adds to the letter before it.</summary>
     static bool IsVisible(char letter) => char.GetUnicodeCategory(letter) is not (

@@ -3,6 +3,7 @@ using Velmor.Desktop;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
+using Velmor.Net.Services;
 
 namespace Velmor.Scenarios;
 
@@ -47,10 +48,13 @@ public class ContentTests
     {
         using var world = new World(new FrameTime());
         var fonts = world.Add(new Bundles(world, new Options().ContentFolder)).Load("fonts");
+        var shownInNames = Enumerable.Range(' ', char.MaxValue - ' ').Select(code => (char)code)
+            .Where(letter => WrittenName.Clean($"{letter}") == $"{letter}");
         foreach (var name in new[] { "Main", "Strong", "Names" })
         {
             var font = fonts.Load<Font>(name)!;
             Assert.DoesNotContain("AzÉßœŁ¿あァヴＡｚＺ１！ｱｶﾟ★♪→".EnumerateRunes(), letter => !font.TryFind(letter.Value, out _, out _));
+            Assert.DoesNotContain(shownInNames, letter => !font.TryFind(letter, out _, out _));
         }
     }
 
