@@ -24,10 +24,10 @@ static class WorldMapDialogs
 
     public static void Tell(Component? reader, TextId message, Action then) => Tell(reader, message, MenuText.Close, then);
 
-    /// <summary>A question that the back key doesn't answer.</summary>
+    /// <summary>A question that the back key answers with No.</summary>
     public static void Ask(TextId question, Action yes, Action no) => DialogBoxController.EasyShow(
         GameTextManager.GetText(question), GameTextManager.GetText(MenuText.Yes), GameTextManager.GetText(MenuText.No), yes, no,
-        DialogBoxController.AndroidBackButtonAssign.None);
+        DialogBoxController.AndroidBackButtonAssign.Decline);
 
     /// <summary>A question to somebody who waits. The back key says no, and so does whatever else takes the dialog.</summary>
     public static void Ask(Component reader, TextId question, Action yes, Action no)

@@ -18,7 +18,7 @@ public static class DiaryProxy
         DialogBoxController.EasyShow(
             GameTextManager.GetText(DiaryText.Diary_NewDiaryRead), GameTextManager.GetText(MenuText.Yes),
             GameTextManager.GetText(MenuText.No),
-            () => Answer(reads: true), () => Answer(reads: false), DialogBoxController.AndroidBackButtonAssign.None);
+            () => Answer(reads: true), () => Answer(reads: false), DialogBoxController.AndroidBackButtonAssign.Decline);
         UIController.instance?.IsOpenDiaryDialogOpen = true;
     }
 

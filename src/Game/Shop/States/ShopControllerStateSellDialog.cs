@@ -20,7 +20,7 @@ public sealed class ShopControllerStateSellDialog(Action onSell, UIShop shop) : 
 
     void WarnOfLimit() => shop.Question.Show(
         ShopText.GetText(ShopText.Type.SellDialogText), ShopText.GetText(ShopText.Type.SellDialogYes),
-        ShopText.GetText(ShopText.Type.SellDialogNo), onSell, Decline, AndroidBackButtonAssign.None);
+        ShopText.GetText(ShopText.Type.SellDialogNo), onSell, Decline, AndroidBackButtonAssign.Decline);
 
     void Decline() => shop.ChangeControllerState(CtrlState.BuySellSelect);
 }

@@ -9,7 +9,7 @@ public sealed class SmithControllerStateDialog(UISmith smith) : ShopControllerSt
 
     public override void OnStart() => smith.Question.Show(
         ShopText.GetText(ShopText.Type.SmithDialogText), ShopText.GetText(ShopText.Type.SmithDialogYes),
-        ShopText.GetText(ShopText.Type.SmithDialogNo), Equip, ReturnToList, DialogBoxController.AndroidBackButtonAssign.None);
+        ShopText.GetText(ShopText.Type.SmithDialogNo), Equip, ReturnToList, DialogBoxController.AndroidBackButtonAssign.Decline);
 
     public override void OnUpdate(PadController pad)
     {

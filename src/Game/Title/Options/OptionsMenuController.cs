@@ -123,7 +123,7 @@ public sealed partial class OptionsMenuController : Component
     }
 
     public void ResetChat() =>
-        Ask(OptionText.ResetConfig, MenuText.Yes, MenuText.No, DialogBoxController.AndroidBackButtonAssign.None, () =>
+        Ask(OptionText.ResetConfig, MenuText.Yes, MenuText.No, DialogBoxController.AndroidBackButtonAssign.Decline, () =>
     {
         Data.Reset(CurrentPageNo);
         World.Routines.Start(OptionsSave.Write());

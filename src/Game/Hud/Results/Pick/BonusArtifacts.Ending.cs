@@ -52,7 +52,7 @@ partial class BonusArtifacts
         PlaySE(SE.DECISION);
         HideGuide();
         EasyShow(GameTextManager.GetText(ResultText.FinishItemSelection), GameTextManager.GetText(MenuText.Yes),
-            GameTextManager.GetText(MenuText.No), finish, ReturnToSlots, AndroidBackButtonAssign.None);
+            GameTextManager.GetText(MenuText.No), finish, ReturnToSlots, AndroidBackButtonAssign.Decline);
     }
 
     void ReturnToSlots()

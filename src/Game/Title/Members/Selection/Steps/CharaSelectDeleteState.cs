@@ -16,7 +16,7 @@ public sealed class CharaSelectDeleteState : CharaSelectState
         DialogBoxController.EasyShow(
             GameTextManager.GetText(GoAdventureText.DeleteCharaWarning), GameTextManager.GetText(MenuText.Yes),
             GameTextManager.GetText(MenuText.No), WhileShown(ShowGauge), WhileShown(Decline),
-            DialogBoxController.AndroidBackButtonAssign.None);
+            DialogBoxController.AndroidBackButtonAssign.Decline);
     }
 
     public override void OnStateExit()
