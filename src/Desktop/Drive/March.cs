@@ -14,12 +14,15 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     /// <summary>He leaves alone what he has not reached or hurt in so many frames.</summary>
     const int Patience = 400, LairPatience = 6000, LootPatience = 120;
 
-    const int DropFrames = 24, Moment = 3, ArtifactModel = 39;
+    const int HeldUp = 20, DropFrames = 24, Moment = 3, ArtifactModel = 39;
 
     readonly Fight fight = new(field, stepper, hands, walk);
     readonly HashSet<Actor> spared = [];
     readonly List<Vector2> trail = [];
     readonly bool isLair = field.Monsters().Any(monster => monster.IsBossObject());
+
+    Vector2 formerPlace;
+    int stillFrames;
 
     internal void To(Vector2 goal, int frames)
     {
@@ -113,8 +116,15 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
 
     void Step(Vector2 goal)
     {
-        walk.Head(goal - field.Place);
+        var place = field.Place;
+        stillFrames = place == formerPlace ? stillFrames + 1 : 0;
+        formerPlace = place;
+        walk.Head(goal - place);
         stepper.Step();
+        if (stillFrames < HeldUp) return;
+        // A way that he has come across asks whether to leave.
+        hands.Hold("B", 1);
+        stillFrames = 0;
     }
 
     // Where he crosses his own trail, the loop is forgotten.

@@ -8,6 +8,8 @@ namespace Velmor.Orvel.Scripts.Words;
 /// <summary>What "if", "until" and "when" can ask. Numbers of things and times are met by that many or more.</summary>
 static class Conditions
 {
+    const float HuntingDistance = 60;
+
     static readonly Dictionary<string, Func<Line, ScriptReader, Func<Core, bool>>> Words = new()
     {
         ["flag"] = (line, _) => With(Flag(line), (core, flag) => core.Progress[flag]),
@@ -65,6 +67,9 @@ static class Conditions
         // near NAME OTHER: within the radius of the other; in a room "player" is any member
         ["near"] = (line, reader) =>
             With((Who: reader.Named(line), Other: reader.Named(line)), (core, a) => IsNear(core, a.Who.Placement, a.Other.Placement)),
+
+        // hunted: a monster is so near that the player has other things to do than to answer
+        ["hunted"] = (_, _) => core => core.World.Monsters.Nearest(core.World.Party.Own.Position, HuntingDistance) != null,
 
         // company: another player's member is there
         ["company"] = (_, _) => core => core.World.Party.HasCompany,

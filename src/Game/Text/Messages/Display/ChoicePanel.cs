@@ -16,6 +16,9 @@ public sealed class ChoicePanel : FocusObject
     /// <summary>Who hurries through a talk must not answer with the press that was meant for the last page.</summary>
     const int DeafFrames = 12;
 
+    /// <summary>Who walks into a question, perhaps in a fight, must not move the cursor with his steps: they end first.</summary>
+    const int FramesOfRest = 10;
+
     /// <summary>Parts of the screen's height by which the answers of a final question reach lower.</summary>
     const float FinalDropAlone = 0.22f, FinalDropInRoom = 0.27f;
 
@@ -27,12 +30,15 @@ public sealed class ChoicePanel : FocusObject
     int current;
     int cancel;
     long shownInFrame;
+    int restingFrames;
 
     /// <summary>The answers are there, and one can be given.</summary>
     internal bool TakesAnswer => IsRunning && World.Clock.Frame - shownInFrame >= DeafFrames;
 
     /// <summary>Tells the row, counted from 0.</summary>
     internal Signal<int> Chosen { get; } = new();
+
+    static bool IsWalking => PadController.Instance?.IsButton(PadStatusFlag.PAD_BUTTON_UDLR) == true;
 
     EventSystem Events => World.Get<UserInterface>().Events;
 
@@ -86,6 +92,7 @@ public sealed class ChoicePanel : FocusObject
         current = Math.Clamp(currentOption, 0, count - 1);
         cancel = cancelOption;
         shownInFrame = World.Clock.Frame;
+        restingFrames = IsWalking ? 0 : FramesOfRest;
         Owner.Active = true;
         GrabFocus();
         AddFingerCursor();
@@ -138,6 +145,12 @@ public sealed class ChoicePanel : FocusObject
     // A click beside the rows deselects; keys and pad go on where they were.
     void FollowCursor()
     {
+        if (restingFrames < FramesOfRest)
+        {
+            restingFrames = IsWalking ? 0 : restingFrames + 1;
+            AddFingerCursor();
+            return;
+        }
         var selected = SelectedRow();
         if (selected < 0) AddFingerCursor();
         if (selected < 0 || selected == current) return;
