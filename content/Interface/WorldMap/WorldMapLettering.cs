@@ -26,6 +26,7 @@ static class WorldMapLettering
             "fr" => ["re", "e"],
             "gr" => ["."],
             "it" => ["°"],
+            "sp" => ["er", "º"],
             _ => [],
         };
         foreach (var ending in endings) AddEnding(sheet, ending);

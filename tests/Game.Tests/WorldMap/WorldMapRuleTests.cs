@@ -12,7 +12,7 @@ public sealed class WorldMapRuleTests
     [InlineData(LanguageType.FR, "1 2 21 100", "0 1 1 -")]
     [InlineData(LanguageType.GR, "1 2 100", "0 0 -")]
     [InlineData(LanguageType.JP, "1 2", "- -")]
-    [InlineData(LanguageType.SP, "1 2", "- -")]
+    [InlineData(LanguageType.SP, "1 2 3 11 13 21 100", "0 1 0 1 0 0 -")]
     public void A_year_has_the_ending_of_its_language(LanguageType language, string years, string pictures) =>
         Assert.Equal(pictures.Split(' '), years.Split(' ').Select(year => YearSuffix.Of(int.Parse(year), language)?.ToString() ?? "-"));
 

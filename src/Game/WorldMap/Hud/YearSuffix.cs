@@ -14,9 +14,10 @@ public static class YearSuffix
     /// <summary>The same for a year that is written in digits however high it is.</summary>
     public static int? OfNumber(int year, LanguageType language) => language switch
     {
-        LanguageType.JP or LanguageType.SP => null,
+        LanguageType.JP => null,
         LanguageType.US or LanguageType.UK => year / 10 % 10 != 1 && year % 10 is >= 1 and <= 3 ? year % 10 - 1 : 3,
         LanguageType.FR => year == 1 ? 0 : 1,
+        LanguageType.SP => year % 10 is 1 or 3 && year != 11 ? 0 : 1,
         _ => 0,
     };
 }
