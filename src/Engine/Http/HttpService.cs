@@ -12,6 +12,9 @@ public sealed class HttpService : IDisposable
     /// <summary>Bytes of the longest answer that is taken unless a request asks for more.</summary>
     public const int UsualAnswer = 1 << 20;
 
+    /// <summary>In bytes. What the system holds back counts as sent, so with more a gauge would be full long before the end.</summary>
+    const int SendBuffer = 32 * 1024;
+
     readonly HttpClient client;
     readonly List<HttpCall> calls = [];
     readonly Lock callsLock = new();
@@ -78,7 +81,7 @@ public sealed class HttpService : IDisposable
 
     async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken stop)
     {
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendBufferSize = SendBuffer };
         try
         {
             await socket.ConnectAsync(context.DnsEndPoint, stop);
