@@ -44,12 +44,21 @@ static class PastimeParts
         bundle.Add("Runner", sheet.Make().Sprites["Runner"]);
     }
 
-    [Bundle("ui/varlinjump_tex.en"), Bundle("ui/varlinjump_tex.ja")]
+    [Bundle("ui/varlinjump_tex.{language}")]
     static void DrawCalls(BundleMaker bundle)
     {
+        var (jump, duck) = bundle.Variant switch
+        {
+            "jp" => ("ぴょん！", "ふせて！"),
+            "fr" => ("Hop !", "En bas !"),
+            "gr" => ("Hopp!", "Ducken!"),
+            "it" => ("Hop!", "Giù!"),
+            "sp" => ("¡Hop!", "¡Abajo!"),
+            _ => ("Hop!", "Duck!"),
+        };
         var sheet = new SpriteSheet();
-        Add("Jump", bundle.Variant == "ja" ? "ぴょん！" : "Hop!");
-        Add("Duck", bundle.Variant == "ja" ? "ふせ！" : "Duck!");
+        Add("Jump", jump);
+        Add("Duck", duck);
         bundle.Add("Calls", sheet.Make());
 
         void Add(string name, string call) => sheet.Add(name, 240, 80, 0, canvas =>

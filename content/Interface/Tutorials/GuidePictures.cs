@@ -46,7 +46,7 @@ static class GuidePictures
     static readonly Hint Gender = new(["L", "R"], null, ["性別", "Gender", "Genre", "Geschlecht", "Genere", "Género"]);
     static readonly Hint Listen = new(["X"], null, ["聞く", "Listen", "Écouter", "Anhören", "Ascolta", "Escuchar"]);
     static readonly Hint Erase = new(["Y"], null, ["消す", "Delete", "Effacer", "Löschen", "Cancella", "Borrar"]);
-    static readonly Hint Hold = new(["A"], ["タップ"], ["押しつづける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
+    static readonly Hint Hold = new(["A"], ["タップ"], ["押し続ける", "Hold", "Maintenir", "Halten", "Tieni premuto", "Mantener"]);
     static readonly Hint Leaf = new(["L", "R"], null, ["めくる", "Turn the page", "Feuilleter", "Blättern", "Sfoglia", "Hojear"]);
     static readonly Hint Pages = Leaf with { Buttons = ["ARROW"] };
     static readonly Hint TenPages = new(

@@ -50,11 +50,11 @@ public sealed class MiniGameLoader : SingletonSkrib<MiniGameLoader>
         cowRaceSelectionUI?.SetOdds(param.odds);
     }
 
-    // The words on its buttons are those that are shouted, so they follow the language of the voices.
+    // The words on its buttons are drawn for each language.
     IEnumerator OpenVarlinJumpUICo()
     {
-        var voices = ApplicationController.Instance!.GetVoiceLanguage().AsString();
-        var calls = AssetBundleManager.LoadAssetAsync($"{varlinJumpUiTexVariant}.{voices}", CallsAtlas, typeof(SpriteAtlas));
+        var language = ApplicationController.Instance!.GetTextLanguage().AsString();
+        var calls = AssetBundleManager.LoadAssetAsync($"{varlinJumpUiTexVariant}.{language}", CallsAtlas, typeof(SpriteAtlas));
         yield return calls;
         if (varlinJumpNodrel is null) yield return JumpSource.Bring(parent: null, copy => varlinJumpNodrel = copy);
         varlinJumpNodrel?.Active = true;
