@@ -61,6 +61,11 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>How long its player reads a window.</summary>
     public int ReadingFrames { get; set; } = 3;
 
+    /// <summary>Its player leaves the result of a stage open.</summary>
+    public bool LingersOverResult { get; set; }
+
+    public bool ResultIsOpen { get; private set; }
+
     public List<string> Errors { get; } = [];
 
     public List<int> Messages { get; } = [];
@@ -250,8 +255,9 @@ sealed unsafe class FakeClient : IDisposable
                     Core.Orvel_MenuPcsWorldMenuClose();
                     break;
                 case FuncV.OpenBonusMenu:
+                    ResultIsOpen = true;
                     Core.Orvel_GetBossArtifact(1, 100);
-                    Core.Orvel_EndBonus(0);
+                    if (!LingersOverResult) Core.Orvel_EndBonus(0);
                     break;
             }
         }

@@ -18,7 +18,6 @@ sealed class Muster(Core core)
     /// <param name="waited">Frames that this member has stood there.</param>
     public bool IsComplete(int line, int waited)
     {
-        if (core.Remote.IsAlone) return true;
         if (Line != line)
         {
             Line = line;

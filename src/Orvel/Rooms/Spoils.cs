@@ -19,7 +19,12 @@ sealed unsafe class Spoils(Core core)
     public int News { get; private set; }
 
     /// <summary>The client hands over an item: in the result that is the one which the player has taken.</summary>
-    public void NoteItem() => hasChosen |= core.Stage.IsInPassage;
+    public void NoteItem()
+    {
+        if (!core.Stage.IsInPassage) return;
+        hasChosen = true;
+        treasure = 0;
+    }
 
     public void NoteLoss()
     {

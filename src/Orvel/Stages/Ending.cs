@@ -31,7 +31,9 @@ sealed unsafe class Ending(Core core)
         foreach (var _ in room.Finale.Gather(finish)) yield return true;
         core.Music.Play(CoreMusic.Result);
         core.Client.Call(FuncV.OpenBonusMenu);
-        while (!core.Stage.ResultIsOver) yield return true;
+
+        // Who loses the room meanwhile is credited on his way home.
+        while (!core.Stage.ResultIsOver || room.IsLost) yield return true;
         room.Home.Restore();
         core.Diary.WriteVisit(finish.Dungeon);
         core.Land.Clear(finish.Dungeon);

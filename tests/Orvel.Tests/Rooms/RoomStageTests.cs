@@ -276,6 +276,22 @@ public unsafe class RoomStageTests
         Assert.Equal(clears, guest.Game->m_clear_top[8]);
     }
 
+    [Fact]
+    public void Who_loses_the_link_over_the_result_has_won_once()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3, client => client.LingersOverResult = true);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Fight(() => guest.ResultIsOpen, host, guest);
+        guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_DISCONNECT_MYSESSION, 0, 0));
+        // The client closes the result on its way out.
+        guest.Within(core => core.Orvel_EndBonus(0));
+        room.Advance(30);
+        guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
+        Assert.Equal(1, guest.Game->m_clear_top[8]);
+    }
+
     // The last of the four never closes his letter, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0")]
