@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
 using Velmor.Orvel.Entries;
 
 namespace Velmor.Scenarios;
@@ -55,7 +56,11 @@ public class DungeonTests
                 if (monster.IsAlive) monster.FollowHealth(1, monster.MostHealth);
         });
         run.Play("gather\nuntil selected=Next 1800 press A\npress A\nuntil screens~ArtifactPick 90\nwait 120\npress A\nwait 10\npress A");
-        run.Play("until screens~Dialog 150\nwait 15\npress A\nuntil script=world 900\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
+        run.Play("until screens~Dialog 150\nwait 15");
+
+        // Who closes the window at the last question has won all the same.
+        Assert.Equal("world", run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.scriptName));
+        run.Play("press A\nuntil script=world 900\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
     }
 
     [Fact]

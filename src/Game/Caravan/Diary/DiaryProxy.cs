@@ -1,3 +1,6 @@
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -20,6 +23,9 @@ public static class DiaryProxy
             GameTextManager.GetText(MenuText.No),
             () => Answer(reads: true), () => Answer(reads: false), DialogBoxController.AndroidBackButtonAssign.Decline);
         UIController.instance?.IsOpenDiaryDialogOpen = true;
+
+        // All is won by now, and some close the window at this question.
+        Current.World.Routines.Start(ResumePoint.Save(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, isResumed: false));
     }
 
     // A dialog that was closed by force is never answered, and the core must not wait for that.
