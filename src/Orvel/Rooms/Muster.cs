@@ -8,7 +8,10 @@ namespace Velmor.Orvel.Rooms;
 /// </summary>
 sealed class Muster(Core core)
 {
-    const int Message = 2121, Patience = 600, FramesUntilTold = 20;
+    const int Message = 2121, Patience = 600;
+
+    /// <summary>By then everybody has said at least once where he stands.</summary>
+    const int FramesUntilTold = 45;
 
     int overdue;
 

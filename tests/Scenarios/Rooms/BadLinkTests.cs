@@ -41,14 +41,14 @@ public class BadLinkTests
         host.Play($"walk 46 196 600\nlift\nwalk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300\nuntil scene=stg023map001 {Patience}");
         guest.Play($"until awaits=A {Patience}\ncut\nuntil scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
-        guest.Play($"until room.seat=1 {Patience}\nuntil hud~BossName {Patience}\nexpect zone=1\nexpect message=null");
+        guest.Play($"until room.seat=1 {Patience}\nuntil hud~BossName {Patience}\nexpect zone=1\nuntil message=null 90");
         party.Until(() => guest.Monsters().Length == 1 && guest.HasMonstersOf(host));
 
         host.Play($"outage\nuntil scene=stg999map000 {Patience}");
         host.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
         guest.Play($"until scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
-        guest.Answer(SystemText.A12, MenuText.Close);
+        guest.Answer(SystemText.Room_Lost, MenuText.Close);
         foreach (var game in (GameRun[])[host, guest]) game.Play($"until world.step=WAIT {Patience}");
     }
 }

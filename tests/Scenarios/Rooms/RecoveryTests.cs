@@ -63,7 +63,7 @@ public class RecoveryTests
         mishaps.Plan("/auth/heartbeat", new() { Status = 500 });
         party.Skip(seconds: 27);
         party[1].Play($"until scene=stg999map000 {Patience}");
-        party[1].Answer(SystemText.A12, MenuText.Close);
+        party[1].Answer(SystemText.Room_Lost, MenuText.Close);
         party[1].Play($"until script=world {Patience}");
     }
 
@@ -76,7 +76,7 @@ public class RecoveryTests
         party.Freeze(0);
         party[1].Do(world => world.Routines.Start(QuickRoom.EnterStage()));
         party[1].Play($"wait 60\nexpect loading=true\ncut\nuntil focus=DialogBoxController {Patience}");
-        party[1].Answer(SystemText.A12, MenuText.Close);
+        party[1].Answer(SystemText.Room_Lost, MenuText.Close);
         party[1].Play($"until script=world {Patience}\nuntil loading=false {Patience}");
     }
 

@@ -183,7 +183,7 @@ partial class GameConnectionManager
         dialog.SetMessage(
             Join_BossDeth_SyncErrorMSG ? GameTextManager.GetText(MultiMatchingText.NetworkError) : GameTextManager.GetText(farewell));
         Join_BossDeth_SyncErrorMSG = false;
-        farewell = SystemText.A12;
+        farewell = SystemText.Room_Lost;
         dialog.SetOnAccept(GameTextManager.GetText(MenuText.Close), () =>
         {
             OrvelEngine.Instance?.RequestRollbackToWorld();

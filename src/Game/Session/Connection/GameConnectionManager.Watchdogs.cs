@@ -17,7 +17,7 @@ partial class GameConnectionManager
     Routine? matchingTimer;
 
     /// <summary>Why the player comes back to the world map.</summary>
-    SystemText farewell = SystemText.A12;
+    SystemText farewell = SystemText.Room_Lost;
 
     public static LinkLimits Limits => Instance?.limits ?? new();
 
@@ -63,7 +63,7 @@ partial class GameConnectionManager
         var monitor = GetInGameConnection();
         IsDelayed = RoomManager.MyPartyId >= 0 && monitor is { IsDelayed: true };
         if (monitor is not ({ IsTimeout: true } or { NoHeartbeat: true } or { IsNokey: true })) return;
-        farewell = monitor.IsNokey ? SystemText.Room_Idle : monitor.IsTimeout ? SystemText.Room_TooSlow : SystemText.A12;
+        farewell = monitor.IsNokey ? SystemText.Room_Idle : monitor.IsTimeout ? SystemText.Room_TooSlow : SystemText.Room_Lost;
         this.LeaveForWorld();
     }
 

@@ -22,6 +22,7 @@ public enum SystemText
     AutoSave_Failed = 101,
     Room_Idle = 102,
     Room_TooSlow = 103,
+    Room_Lost = 104,
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,
