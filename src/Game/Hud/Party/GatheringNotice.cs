@@ -17,6 +17,7 @@ public sealed class GatheringNotice : Component
     {
         panel.Displayed = MultiScoreController.Instance is { WaitsForOthers: true } && UIController.bonusMenu is not { IsOpen: true };
         if (panel.Displayed) NameThem();
+        else Array.Clear(named);
     }
 
     void NameThem()

@@ -26,13 +26,16 @@ public sealed class PartyNews : Component
     {
         if (RoomManager.IsSingleMode) lines.Clear();
         else if (PlayersUI.Instance is { } party) Follow(party);
+
+        // A scene hides the HUD, and what happens meanwhile is told behind it.
+        var isSeen = UIController.toggleHUD is { displayed: true };
         lineLeft -= Clock.Step;
-        if (lineLeft <= 0 && lines.TryDequeue(out var next))
+        if (lineLeft <= 0 && isSeen && lines.TryDequeue(out var next))
         {
             text.Text = next;
             lineLeft = SecondsOfALine;
         }
-        panel.Displayed = lineLeft > 0 && !RoomManager.IsSingleMode && UIController.toggleHUD is { displayed: true };
+        panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
     }
 
     void Follow(PlayersUI party)

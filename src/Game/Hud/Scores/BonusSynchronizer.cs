@@ -122,7 +122,7 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     protected override void OnFrame()
     {
         if (!this.HasRoom()) Owner.Destroy();
-        else if (this.IsReady() && ScoreSynchronizer.Instance is { } scores && scores != filedWith) File(scores);
+        else FileIfDue();
         if (awaitsScore && question.IsDue(World.Clock.RealTime)) AskForScore();
     }
 
@@ -139,6 +139,11 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     static int SeatOf(int orvelNo) => (byte)orvelNo - 1;
 
     static bool IsOfOneEvent(int points) => points is >= -MostPointsAtOnce and <= MostPointsAtOnce;
+
+    void FileIfDue()
+    {
+        if (this.IsReady() && ScoreSynchronizer.Instance is { } scores && scores != filedWith) File(scores);
+    }
 
     void File(ScoreSynchronizer scores)
     {
@@ -207,6 +212,8 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
         if (IsFixed) return;
         if (IsLocal && caller.IsHost())
         {
+            // In a long frame, as while a stage loads, the host's word comes before the next step.
+            FileIfDue();
             Take(counter);
             RpcToOtherMembers(RpcMethods[BonusSynchronizerRpc.SendSyncScore], counter, false);
         }
