@@ -79,9 +79,8 @@ public class NextStageTests
 
         party.SetOut(2);
         Fall();
-        party[0].Play("press Left\npress A\nwait 15\npress Right\npress A\nwait 30\npress A");
-        foreach (var game in two)
-            game.Play($"until script=world {Party.Patience} press A\nuntil world.step=WAIT 900\nexpect room=null");
+        party.GoHome();
+        foreach (var game in two) game.Play("until world.step=WAIT 900\nexpect room=null");
         Assert.Null(party.Find(1, party.RoomNumber));
 
         void Fall()
@@ -92,9 +91,7 @@ public class NextStageTests
                     var own = core.World.Party.Own;
                     while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
                 });
-            foreach (var game in two) game.Play($"until screens~Continue {Party.Patience}");
-            // The guest first reads that the owner chooses.
-            party.Step(200);
+            party.AwaitQuestion();
             Assert.All(two, game => Assert.All([0, 1], seat => Assert.True(game.Ask(() => RoomManager.CheckPlayerDungion(seat, Goblins)))));
         }
     }

@@ -87,6 +87,20 @@ public sealed class Party : IDisposable
 
     public void Skip(float seconds) => Step((int)(seconds * Engine.Clock.FrameRate));
 
+    /// <summary>Until all are asked whether they go on together. A guest first reads that the owner chooses.</summary>
+    public void AwaitQuestion()
+    {
+        games.ForEach(game => game.Play($"until screens~Continue {Patience}"));
+        Step(200);
+    }
+
+    /// <summary>The owner answers that question with the way home, and all go there.</summary>
+    public void GoHome()
+    {
+        games[0].Play("press Left\npress A\nwait 15\npress Right\npress A\nwait 30\npress A");
+        games.ForEach(game => game.Play($"until script=world {Patience} press A"));
+    }
+
     /// <summary>A frozen game stands still, with its connections open.</summary>
     public void Freeze(int player, bool isFrozen = true)
     {

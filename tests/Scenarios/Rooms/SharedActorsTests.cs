@@ -110,9 +110,9 @@ public class SharedActorsTests
         party.Until(() => party[0].Ask(() => StageManager.IsPlayerDead(1)) && party[0].Member(1, member => member.NowHp) == 0);
         party[1].Play("press Y\nuntil screens~CommandTab 15\nwait 15\npress Y\nuntil screens!~CommandTab 30");
         party[0].Do(Exhaust);
-        party[0].Play($"until screens~Continue {Party.Patience}\nwait 90\ntap Cancel\nwait 15\ntap Accept\nwait 15");
-        foreach (var game in (GameRun[])[party[0], party[1]])
-            game.Play($"until script=world {Party.Patience} press A\nuntil loading=false {Party.Patience}");
+        party.AwaitQuestion();
+        party.GoHome();
+        party[1].Play($"until loading=false {Party.Patience}");
         Assert.Empty(party[1].Client.Ask(LinksIn));
     }
 

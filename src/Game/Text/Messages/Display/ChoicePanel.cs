@@ -16,8 +16,8 @@ public sealed class ChoicePanel : FocusObject
     /// <summary>Who hurries through a talk must not answer with the press that was meant for the last page.</summary>
     const int DeafFrames = 12;
 
-    /// <summary>Who walks into a question, perhaps in a fight, must not move the cursor with his steps: they end first.</summary>
-    const int FramesOfRest = 10;
+    /// <summary>Who walks into a question, perhaps in a fight, must not move the cursor with his steps.</summary>
+    const int StepFrames = 20;
 
     /// <summary>Parts of the screen's height by which the answers of a final question reach lower.</summary>
     const float FinalDropAlone = 0.22f, FinalDropInRoom = 0.27f;
@@ -30,7 +30,7 @@ public sealed class ChoicePanel : FocusObject
     int current;
     int cancel;
     long shownInFrame;
-    int restingFrames;
+    bool cameWalking, walksOn;
 
     /// <summary>The answers are there, and one can be given.</summary>
     internal bool TakesAnswer => IsRunning && World.Clock.Frame - shownInFrame >= DeafFrames;
@@ -92,7 +92,7 @@ public sealed class ChoicePanel : FocusObject
         current = Math.Clamp(currentOption, 0, count - 1);
         cancel = cancelOption;
         shownInFrame = World.Clock.Frame;
-        restingFrames = IsWalking ? 0 : FramesOfRest;
+        cameWalking = walksOn = IsWalking;
         Owner.Active = true;
         GrabFocus();
         AddFingerCursor();
@@ -145,9 +145,9 @@ public sealed class ChoicePanel : FocusObject
     // A click beside the rows deselects; keys and pad go on where they were.
     void FollowCursor()
     {
-        if (restingFrames < FramesOfRest)
+        walksOn &= IsWalking;
+        if (walksOn || (cameWalking && World.Clock.Frame - shownInFrame < StepFrames))
         {
-            restingFrames = IsWalking ? 0 : restingFrames + 1;
             AddFingerCursor();
             return;
         }
