@@ -48,6 +48,5 @@ public enum OptionText
     ExitRoomConfirm = 227,
     RoomID = 228,
     KeepChanges = 229,
-    Japanese = 230,
     MAX = 231,
 }

@@ -10,8 +10,7 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
 {
     public const int VOLUME_VALUE_COUNT = 12;
 
-    static readonly LanguageType[] Languages =
-        [LanguageType.US, LanguageType.FR, LanguageType.IT, LanguageType.GR, LanguageType.SP, LanguageType.JP];
+    static readonly LanguageType[] Languages = [LanguageType.US, LanguageType.FR, LanguageType.IT, LanguageType.GR, LanguageType.SP];
 
     [Setting] SceneObject[] targets = [];
     [Setting] OptionGaugeController[] gauges = [];
@@ -110,8 +109,10 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
 
     void ResetToggles()
     {
+        // A language without a choice of its own shows as the first, and stays until another is chosen.
+        var language = Math.Max(Array.IndexOf(Languages, Data.DisplayLanguage), 0);
         Bind((int)Select.BATTLE_VOICE, battleVoiceToggle, ChoiceOf(Data.BattleVoice), ChangeBattleVoice, ctr.IsOutGameMenu);
-        Bind((int)Select.LANG, languageToggle, Array.IndexOf(Languages, Data.DisplayLanguage), ChangeLanguage, ctr.IsOutGameMenu);
+        Bind((int)Select.LANG, languageToggle, language, ChangeLanguage, ctr.IsOutGameMenu);
     }
 
     void ClickVolume(int index)
