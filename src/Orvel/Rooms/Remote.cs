@@ -147,7 +147,7 @@ sealed unsafe class Remote(Core core)
     public void Part()
     {
         if (IsAlone) return;
-        Spoils.NoteLoss();
+        Spoils.Note();
         Offers.TakeBack();
         standing = Standing.Closed;
         HostSeat = OwnSeat;

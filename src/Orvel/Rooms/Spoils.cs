@@ -5,14 +5,14 @@ using Velmor.Orvel.Stages;
 namespace Velmor.Orvel.Rooms;
 
 /// <summary>
-/// What a member has won with the others when he loses the room between the boss's fall and the end of the result. He is credited
-/// with it on his way to the world map, unless he finds back to the others before.
+/// What a member has won between the boss's fall and the end of the result. It is saved, and who closes the window or loses the room
+/// meanwhile is credited with it on his way to the world map, unless he finds back to the others before.
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
-    const int None = -1;
+    // Global words. The client saves when the first is set: it holds the dungeon's number, plus 1.
+    const int WonDungeon = 1142, OwedTreasure = 1143;
 
-    int dungeon = None, treasure;
     bool hasChosen;
 
     /// <summary>The treasure that the player has yet to hear of; 0 for none.</summary>
@@ -23,30 +23,33 @@ sealed unsafe class Spoils(Core core)
     {
         if (!core.Stage.IsInPassage) return;
         hasChosen = true;
-        treasure = 0;
+        core.Blocks.Global[OwedTreasure] = 0;
     }
 
-    public void NoteLoss()
+    public void Note()
     {
         if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsCleared || core.Blocks.Game->m_bBossStage == 0) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
-        dungeon = finish.Dungeon;
-        treasure = hasChosen ? 0 : ChooseTreasure();
+        core.Blocks.Global[WonDungeon] = finish.Dungeon + 1;
+        core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
     }
 
     public void Forget()
     {
-        dungeon = None;
+        core.Blocks.Global[WonDungeon] = core.Blocks.Global[OwedTreasure] = 0;
         hasChosen = false;
     }
 
     public void Credit()
     {
-        if (dungeon == None) return;
-        core.Diary.WriteVisit(dungeon);
-        core.Land.Clear(dungeon);
-        core.Roster.OwnBag.Add(treasure, 1);
-        News = treasure;
+        // A save may hold anything.
+        var dungeon = core.Blocks.Global[WonDungeon] - 1;
+        if (dungeon is < 0 or >= Land.Dungeons) return;
+        core.Diary.WriteVisit((int)dungeon);
+        core.Land.Clear((int)dungeon);
+        core.Roster.DropBattleItems();
+        News = (int)Math.Clamp(core.Blocks.Global[OwedTreasure], 0, Bag.Kinds - 1);
+        core.Roster.OwnBag.Add(News, 1);
         Forget();
     }
 

@@ -18,6 +18,9 @@ sealed unsafe class Ending(Core core)
         core.Screen.Spot(away: true, Frames);
         foreach (var _ in core.Remote.IsAlone ? [] : core.Remote.Finale.Lose()) yield return true;
         for (var frame = 0; frame < Frames && !core.Remote.IsLost; frame++) yield return true;
+
+        // Some fall when all is won, as in bad air.
+        if (core.Remote is { IsAlone: true, IsLost: false }) core.Remote.Spoils.Credit();
         core.Itinerary.Ask(GameOverScript);
         while (true) yield return true;
     }
@@ -37,6 +40,7 @@ sealed unsafe class Ending(Core core)
         room.Home.Restore();
         core.Diary.WriteVisit(finish.Dungeon);
         core.Land.Clear(finish.Dungeon);
+        room.Spoils.Forget();
 
         // Where the story goes on with another script, each sees it by himself.
         var leadsToWorld = finish.Next == Itinerary.WorldScript;

@@ -12,6 +12,7 @@ sealed unsafe class Opening(Core core)
     {
         Report(OrvelScriptStep.SEND_STEP_SCRIPT_LOADED);
         Note(script);
+        if (core.Itinerary.IsResumed || script.Name == Itinerary.WorldScript) core.Remote.Spoils.Credit();
         core.Client.Call(FuncVII.SetBattleStageInfo, 0, script.Place);
         core.Client.Call(FuncVF.SetPadAnalogDepth, Pad.DeadZone);
         core.Effects.Switches.Read();

@@ -166,6 +166,7 @@ sealed class Stage(Core core)
     {
         if (IsCleared) return;
         IsCleared = true;
+        core.Remote.Spoils.Note();
         if (core.Remote.IsHost) core.Remote.Wire.Tell(NewsKind.Cleared);
         Play(Zone?.OnClear, null);
     }

@@ -292,6 +292,29 @@ public unsafe class RoomStageTests
         Assert.Equal(1, guest.Game->m_clear_top[8]);
     }
 
+    [Fact]
+    public void A_guest_s_save_over_the_result_holds_the_fight()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3, client => client.LingersOverResult = true);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Fight(() => guest.ResultIsOpen, host, guest);
+        var words = new long[Memory.Blocks.GlobalCount];
+        fixed (long* saved = words)
+        {
+            var table = saved;
+            guest.Within(core => core.Orvel_ReadGlobalTBL(table));
+            using var home = new FakeClient();
+            home.ChangeScript("village_0", anew: true);
+            home.Advance(30);
+            home.Within(core => core.Orvel_WriteGlobalTBL(table));
+            home.ChangeScript("world");
+            home.Advance(30);
+            Assert.Equal(1, home.Game->m_clear_top[8]);
+        }
+    }
+
     // The last of the four never closes his letter, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0")]

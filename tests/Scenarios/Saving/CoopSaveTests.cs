@@ -1,6 +1,9 @@
 using System.Collections;
+using Velmor.Boundary;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Web;
+using Velmor.Orvel.Entries;
 using Velmor.Scenarios.Menus;
 
 namespace Velmor.Scenarios;
@@ -16,6 +19,34 @@ public sealed class CoopSaveTests : MenuRun
         JoinRoom(seat: 1);
         run.Complete(() => Save(isFirst: false));
         Assert.Equal(4321, run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.caravan![0]!.Wuz));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public unsafe void A_guest_has_won_whether_the_window_closes_at_the_result_or_behind_it(bool isCounted)
+    {
+        const int Flats = 6, Horn = 342;
+        var core = Ask(() => Run.Current.Get<Border.Seat>().Core!);
+        var clears = core.Land.Clears(Flats);
+        run.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
+        run.Complete(() => Save(isFirst: true));
+        JoinRoom(seat: 1);
+        core.Blocks.Global[SaveDataConst.WonDungeonWord] = Flats + 1;
+        core.Blocks.Global[SaveDataConst.OwedTreasureWord] = Horn;
+        run.Complete(ResumePoint.SaveVictory);
+        if (isCounted)
+        {
+            core.Remote.Spoils.Forget();
+            run.Complete(() => Save(isFirst: false));
+        }
+
+        run.Play("restart\nuntil screens~Prompt 400\nuntil covers!~fill 40\npress Start\nuntil screens~ServerSelect 10\npress A\nwait 15");
+        run.Play("press Right\npress A\nuntil screens~TitleMenu 20\nwait 10\ntap Continue\nuntil screens~SaveSlots 600\nwait 40");
+        run.Play("tap Panel0\nwait 15\ntap Accept\nwait 30\npress A\nwait 60\nuntil loading=false 300\nuntil world.step=WAIT 300");
+        if (!isCounted) run.Play("until message~\"the fight was won\" 300");
+        var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
+        Assert.Equal((clears + 1, isCounted ? 0 : 1), (home.Land.Clears(Flats), home.Roster.OwnBag.Count(Horn)));
     }
 
     static IEnumerator Save(bool isFirst)

@@ -1,5 +1,6 @@
 using System.Collections;
 using MessagePack;
+using Velmor.Boundary;
 using Velmor.Desktop;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
@@ -8,6 +9,8 @@ using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
+using Velmor.Orvel;
+using Velmor.Orvel.Entries;
 
 namespace Velmor.Scenarios;
 
@@ -156,27 +159,92 @@ public sealed class SavedGameTests : IDisposable
 
         using var next = Start();
         next.Play("start world");
-        next.Complete(Resume);
+        next.Complete(() => Resume(stage));
         next.Play($"until script={reached} 300\nuntil loading=false 300");
         Assert.Equal(saved, File.ReadAllBytes(file));
-
-        IEnumerator Resume()
-        {
-            var save = new SaveManager(SaveLoadMode.Normal);
-            yield return save.InitSaveManager(false);
-            Assert.Equal((0, stage), (save.LoadResumeData(), save.GetStageId()));
-            // The services answer a first sign-in just now.
-            NetworkManager.Sequencer!.SetAccountAutoSave();
-            yield return null;
-            QuendPluginIF.Orvel_ResumeStartInit();
-            OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
-            save.Finish();
-        }
 
         static IEnumerator Until(Func<bool> condition)
         {
             yield return Wait.Until(condition);
         }
+    }
+
+    [Theory]
+    [InlineData("letter")]
+    [InlineData("result")]
+    [InlineData("last question")]
+    public void A_boss_that_has_fallen_is_beaten_once_wherever_the_window_closes(string place)
+    {
+        const int Flats = 6;
+        int clears, money;
+        using (var game = Start())
+        {
+            game.Play("start lava_0 veteran");
+            var core = CoreOf(game);
+            clears = core.Land.Clears(Flats);
+            game.Do(_ => core.Stage.Enter(1));
+            BeatBoss(game, core);
+            game.Play("until selected=Rows 1800 press A\nwait 30");
+            money = core.Roster.OwnBag.Money;
+            if (place != "letter") game.Play("press B\nuntil screens~Dialog 30\nwait 15\npress Right\npress A\nuntil selected=Next 900");
+            if (place == "last question")
+                game.Play("press A\nuntil screens~ArtifactPick 90\nwait 120\npress A\nwait 10\npress A\nuntil screens~Dialog 150\nwait 15");
+        }
+
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(() => Resume(stage: 0));
+        next.Play("wait 30\nuntil loading=false 300");
+        if (place != "last question") next.Play("until message~\"the fight was won\" 300\nuntil awaits=A 90\nwait 60");
+        next.Play("confirm awaits=null 600\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
+        var caravan = CoreOf(next);
+        Assert.Equal((clears + 1, money), (caravan.Land.Clears(Flats), caravan.Roster.OwnBag.Money));
+    }
+
+    [Fact]
+    public void Who_closes_the_window_when_the_last_fight_is_won_goes_on_at_the_shore()
+    {
+        const int Comet = 13, Shore = 325;
+        int clears;
+        using (var game = Start())
+        {
+            game.Play("start skyvo_1 veteran");
+            clears = CoreOf(game).Land.Clears(Comet);
+            BeatBoss(game, CoreOf(game));
+            game.Play("until selected=Next 1800 press A");
+        }
+
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(() => Resume(Shore));
+        next.Play("until script=last_0 300");
+        Assert.Equal(clears + 1, CoreOf(next).Land.Clears(Comet));
+    }
+
+    static void BeatBoss(GameRun game, Core core)
+    {
+        game.Play("until awaits=A 300\nconfirm awaits=null 600\nwait 30");
+        game.Do(_ =>
+        {
+            foreach (var monster in core.World.Monsters.All)
+                if (monster.IsAlive) monster.FollowHealth(1, monster.MostHealth);
+        });
+        game.Play("gather");
+    }
+
+    static Core CoreOf(GameRun game) => game.Ask(() => Run.Current.Get<Border.Seat>().Core!);
+
+    static IEnumerator Resume(int stage)
+    {
+        var save = new SaveManager(SaveLoadMode.Normal);
+        yield return save.InitSaveManager(false);
+        Assert.Equal((0, stage), (save.LoadResumeData(), save.GetStageId()));
+        // The services answer a first sign-in just now.
+        NetworkManager.Sequencer!.SetAccountAutoSave();
+        yield return null;
+        QuendPluginIF.Orvel_ResumeStartInit();
+        OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
+        save.Finish();
     }
 
     static IEnumerator SaveTo(int slot)

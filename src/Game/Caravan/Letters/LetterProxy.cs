@@ -1,3 +1,5 @@
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Ui;
 
@@ -6,7 +8,13 @@ namespace Velmor.Game.Caravan;
 /// <summary>The core's calls when the mascot brings the post.</summary>
 public static class LetterProxy
 {
-    public static void OpenLetterMenu() => Load(Open);
+    public static void OpenLetterMenu()
+    {
+        Load(Open);
+
+        // The mascot comes when a boss has fallen, and some close the window over his letter.
+        Current.World.Routines.Start(ResumePoint.SaveVictory());
+    }
 
     /// <param name="param">Not 0 for a guest who has nothing to read and only waits for the host.</param>
     public static void OpenLetterMenu(int param)

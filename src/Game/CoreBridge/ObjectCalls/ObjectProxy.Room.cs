@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Game.Actors;
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 
@@ -60,8 +61,12 @@ unsafe partial class ObjectProxy
 
     public static int OnMonsterRepop(int handle) => IsAlone ? Done : CharacterMessages.NotificationMonsterRepop(Database.Find(handle));
 
-    public static int OnMonsterItemDrop(int handle) =>
-        IsAlone ? Done : CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
+    public static int OnMonsterItemDrop(int handle)
+    {
+        if (!IsAlone) return CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
+        if (OrvelEngine.Instance?.CheckBossStage() == true) Current.World.Routines.Start(ResumePoint.SaveVictory());
+        return Done;
+    }
 
     public static void SetAlive(int handle, int isAlive)
     {

@@ -1,8 +1,10 @@
 using System.Collections;
 using Velmor.Boundary.Core;
+using Velmor.Game.Hud;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -11,6 +13,7 @@ static class ResumePoint
 {
     const string EndingFile = OrvelScriptFile.kq44_3 + ".cft";
     const string ShoreFile = OrvelScriptFile.last_5 + ".cft";
+    const int ShoreStage = 325;
 
     /// <summary>Saves, if this change is a resume point. Play goes on whether that works or not.</summary>
     /// <param name="isResumed">The script comes from the resume save itself.</param>
@@ -29,19 +32,40 @@ static class ResumePoint
         }
     }
 
+    /// <summary>Saves a fight that is won, for who closes the window before the result is over. Other fights are not saved.</summary>
+    public static IEnumerator SaveVictory()
+    {
+        // The core has yet to end the step in which the last monster falls.
+        yield return null;
+        var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
+        QuendPluginIF.Orvel_ReadGlobalTBL(words);
+        if (words[SaveDataConst.WonDungeonWord] == 0) yield break;
+        if (NetworkManager.GameConnection is { IsRoomConnected: true }) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave);
+        else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage);
+        else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
+    }
+
     /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
     public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
 
-    static IEnumerator Write(string file, bool isNewGame, int stageId)
+    static IEnumerator UpdateCoopSave(SaveManager save)
+    {
+        if (save.GetMultiAutoSaveSlotData() is not null) yield return save.SaveMultiAutoData(isFirstData: false);
+    }
+
+    static IEnumerator Write(string file, bool isNewGame, int stageId) => Write(SaveLoadMode.Normal, file,
+        save => save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0));
+
+    static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write)
     {
         yield return SaveManager.SaveManagerAliveCheckAndWait();
         SavingDisplay.Instance?.Display(isDialog: false);
-        var save = new SaveManager(SaveLoadMode.Normal);
+        var save = new SaveManager(mode);
         try
         {
             yield return save.InitSaveManager(suppressWarning: false);
-            yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
-            AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {file}");
+            yield return write(save);
+            AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {place}");
         }
         finally
         {

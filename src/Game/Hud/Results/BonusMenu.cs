@@ -52,7 +52,7 @@ public sealed partial class BonusMenu : FocusObject
     bool artifactShow;
 
     // By night the same place is a stage like any other.
-    static bool IsClearSaveReserved => OrvelEngine.Instance is { IsCoreRunning: true } core && core.GetNowStageNo() == FinalStage
+    internal static bool IsClearSaveReserved => OrvelEngine.Instance is { IsCoreRunning: true } core && core.GetNowStageNo() == FinalStage
         && !WorldMapDungeonStageIDGetter.IsSpecialStage(WorldMapDungeonStageIDGetter.GetStageID(core.GetCurrentScriptName()));
 
     bool IsRoomPicking => syncController is { } room && room.IsOpenArtifactWindows() && !room.IsCloseResultWindows();

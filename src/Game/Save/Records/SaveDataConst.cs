@@ -64,6 +64,10 @@ public static class SaveDataConst
     public const string C_IT = "IT";
     public const string C_SP = "SP";
 
+    /// <summary>Global words for a fight that is won while its result is not over. The first is 0 when there is none.</summary>
+    public const int WonDungeonWord = 1142;
+    public const int OwedTreasureWord = 1143;
+
     public const int EVsW_PORT_0_STATUS = 1;
     public const int EVsW_SHIP_STATUS = 2;
     public const int EVsW_LOG_BRIDGE = 3;

@@ -82,7 +82,18 @@ partial class SaveManager
         var isOwner = RoomManager.GetParser()?.Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
         var role = !isOwner ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
         var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
-        return CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
+        var result = CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
+        if (result == OK) TakeVictory(record.script!, takesClears: role == CoopRole.OwnerInOwnWorld);
+        return result;
+    }
+
+    // A record that takes no clears keeps the fight as one to be credited, also when its result is over.
+    static void TakeVictory(long[] saved, bool takesClears)
+    {
+        var played = new long[ORVEL_GLOBAL_MAX];
+        QuendPluginIF.Orvel_ReadGlobalTBL(played);
+        if (played[WonDungeonWord] != 0 || takesClears) saved[WonDungeonWord] = played[WonDungeonWord];
+        saved[OwedTreasureWord] = played[OwedTreasureWord];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.

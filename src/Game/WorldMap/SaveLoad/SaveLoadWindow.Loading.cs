@@ -14,6 +14,10 @@ partial class SaveLoadWindow
     const string WorldScript = "world";
     const int MusicFadeFrames = 100;
 
+    string ResumedScript => Store.GetScriptName() is { Length: > 0 } script ? script : WorldScript;
+
+    static bool HoldsVictory(SaveSlot record) => record.script?.ElementAtOrDefault(SaveDataConst.WonDungeonWord) > 0;
+
     void LoadBtnClick()
     {
         if (GetSlotData(selectSlotNo) is null)
@@ -49,14 +53,14 @@ partial class SaveLoadWindow
     {
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
 
-        // The auto-save of co-op play lies in the same panel, but names no script.
-        var resumes = selectSlotNo == ResumePanel && Store.GetResumeSaveSlotData() is { scriptName: not SaveDataConst.MULTI_SAVE_NAME };
+        // The auto-save of co-op play lies in the same panel, but names no script. A fight that was won there is credited at a start.
+        var resumes = selectSlotNo == ResumePanel && (Store.GetMultiAutoSaveSlotData() is not { } coop || HoldsVictory(coop));
         if (!resumes)
         {
             QuendPluginIF.Orvel_CallWorldParam(
                 (int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_LOAD_END, OrvelFunctionCode.WMARG_WM_MENU_OPEN, 0);
         }
-        else if (Store.GetScriptName() != WorldScript)
+        else if (ResumedScript != WorldScript)
         {
             AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
         }
@@ -70,7 +74,7 @@ partial class SaveLoadWindow
     void Resume()
     {
         QuendPluginIF.Orvel_ResumeStartInit();
-        OrvelEngine.Instance?.StartResumeData(Store.GetScriptName(), Store.GetIsNewGame(), Store.GetStageId());
+        OrvelEngine.Instance?.StartResumeData(ResumedScript, Store.GetIsNewGame(), Store.GetStageId());
         FadeManager.BlackOutScreen(0);
         ResumeMusic.PrepareBgm(Store.GetStageId(), Store.GetMusicID());
     }
