@@ -19,6 +19,21 @@ sealed unsafe class HomeWorld(Core core)
         kept = own;
     }
 
+    /// <summary>Changes something in the own world, and plays on in the host's.</summary>
+    public void Change(Action change)
+    {
+        var records = new SharedRecords(core);
+        OrvelParmanentParam hosts;
+        records.Read(&hosts);
+        var isAway = kept != null;
+        Restore();
+        change();
+        if (!isAway) return;
+        Keep();
+        records.TakeAll(&hosts);
+        core.Land.Refresh();
+    }
+
     public void Restore()
     {
         lastElement = 0;

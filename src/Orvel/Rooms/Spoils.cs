@@ -14,6 +14,7 @@ sealed unsafe class Spoils(Core core)
     const int WonDungeon = 1142, OwedTreasure = 1143;
 
     bool hasChosen;
+    int run;
 
     /// <summary>The treasure that the player has yet to hear of; 0 for none.</summary>
     public int News { get; private set; }
@@ -30,8 +31,22 @@ sealed unsafe class Spoils(Core core)
     {
         if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsCleared || core.Blocks.Game->m_bBossStage == 0) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
+        run = core.Dice.Seed;
         core.Blocks.Global[WonDungeon] = finish.Dungeon + 1;
         core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
+    }
+
+    public void BeginScript() => hasChosen = false;
+
+    /// <summary>
+    /// The room's seed is known. With the same one as before, the others still have their result before them; else they have gone on to
+    /// the next stage without this member.
+    /// </summary>
+    public void FindBack()
+    {
+        if (core.Blocks.Global[WonDungeon] == 0) return;
+        if (core.Dice.Seed == run) Forget();
+        else core.Remote.Home.Change(Credit);
     }
 
     public void Forget()

@@ -24,6 +24,7 @@ sealed unsafe class Opening(Core core)
         // The guests begin to load when they hear this of the host. After the stage's start it would take that start back.
         core.Client.Call(FuncV.NotifyInitialized);
         foreach (var _ in room.Arrival.FetchFlags()) yield return true;
+        if (!room.IsAlone) room.Spoils.FindBack();
         if (script.Zones.Count > 0)
         {
             foreach (var _ in change.To(room.Passages.ZoneIn(script), room.Passages.CrystalIn(script))) yield return true;

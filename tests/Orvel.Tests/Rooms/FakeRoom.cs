@@ -8,8 +8,6 @@ namespace Velmor.Orvel.Tests;
 /// </summary>
 sealed class FakeRoom(string script, Dictionary<string, string>? sources = null) : IDisposable
 {
-    public const int Seed = 4711;
-
     readonly List<FakeClient> clients = [];
     readonly Dictionary<RoomLink, Queue<(int Due, Action Work)>> uplinks = [], downlinks = [];
 
@@ -21,6 +19,9 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
     public RoomView View { get; } = new() { Script = script };
 
     public bool IsClosed { get; private set; }
+
+    /// <summary>Of the stage that it plays.</summary>
+    public int Seed { get; set; } = 4711;
 
     /// <summary>Where the camera of the stage looks.</summary>
     public float Heading { get; init; }
@@ -39,7 +40,13 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         client.ChangeScript("home", anew: true);
         client.Advance(20);
         before?.Invoke(client);
+        TakeIn(client, delay);
+        return client;
+    }
 
+    /// <summary>Seats somebody who was here before, or has just come.</summary>
+    public void TakeIn(FakeClient client, int delay)
+    {
         var seat = Array.IndexOf(Seats, null);
         var link = new RoomLink(this, client, seat, delay);
         uplinks[link] = [];
@@ -50,7 +57,6 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         client.Room = link;
         client.Within(RoomCallbacks.Register);
         client.ChangeScript(View.Script);
-        return client;
     }
 
     /// <summary>Has the server do something once it hears from a member.</summary>

@@ -109,7 +109,7 @@ sealed unsafe class RoomLink : IRoomSide
         var script = Client.Script;
         if (IsHost) Publish(view => view.Script = script);
         Core.Orvel_MultiInitialize(Flag!.Value | (Seat == 0 ? CreatorBit : 0), 0);
-        if (IsHost && isFirstLogin) Core.Orvel_SetRandSeed(FakeRoom.Seed);
+        if (IsHost && isFirstLogin) Core.Orvel_SetRandSeed(room.Seed);
         isStarted = false;
         Change(member => member with { Status = MemberStatus.Ready });
     }
@@ -251,7 +251,7 @@ sealed unsafe class RoomLink : IRoomSide
 
     void TakeWorld(OrvelParmanentParam world, int mode)
     {
-        if (mode == 1) Core.Orvel_SetRandSeed(FakeRoom.Seed);
+        if (mode == 1) Core.Orvel_SetRandSeed(room.Seed);
         Core.Orvel_SyncParmanentParams(&world, mode);
         HasWorld = true;
     }

@@ -257,10 +257,13 @@ public unsafe class RoomStageTests
         Assert.Equal(1, guest.Game->m_bBossStage);
     }
 
+    // By its seed he knows whether the room still plays the same stage.
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void Who_loses_the_link_after_the_boss_has_fallen_has_won_unless_he_comes_back(bool comesBack, int clears)
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 1)]
+    public void Who_loses_the_link_after_the_boss_has_fallen_has_won_unless_he_comes_back_in_time(
+        bool comesBack, bool isNextStage, int clears)
     {
         using var room = new FakeRoom("cave_1", Cave);
         FakeClient host = room.Join(1), guest = room.Join(3);
@@ -270,7 +273,9 @@ public unsafe class RoomStageTests
         room.Advance(60);
         guest.Link!.ForceLeave();
         room.Advance(30);
-        if (comesBack) guest.Within(core => core.Orvel_MultiInitialize(0x102, 0));
+        if (isNextStage) room.Seed++;
+        if (comesBack) room.TakeIn(guest, 1);
+        room.Advance(60);
         // The client saves as soon as it is asked for the world map.
         guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
         Assert.Equal(clears, guest.Game->m_clear_top[8]);
