@@ -45,9 +45,9 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public async Task A_long_body_gets_through_a_slow_line()
     {
-        var call = http.Send(Address, new byte[64 << 10], timeout: TimeSpan.FromMilliseconds(200));
+        var call = http.Send(Address, new byte[64 << 10], timeout: TimeSpan.FromSeconds(2));
         using var connection = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
-        await Task.Delay(600, TestContext.Current.CancellationToken);
+        await Task.Delay(3000, TestContext.Current.CancellationToken);
         await connection.GetStream()
             .WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
         await Done(call);

@@ -71,7 +71,7 @@ static class HudWords
         var file = $"Orvel/{bundle.Variant}/c_system.cfd";
         return SourceLine.Parse(file, bundle.ReadText(file)).First(line => line.Text == table).Children
             .Select(row => row.Text.Split(';', StringSplitOptions.TrimEntries))
-            .ToDictionary(row => int.Parse(row[0], CultureInfo.InvariantCulture), row => row[1]);
+            .ToDictionary(row => int.Parse(row[0], CultureInfo.InvariantCulture), row => Typesetting.SetName(row[1]));
     }
 
     static void AddWords(this SpriteSheet sheet, string name, string words, float size, int height, Color32 color, float rim = 0)
