@@ -61,37 +61,37 @@ public unsafe class AdventureTests
     [Fact]
     public void A_resumed_stage_begins_as_it_was_recorded()
     {
-        var spawns = new long[9];
-        var former = new byte[260];
-        using (var first = new FakeClient())
-        {
-            var player = new Player(first);
-            first.ChangeScript("gob_0", anew: true);
-            first.Advance(60);
-            player.FightAll();
-            first.ChangeScript("gob_1");
-            first.Step();
-            first.ChangeScript("gob_0");
-            first.Step();
-            first.Within(core =>
-            {
-                fixed (long* bits = spawns) core.Orvel_ReadBitSpawnTBL(bits);
-                fixed (byte* name = former) core.Orvel_ReadBeforeScriptName(name);
-            });
-        }
-
-        using var client = new FakeClient();
-        client.Within(core =>
-        {
-            fixed (long* bits = spawns) core.Orvel_WriteBitSpawnTBL(bits);
-            fixed (byte* name = former) core.Orvel_WriteBeforeScriptName(name);
-            core.Orvel_ResumeStartInit();
-        });
-        client.ChangeScript("gob_0");
-        client.Advance(60);
+        using FakeClient first = new(), client = new();
+        var player = new Player(first);
+        first.ChangeScript("gob_0", anew: true);
+        first.Advance(60);
+        player.FightAll();
+        first.ChangeScript("gob_1");
+        first.Step();
+        first.ChangeScript("gob_0");
+        first.Step();
+        Resume(client, "gob_0", first);
 
         Assert.True(client.Body(FirstMonster) == null);
         Assert.Equal(-170, client.Hero->m_pos.Z);
+    }
+
+    // A won fight is saved as soon as the boss has fallen, and goes on at the road.
+    [Fact]
+    public void The_road_has_all_its_places_for_who_was_saved_in_a_stage()
+    {
+        using FakeClient first = new(), client = new();
+        first.ChangeScript("gob_0", anew: true);
+        first.Advance(60);
+        new Player(first).FightAll();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        Resume(client, "world", first);
+
+        var player = new Player(client) { View = 0 };
+        player.WalkTo(-4, 80);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        player.WaitFor("village_0");
     }
 
     [Theory]
@@ -164,5 +164,24 @@ public unsafe class AdventureTests
         new Player(client).WaitFor("world");
 
         Assert.Empty(client.Errors);
+    }
+
+    static void Resume(FakeClient client, string script, FakeClient saved)
+    {
+        var spawns = new long[9];
+        var former = new byte[260];
+        saved.Within(core =>
+        {
+            fixed (long* bits = spawns) core.Orvel_ReadBitSpawnTBL(bits);
+            fixed (byte* name = former) core.Orvel_ReadBeforeScriptName(name);
+        });
+        client.Within(core =>
+        {
+            fixed (long* bits = spawns) core.Orvel_WriteBitSpawnTBL(bits);
+            fixed (byte* name = former) core.Orvel_WriteBeforeScriptName(name);
+            core.Orvel_ResumeStartInit();
+        });
+        client.ChangeScript(script);
+        client.Advance(60);
     }
 }

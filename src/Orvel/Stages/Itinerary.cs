@@ -57,6 +57,9 @@ sealed unsafe class Itinerary(Core core)
         isOver = false;
         var end = SavedFormer.IndexOf((byte)0);
         Former = Encoding.UTF8.GetString(end < 0 ? SavedFormer : SavedFormer[..end]);
+
+        // A fight that is won is saved in the middle of its stage, and what is gone from there must not be missing here.
+        if (IsResumed && AreApart(Former, script)) core.Spawns.Clear();
     }
 
     // Scenes belong to no stage; with their 0 the client takes no resume save.
