@@ -94,6 +94,17 @@ public unsafe class AdventureTests
         player.WaitFor("village_0");
     }
 
+    [Fact]
+    public void Who_has_missed_the_end_of_the_last_fight_still_comes_to_the_shore()
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Game->m_clear_top[13] = 1;
+        client.ChangeScript("world");
+        new Player(client).WaitFor("last_0");
+    }
+
     [Theory]
     [InlineData(0, "lava_0")]
     [InlineData(10, "lava_m_0")]

@@ -55,7 +55,7 @@ partial class OrvelEngine
     public void RequestRollbackToWorld()
     {
         pendingBgmPlay = null;
-        // The last save belongs behind the ending, which nobody sees on this way.
+        // The world map would take the last save at once, but it belongs behind the ending, to which the way leads on from there.
         ApplicationController.Instance?.SetClearSaveAutoOpenFlg(false);
         if (PadController.Instance is { } pad)
         {
