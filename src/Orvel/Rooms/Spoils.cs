@@ -10,8 +10,8 @@ namespace Velmor.Orvel.Rooms;
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
-    // Global words. The client saves when the first is set: it holds the dungeon's number, plus 1.
-    const int WonDungeon = 1142, OwedTreasure = 1143;
+    // Global words. The client saves when the first is set: it has a bit for each dungeon, as a save may hold several.
+    const int WonDungeons = 1142, OwedTreasure = 1143;
 
     bool hasChosen;
     int run;
@@ -32,7 +32,7 @@ sealed unsafe class Spoils(Core core)
         if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsCleared || core.Blocks.Game->m_bBossStage == 0) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
         run = core.Dice.Seed;
-        core.Blocks.Global[WonDungeon] = finish.Dungeon + 1;
+        core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
         core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
     }
 
@@ -44,25 +44,30 @@ sealed unsafe class Spoils(Core core)
     /// </summary>
     public void FindBack()
     {
-        if (core.Blocks.Global[WonDungeon] == 0) return;
+        if (core.Blocks.Global[WonDungeons] == 0) return;
         if (core.Dice.Seed == run) Forget();
         else core.Remote.Home.Change(Credit);
     }
 
     public void Forget()
     {
-        core.Blocks.Global[WonDungeon] = core.Blocks.Global[OwedTreasure] = 0;
+        core.Blocks.Global[WonDungeons] = core.Blocks.Global[OwedTreasure] = 0;
         hasChosen = false;
     }
 
     public void Credit()
     {
-        // A save may hold anything.
-        var dungeon = core.Blocks.Global[WonDungeon] - 1;
-        if (dungeon is < 0 or >= Land.Dungeons) return;
-        core.Diary.WriteVisit((int)dungeon);
-        core.Land.Clear((int)dungeon);
+        var won = core.Blocks.Global[WonDungeons];
+        if (won == 0) return;
+        for (var dungeon = 0; dungeon < Land.Dungeons; dungeon++)
+        {
+            if ((won >> dungeon & 1) == 0) continue;
+            core.Diary.WriteVisit(dungeon);
+            core.Land.Clear(dungeon);
+        }
         core.Roster.DropBattleItems();
+
+        // A save may hold anything.
         News = (int)Math.Clamp(core.Blocks.Global[OwedTreasure], 0, Bag.Kinds - 1);
         core.Roster.OwnBag.Add(News, 1);
         Forget();

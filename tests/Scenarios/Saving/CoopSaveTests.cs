@@ -26,19 +26,21 @@ public sealed class CoopSaveTests : MenuRun
     [InlineData(true)]
     public unsafe void A_guest_has_won_whether_the_window_closes_at_the_result_or_behind_it(bool isCounted)
     {
-        const int Flats = 6, Horn = 342;
+        const int Flats = 6, Isles = 11, Horn = 342;
         var core = Ask(() => Run.Current.Get<Border.Seat>().Core!);
-        var clears = core.Land.Clears(Flats);
+        int flats = core.Land.Clears(Flats), isles = core.Land.Clears(Isles);
         run.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
         run.Complete(() => Save(isFirst: true));
         JoinRoom(seat: 1);
-        core.Blocks.Global[SaveDataConst.WonDungeonWord] = Flats + 1;
+        core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Flats;
         core.Blocks.Global[SaveDataConst.OwedTreasureWord] = Horn;
         run.Complete(ResumePoint.SaveVictory);
         if (isCounted)
         {
             core.Remote.Spoils.Forget();
             run.Complete(() => Save(isFirst: false));
+            core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Isles;
+            run.Complete(ResumePoint.SaveVictory);
         }
 
         run.Play("restart\nuntil screens~Prompt 400\nuntil covers!~fill 40\npress Start\nuntil screens~ServerSelect 10\npress A\nwait 15");
@@ -46,7 +48,8 @@ public sealed class CoopSaveTests : MenuRun
         run.Play("tap Panel0\nwait 15\ntap Accept\nwait 30\npress A\nwait 60\nuntil loading=false 300\nuntil world.step=WAIT 300");
         if (!isCounted) run.Play("until message~\"the fight was won\" 300");
         var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
-        Assert.Equal((clears + 1, isCounted ? 0 : 1), (home.Land.Clears(Flats), home.Roster.OwnBag.Count(Horn)));
+        Assert.Equal((flats + 1, isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
+        Assert.Equal(isCounted ? 0 : 1, home.Roster.OwnBag.Count(Horn));
     }
 
     static IEnumerator Save(bool isFirst)

@@ -39,7 +39,7 @@ static class ResumePoint
         yield return null;
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
-        if (words[SaveDataConst.WonDungeonWord] == 0) yield break;
+        if (words[SaveDataConst.WonDungeonsWord] == 0) yield break;
         if (NetworkManager.GameConnection is { IsRoomConnected: true }) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave);
         else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage);
         else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);

@@ -64,8 +64,8 @@ public static class SaveDataConst
     public const string C_IT = "IT";
     public const string C_SP = "SP";
 
-    /// <summary>Global words for a fight that is won while its result is not over. The first is 0 when there is none.</summary>
-    public const int WonDungeonWord = 1142;
+    /// <summary>Global words for fights that are won and not yet counted. The first has a bit for each dungeon.</summary>
+    public const int WonDungeonsWord = 1142;
     public const int OwedTreasureWord = 1143;
 
     public const int EVsW_PORT_0_STATUS = 1;

@@ -87,12 +87,12 @@ partial class SaveManager
         return result;
     }
 
-    // A record that takes no clears keeps the fight as one to be credited, also when its result is over.
+    // A record that takes no clears gathers the fights as some to be credited, also when their results are over.
     static void TakeVictory(long[] saved, bool takesClears)
     {
         var played = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(played);
-        if (played[WonDungeonWord] != 0 || takesClears) saved[WonDungeonWord] = played[WonDungeonWord];
+        saved[WonDungeonsWord] = played[WonDungeonsWord] | (takesClears ? 0 : saved[WonDungeonsWord]);
         saved[OwedTreasureWord] = played[OwedTreasureWord];
     }
 
