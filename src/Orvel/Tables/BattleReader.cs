@@ -29,7 +29,8 @@ sealed class BattleReader(GameTables tables)
         first.End();
         foreach (var line in monster.Below.Skip(1))
         {
-            switch (line.Word("a property"))
+            var word = line.Word("a property");
+            switch (word)
             {
                 case "health": row.Health = line.Number("health", 1, 60000); break;
                 case "strength": row.Strength = line.Number("strength", 0, 99); break;
@@ -56,7 +57,7 @@ sealed class BattleReader(GameTables tables)
                 case "drops":
                     for (var i = 0; i < 4; i++) row.Drops[i] = line.Number("an item or 0", 0, tables.Items.Length - 1);
                     break;
-                default: throw line.Error("this says nothing about a monster");
+                default: throw line.Error($"\"{word}\" says nothing about a monster");
             }
             line.EndAlone();
         }

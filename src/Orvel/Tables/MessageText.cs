@@ -60,7 +60,8 @@ static class MessageText
 
     static void EncodeTag(List<byte> bytes, Line line, string[] words)
     {
-        if (!MessageTags.ByWord.TryGetValue(words[0], out var tag)) throw line.Error($"\"{words[0]}\" is no tag");
+        if (!MessageTags.ByWord.TryGetValue(words[0], out var tag))
+            throw line.Unknown("a tag", words[0], [.. MessageTags.ByWord.Keys]);
         Tag(bytes, tag.Tag);
         var next = 1;
         foreach (var argument in tag.Arguments)

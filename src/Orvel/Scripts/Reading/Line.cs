@@ -24,6 +24,10 @@ sealed class Line(string file, int number, int indent, string text)
 
     public SourceError Error(string what) => new(file, number, what);
 
+    /// <summary>A word is none of those that can stand here.</summary>
+    public SourceError Unknown(string meaning, string word, ReadOnlySpan<string> set) =>
+        Error($"{meaning} is one of {string.Join(", ", set)}, not \"{word}\"");
+
     public string Word(string meaning) => AtEnd ? throw Error($"{meaning} is missing") : words[next++];
 
     public int Number(string meaning)
@@ -53,7 +57,7 @@ sealed class Line(string file, int number, int indent, string text)
     {
         var word = Word(meaning);
         var index = set.IndexOf(word);
-        return index >= 0 ? index : throw Error($"{meaning} is one of {string.Join(", ", set)}, not \"{word}\"");
+        return index >= 0 ? index : throw Unknown(meaning, word, set);
     }
 
     /// <summary>A member of an enumeration, written in small letters and with hyphens between its words.</summary>
@@ -62,7 +66,7 @@ sealed class Line(string file, int number, int indent, string text)
         var word = Word(meaning);
         return Enum.TryParse<T>(word.Replace("-", ""), ignoreCase: true, out var value) && Enum.IsDefined(value)
             ? value
-            : throw Error($"{meaning} is one of {string.Join(", ", Enum.GetNames<T>().Select(Written))}, not \"{word}\"");
+            : throw Unknown(meaning, word, [.. Enum.GetNames<T>().Select(Written)]);
 
         static string Written(string name) => string.Concat(
             name.Select((letter, place) => (place > 0 && char.IsUpper(letter) ? "-" : "") + char.ToLowerInvariant(letter)));

@@ -42,7 +42,8 @@ sealed class ScriptReader
                 condition.TakeElse(line, this);
                 continue;
             }
-            if (!Vocabulary.Statements.TryGetValue(word, out var read)) throw line.Error($"\"{word}\" is no statement");
+            if (!Vocabulary.Statements.TryGetValue(word, out var read))
+                throw line.Unknown("a statement", word, [.. Vocabulary.Statements.Keys.Order()]);
             var statement = Share(word, line, read(line, this));
             statement.Line = line.Place;
             script.Lines[line.Place] = statement;

@@ -97,7 +97,8 @@ static class Conditions
     {
         var wanted = !line.Has("no");
         var word = line.Word("a condition");
-        var condition = Words.TryGetValue(word, out var read) ? read(line, reader) : throw line.Error($"\"{word}\" is no condition");
+        if (!Words.TryGetValue(word, out var read)) throw line.Unknown("a condition", word, [.. Words.Keys]);
+        var condition = read(line, reader);
         return core => condition(core) == wanted;
     }
 
