@@ -40,8 +40,8 @@ public sealed class Services : IDisposable
                 HasSampleRooms = options.Samples,
                 Time = options.Time,
             }));
-            var web = Keep(new WebService(options, Mishaps));
-            var accounts = Keep(new AccountService(options, Mishaps));
+            var web = Keep(new WebService(options));
+            var accounts = Keep(new AccountService(options));
             Port = Listen(options, certificate, new FrontDoor(web, accounts, options.Keys.TitleCode, Realtime.MasterPort, Mishaps));
         }
         catch

@@ -3,7 +3,6 @@ namespace Velmor.Server.Accounts;
 /// <summary>The words by which the account service refuses. They travel as they are spelt here, the odd one too.</summary>
 enum AccountError
 {
-    MAINTENANCE_MODE,
     INVALID_DATA,
     UNSUPPORTED_VERSION,
     USER_EXISTS,

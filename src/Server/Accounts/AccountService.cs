@@ -8,7 +8,6 @@ sealed class AccountService : IPostService, IDisposable
 {
     const string EnvironmentPath = "/admin/getenv";
     const string UploadPath = "/velmor/getcode";
-    const string DownloadPath = "/velmor/getdata";
     const string Binary = "application/octet-stream";
 
     /// <summary>Also for the save of a caller who hasn't signed in.</summary>
@@ -34,15 +33,13 @@ sealed class AccountService : IPostService, IDisposable
         """;
 
     readonly ServerOptions options;
-    readonly Mishaps mishaps;
     readonly Database database;
     readonly Devices devices;
     readonly Dictionary<string, Func<AccountCall, Task<Records>>> actions;
 
-    public AccountService(ServerOptions options, Mishaps mishaps)
+    public AccountService(ServerOptions options)
     {
         this.options = options;
-        this.mishaps = mishaps;
         database = new Database(Path.Combine(options.Data, "accounts.db"), Schema);
         devices = new Devices(database, options.AccountKeys.DigestKey, options.Time);
         var transfers = new Transfers(database, devices, options.Time);
@@ -55,7 +52,7 @@ sealed class AccountService : IPostService, IDisposable
             ["/user/getnonce"] = Transact(devices.IssueNonce),
             ["/user/login"] = Transact(devices.Login),
             [UploadPath] = transfers.Upload,
-            [DownloadPath] = transfers.Download,
+            ["/velmor/getdata"] = transfers.Download,
             ["/velmor/deletecode"] = transfers.Delete,
             ["/velmor/getdispfriendcode"] = Transact(devices.DisplayFriendCode),
         };
@@ -74,13 +71,11 @@ sealed class AccountService : IPostService, IDisposable
             return new(StatusCodes.Status401Unauthorized, Binary, []);
         try
         {
-            if (mishaps.IsClosed) throw new AccountRefusal(AccountError.MAINTENANCE_MODE);
             if (headers["X-Vyx-Version"] != "1") throw new AccountRefusal(AccountError.UNSUPPORTED_VERSION);
             if (headers["X-Vyx-Title-Code"] != options.Keys.TitleCode) throw new AccountRefusal(AccountError.OTHER_CLIENT);
             var records = Records.Read(body) ?? throw new AccountRefusal(AccountError.INVALID_DATA);
             var answer = await actions[path](new(records, body, headers, options.Time.GetUtcNow().ToUnixTimeSeconds(), context.Caller()));
-            var duration = path == DownloadPath ? mishaps.DownloadTime : default;
-            return new(StatusCodes.Status200OK, Binary, answer.With("Result", "OK").ToBytes(), duration);
+            return new(StatusCodes.Status200OK, Binary, answer.With("Result", "OK").ToBytes());
         }
         catch (AccountRefusal refusal)
         {

@@ -14,5 +14,4 @@ interface IPostService
     Reply Refuse(string code);
 }
 
-/// <param name="Duration">How long the sending is drawn out.</param>
-readonly record struct Reply(int Status, string ContentType, byte[] Body, TimeSpan Duration = default);
+readonly record struct Reply(int Status, string ContentType, byte[] Body);

@@ -11,18 +11,6 @@ public sealed class Mishaps
     readonly ConcurrentDictionary<string, ConcurrentQueue<Mishap>> planned = new();
     readonly ConcurrentDictionary<string, int> counts = new();
 
-    /// <summary>Everything is answered with "under maintenance".</summary>
-    public bool IsClosed { get; set; }
-
-    /// <summary>Signing in is answered with the demand for a newer game.</summary>
-    public bool DemandsUpdate { get; set; }
-
-    /// <summary>Signing in is answered with these new addresses: a base address, and "host:port" of a master server.</summary>
-    public (string ApiUrl, string MatchUrl)? Redirect { get; set; }
-
-    /// <summary>How long the download of a save takes, so that its gauge can be watched.</summary>
-    public TimeSpan DownloadTime { get; set; }
-
     /// <summary>Lets the next requests of a path meet with a mishap.</summary>
     public void Plan(string path, Mishap mishap, int times = 1)
     {

@@ -9,8 +9,6 @@ namespace Velmor.Server.Hosting;
 /// <summary>Takes every HTTP request to its service. The account service lies below the title code, the web service at the root.</summary>
 sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode, int masterPort, Mishaps mishaps)
 {
-    const int SlowPieces = 20;
-
     static readonly Logger Logger = Logger.GetLogger(nameof(FrontDoor));
 
     public Task Serve(HttpContext context) => context.Guest().Serve(() => Answer(context));
@@ -50,14 +48,8 @@ sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode
         context.Response.ContentType = reply.ContentType;
         context.Response.ContentLength = reply.Body.Length;
         context.Guest().Hold(reply.Body.Length);
-        var pieces = reply.Duration > TimeSpan.Zero ? SlowPieces : 1;
-        var size = reply.Body.Length / pieces + 1;
-        for (var sent = 0; sent < reply.Body.Length; sent += size)
-        {
-            await Task.Delay(reply.Duration / pieces, context.RequestAborted);
-            await context.Response.Body.WriteAsync(
-                reply.Body.AsMemory(sent, Math.Min(size, reply.Body.Length - sent)), context.RequestAborted);
-        }
+        // Some statuses allow no body at all.
+        if (reply.Body.Length > 0) await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);
     }
 
     async Task Act(HttpContext context, IPostService service, string path, byte[] body)

@@ -5,7 +5,7 @@ using Velmor.Server.Common;
 namespace Velmor.Server.Web;
 
 /// <summary>Makes accounts and signs them in. An account is nothing but a token that its game keeps.</summary>
-sealed class SignIn(Database database, Users users, Sessions sessions, Rooms rooms, ServerOptions options, Mishaps mishaps)
+sealed class SignIn(Database database, Users users, Sessions sessions, Rooms rooms, ServerOptions options)
 {
     const int AccountTokenLength = 180;
     const int AccountsAnHour = 20;
@@ -20,7 +20,6 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     public object Create(WebCall call)
     {
-        CheckVersion();
         var token = Secrets.NewToken(AccountTokenLength);
         Register(token, call);
         return new { account_token = token, redirect = NoRedirect };
@@ -28,7 +27,6 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     public Task<object> Login(WebCall call)
     {
-        CheckVersion();
         var account = AccountOf(call);
         return Enter(() => FindUser(account) ?? Welcome(call.Text("account_token"), call), call);
     }
@@ -42,13 +40,6 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
     }
 
     static byte[] AccountOf(WebCall call) => Secrets.HashToken(call.Text("account_token"));
-
-    void CheckVersion()
-    {
-        if (mishaps.Redirect is var (api, match))
-            throw new WebRefusal(WebCode.RedirectVersion, new { status = 1, api_url = api, match_url = match });
-        if (mishaps.DemandsUpdate) throw new WebRefusal(WebCode.ForcedUpdate, new { app_version = "1.0.0", status = 1, flag = 0 });
-    }
 
     long? FindUser(byte[] account) => database.Number("SELECT id FROM users WHERE account_hash = ?1", account);
 

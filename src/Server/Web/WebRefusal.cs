@@ -20,9 +20,6 @@ enum WebCode
     RoomNotOpen = 1703,
     RoomUnderPenalty = 1704,
     RoomUnderPenaltyForCreate = 1705,
-    RedirectVersion = 11004,
-    ForcedUpdate = 11006,
-    Maintenance = 12001,
     AccountCreateLimit = 12003,
     InvalidRequestFormat = 13002,
 
@@ -31,9 +28,7 @@ enum WebCode
 }
 
 /// <summary>Ends an action; nothing that it has changed is kept.</summary>
-sealed class WebRefusal(WebCode code, object? detail = null) : Exception(code.ToString())
+sealed class WebRefusal(WebCode code) : Exception(code.ToString())
 {
     public WebCode Code => code;
-
-    public object? Detail => detail;
 }

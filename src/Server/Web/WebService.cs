@@ -17,7 +17,6 @@ sealed class WebService : IPostService, IDisposable
         new { maintenance = 0, title = "", message = "", start_time = "", end_time = "", is_default = 1, close_time = "" };
 
     readonly ServerOptions options;
-    readonly Mishaps mishaps;
     readonly Database database;
     readonly Sessions sessions;
     readonly Dictionary<string, WebAction> actions;
@@ -25,17 +24,16 @@ sealed class WebService : IPostService, IDisposable
     /// <summary>These begin a chain, and make their transaction themselves.</summary>
     readonly Dictionary<string, Func<WebCall, Task<object>>> logins;
 
-    public WebService(ServerOptions options, Mishaps mishaps)
+    public WebService(ServerOptions options)
     {
         this.options = options;
-        this.mishaps = mishaps;
         database = new Database(Path.Combine(options.Data, "web.db"), WebSchema.Text);
         sessions = new Sessions(database);
         var users = new Users(database, options.Keys);
         var friends = new Friends(database, users, options.Time);
         var blocks = new Blocks(database, users);
         var rooms = new Rooms(database, users);
-        var signIn = new SignIn(database, users, sessions, rooms, options, mishaps);
+        var signIn = new SignIn(database, users, sessions, rooms, options);
         var notices = new Notices(database, options);
         actions = new()
         {
@@ -80,7 +78,6 @@ sealed class WebService : IPostService, IDisposable
         try
         {
             var envelope = Envelope.Open(body, context.Request.Headers);
-            if (mishaps.IsClosed) throw new WebRefusal(WebCode.Maintenance);
             var call = new WebCall(envelope.Data, 0, options.Time.GetUtcNow().ToUnixTimeSeconds(), context.Caller());
             return new(StatusCodes.Status200OK, Json, await Run(path, envelope, call));
         }
@@ -99,7 +96,7 @@ sealed class WebService : IPostService, IDisposable
     static Reply Refuse(WebRefusal refusal)
     {
         var status = refusal.Code == WebCode.TooManyRequests ? StatusCodes.Status429TooManyRequests : StatusCodes.Status400BadRequest;
-        var record = new { code = (int)refusal.Code, message = refusal.Message, isHttpError = false, data = refusal.Detail ?? new { } };
+        var record = new { code = (int)refusal.Code, message = refusal.Message, isHttpError = false, data = new { } };
         return new(status, Json, JsonSerializer.SerializeToUtf8Bytes(record));
     }
 
