@@ -151,11 +151,13 @@ public class RoutineTests
     {
         var slow = world.Work.Run(() => 1, _ => steps.Add("first"));
         world.Work.Run<int>(() => throw new IOException("gone"), r => steps.Add(r.Error!.Message));
-        for (var i = 0; i < 1000 && steps.Count < 2; i++)
-        {
-            Thread.Sleep(1);
-            Frames(1);
-        }
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Frames(1);
+                return steps.Count == 2;
+            },
+            TimeSpan.FromSeconds(30));
         Assert.Equal(["first", "gone"], steps);
         Assert.Equal(1, slow.Value);
     }

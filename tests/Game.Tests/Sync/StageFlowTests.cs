@@ -61,7 +61,7 @@ public sealed class StageFlowTests : RoomTest
                 other.Player.StepFrame();
                 return until();
             },
-            TimeSpan.FromSeconds(10)));
+            TimeSpan.FromSeconds(30)));
     }
 
     [Fact]

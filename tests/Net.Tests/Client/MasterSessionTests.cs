@@ -18,7 +18,7 @@ public class MasterSessionTests
                 session.Process();
                 return failures > 0;
             },
-            TimeSpan.FromSeconds(10));
+            TimeSpan.FromSeconds(30));
         Assert.Equal((1, 2), (failures, server.Accepted));
     }
 

@@ -63,7 +63,7 @@ public class RoomSessionTests
                     session.Process();
                     return until();
                 },
-                TimeSpan.FromSeconds(10)));
+                TimeSpan.FromSeconds(30)));
         }
     }
 

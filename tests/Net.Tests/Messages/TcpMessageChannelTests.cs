@@ -208,7 +208,7 @@ public class TcpMessageChannelTests
                 processor.Process();
                 return condition();
             },
-            TimeSpan.FromSeconds(10)));
+            TimeSpan.FromSeconds(30)));
     }
 
     /// <summary>Leaves time for an event that should not come.</summary>

@@ -1,4 +1,3 @@
-using Velmor.Engine;
 using Velmor.Game.Debug;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
@@ -33,12 +32,8 @@ public class LateGuestTests
     public void A_guest_joins_before_the_host_has_loaded_and_both_begin_together()
     {
         using var party = new Party(2);
-        var mishaps = party.Services.Mishaps;
-        mishaps.Plan("/room/create", new() { Delay = TimeSpan.FromSeconds(0.5) });
         var created = party[0].Begin(Create());
-        // He must stand still before he hears the answer.
-        party.Until(() => party[0].Client.Ask(world => world.Get<HttpService>().IsBusy)
-            && SpinWait.SpinUntil(() => mishaps.Count("/room/create") == 1, TimeSpan.FromSeconds(0.2)));
+        party.UntilAsked(0, "/room/create");
         party.Freeze(0);
         var list = party[1].Ask(() => NetworkManager.Sequencer!.ExecuteRoomMatch());
         party.Until(() => list.IsMatched);

@@ -1,3 +1,4 @@
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Net;
@@ -91,10 +92,11 @@ public class AdmissionTests
         Assert.Equal(ErrorCode.WebRoomUnderPenalty, party.Await(party[2].Begin(Join(room))));
 
         // Once he is admitted, a slow web service costs him only time.
-        party.Services.Mishaps.Plan("/room/join", new() { Delay = TimeSpan.FromSeconds(3) });
+        party.Services.Mishaps.Plan("/room/join", new() { Delay = TimeSpan.FromSeconds(1) });
         var slow = party[2].Begin(Join(room));
-        party.Until(() => party.Services.Mishaps.Count("/room/join") == 3);
-        party.Skip(seconds: 6);
+        party.UntilAsked(2, "/room/join", times: 3);
+        // These frames don't wait for the answer.
+        for (var frame = 0; frame < 6 * Clock.FrameRate; frame++) party[2].Client.StepFrame(draw: false);
         Assert.Equal(ErrorCode.None, party.Await(slow));
     }
 

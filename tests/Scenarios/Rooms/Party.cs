@@ -1,5 +1,6 @@
 using Velmor.Desktop;
 using Velmor.Desktop.Drive;
+using Velmor.Engine;
 using Velmor.Game.Debug;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -79,13 +80,22 @@ public sealed class Party : IDisposable
         }
     }
 
+    /// <summary>Until a request of the player has arrived at the services for the n-th time. He has yet to hear the answer.</summary>
+    public void UntilAsked(int player, string path, int times = 1) => Until(() =>
+    {
+        SpinWait.SpinUntil(() => HasAsked() || !games[player].Client.Ask(world => world.Get<HttpService>().IsBusy));
+        return HasAsked();
+
+        bool HasAsked() => Services.Mishaps.Count(path) == times;
+    });
+
     public void Step(int frames)
     {
         games.First(game => !frozen.Contains(game)).Play($"wait {frames}");
         games.ForEach(game => game.Play("wait 0"));
     }
 
-    public void Skip(float seconds) => Step((int)(seconds * Engine.Clock.FrameRate));
+    public void Skip(float seconds) => Step((int)(seconds * Clock.FrameRate));
 
     /// <summary>Until all are asked whether they go on together. A guest first reads that the owner chooses.</summary>
     public void AwaitQuestion()
