@@ -9,6 +9,9 @@ public sealed unsafe class SdlWindow : IWindow
 {
     const SDL_InitFlags Systems = SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD;
 
+    /// <summary>SDL keeps its windows and its users in plain lists and counts, while tests open windows side by side.</summary>
+    static readonly Lock Opening = new();
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly SdlEvents events;
@@ -20,6 +23,7 @@ public sealed unsafe class SdlWindow : IWindow
     /// <exception cref="WindowException">The machine offers no window or no drawing.</exception>
     public SdlWindow(string title, PixelSize size, PixelSize drawingSize, bool isWatched = true)
     {
+        using var turn = Opening.EnterScope();
         if (!isWatched) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "wayland,x11,cocoa,windows,offscreen"u8);
 
         // Fingers and the mouse stay apart here; input decides what stands for what.
@@ -114,6 +118,7 @@ public sealed unsafe class SdlWindow : IWindow
 
     public void Dispose()
     {
+        using var turn = Opening.EnterScope();
         events.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
