@@ -32,7 +32,10 @@ static class ResumePoint
         }
     }
 
-    /// <summary>Saves a fight that is won, for who closes the window before the result is over. Other fights are not saved.</summary>
+    /// <summary>
+    /// Saves a fight that is won, for who closes the window before the result is over. Other fights are not saved. A failure disturbs
+    /// neither letter nor result: the next save tells of it.
+    /// </summary>
     public static IEnumerator SaveVictory()
     {
         // The core has yet to end the step in which the last monster falls.
@@ -40,9 +43,10 @@ static class ResumePoint
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
         if (words[SaveDataConst.WonDungeonsWord] == 0) yield break;
-        if (NetworkManager.GameConnection is { IsRoomConnected: true }) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave);
-        else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage);
-        else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
+        var isInRoom = NetworkManager.GameConnection is { IsRoomConnected: true };
+        if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tells: false);
+        else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tells: false);
+        else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tells: false);
     }
 
     /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
@@ -53,10 +57,10 @@ static class ResumePoint
         if (save.GetMultiAutoSaveSlotData() is not null) yield return save.SaveMultiAutoData(isFirstData: false);
     }
 
-    static IEnumerator Write(string file, bool isNewGame, int stageId) => Write(SaveLoadMode.Normal, file,
-        save => save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0));
+    static IEnumerator Write(string file, bool isNewGame, int stageId, bool tells = true) => Write(SaveLoadMode.Normal, file,
+        save => save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0), tells);
 
-    static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write)
+    static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write, bool tells)
     {
         yield return SaveManager.SaveManagerAliveCheckAndWait();
         SavingDisplay.Instance?.Display(isDialog: false);
@@ -65,7 +69,7 @@ static class ResumePoint
         {
             yield return save.InitSaveManager(suppressWarning: false);
             yield return write(save);
-            AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {place}");
+            if (tells) AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {place}");
         }
         finally
         {
