@@ -218,7 +218,7 @@ public sealed class LetterController : CaravanView
         isAsking = true;
         question.Show(
             GameTextManager.GetText(LetterText.DlgReadBack), GameTextManager.GetText(MenuText.No), GameTextManager.GetText(MenuText.Yes),
-            ZibLetterEndDialog, ReadOn, DialogBoxController.AndroidBackButtonAssign.None, QuestionY);
+            ZibLetterEndDialog, ReadOn, DialogBoxController.AndroidBackButtonAssign.Accept, QuestionY);
     }
 
     void WithdrawQuestion()
