@@ -7,7 +7,7 @@ public unsafe class FieldTests
     const int CureStone = 444;
 
     [Fact]
-    public void A_crystal_takes_the_element_of_the_spot_it_is_put_on()
+    public void A_crystal_takes_the_element_of_the_spot_it_is_put_on_and_can_be_lifted_again_after_a_step_back()
     {
         using var client = FakeClient.Begin("""
             zone field
@@ -36,6 +36,12 @@ public unsafe class FieldTests
 
         Assert.Equal(0, client.Member(0)->m_carryId);
         Assert.Equal(8, client.Game->m_xtalAttrib);
+
+        client.Advance(20);
+        player.WalkTo(20, 86);
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        client.Advance(5);
+        Assert.Equal(10, client.Member(0)->m_carryId);
     }
 
     [Theory]

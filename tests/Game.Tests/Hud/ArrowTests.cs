@@ -31,6 +31,17 @@ public class ArrowTests
     }
 
     [Theory]
+    [InlineData(-910, -425, -910, -280)]
+    [InlineData(-470, -425, -450, -425)]
+    [InlineData(-440, -425, -440, -425)]
+    [InlineData(-910, 0, -910, 0)]
+    public void An_arrow_stands_beside_the_command_in_the_lower_left_corner(float x, float y, float clearX, float clearY)
+    {
+        ArrowPlacement edge = new(new(x, y), -Vector2.UnitY);
+        Assert.Equal(new(clearX, clearY), edge.OutOfCorner(new(550, 220), Screen).Position);
+    }
+
+    [Theory]
     [InlineData(1, 20, true)]
     [InlineData(1.01f, 20, false)]
     [InlineData(0.5f, -20, false)]

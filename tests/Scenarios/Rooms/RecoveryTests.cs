@@ -17,6 +17,8 @@ public class RecoveryTests
 
     static int? ScoreOfGuest => ScoreSynchronizer.Instance?.GetScore(1)?.GetTotalBonus2();
 
+    internal static string NewsOf(GameRun game) => game.Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text;
+
     [Fact]
     public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()
     {
@@ -27,10 +29,11 @@ public class RecoveryTests
         foreach (var game in (GameRun[])[party[0], guest])
             game.Do(_ => ScoreSynchronizer.Instance!.UpdateScore(slot: 1, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
-        party.Until(() => party[0].Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text.Contains(" has lost the connection"));
+        party.Until(() => NewsOf(party[0]).Contains(" has lost the connection"));
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
         party[0].Play($"until room.members=2 {Patience}");
+        party.Until(() => NewsOf(party[0]).Contains(" is back"));
         party.Until(() => party[0].Ask(() => ScoreOfGuest) == 1 && guest.Ask(() => ScoreOfGuest) == 1);
         Assert.Equal((1, 0), (party.Services.Mishaps.Count("/room/join"), party.Services.Mishaps.Count("/room/leave")));
 
@@ -128,7 +131,7 @@ public class ForcedLeaveTests
         using var party = new Party(2).InRoom();
         party[0].Play($"until hud~Portrait1 {Party.Patience}\nwait 5");
         Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
-        party.Until(() => party[0].Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text.Contains(" has left"));
+        party.Until(() => RecoveryTests.NewsOf(party[0]).Contains(" has left"));
         party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");
         Assert.False(party[1].Ask(() => QuorlNetwork.instance.roomSession.IsConnected));
 

@@ -34,6 +34,15 @@ readonly record struct ArrowPlacement(Vector2 Position, Vector2 Direction)
         return new(position, projected - position);
     }
 
+    /// <summary>Leaves the lower left corner, which the command fills, by the shorter way.</summary>
+    internal ArrowPlacement OutOfCorner(Vector2 corner, Vector2 screen)
+    {
+        var place = Position;
+        var missing = corner - screen / 2 - place;
+        if (missing is { X: > 0, Y: > 0 }) place += missing.X < missing.Y ? missing with { Y = 0 } : missing with { X = 0 };
+        return this with { Position = place };
+    }
+
     /// <summary>Moves along the edge, towards its middle, until none of the other arrows is covered.</summary>
     internal ArrowPlacement Beside(ReadOnlySpan<ArrowPlacement> others, Vector2 screen)
     {

@@ -27,6 +27,9 @@ public sealed class OffScreenNavigationController : FocusObject
 
     [Setting] UiRect area = null!;
 
+    /// <summary>What the battle command takes of the area's lower left corner, with half an arrow around it.</summary>
+    [Setting] Vector2 commandCorner;
+
     public void ActivateNavigators(bool display)
     {
         if (!display)
@@ -98,7 +101,8 @@ public sealed class OffScreenNavigationController : FocusObject
             arrow.Owner.Active = false;
             return null;
         }
-        if (ArrowPlacement.Find(viewport, fromCamera, area.Size)?.Beside(others, area.Size) is not { } placement) return null;
+        if (ArrowPlacement.Find(viewport, fromCamera, area.Size) is not { } found) return null;
+        var placement = found.OutOfCorner(commandCorner, area.Size).Beside(others, area.Size);
         arrow.Show(placement);
         return placement;
     }

@@ -16,6 +16,10 @@ public sealed class PartyNews : Component
 
     readonly Friend[] friends = [.. Enumerable.Range(0, Seats.Most).Select(_ => new Friend())];
     readonly Queue<string> lines = [];
+
+    /// <summary>The users who have been seen here.</summary>
+    readonly HashSet<long> met = [];
+
     float lineLeft;
     bool hasBegun;
 
@@ -52,7 +56,7 @@ public sealed class PartyNews : Component
 
     void Follow(Friend friend, int seat, PlayersUI party)
     {
-        if (Seats.At(seat) is null)
+        if (Seats.At(seat) is not { } member)
         {
             friend.IsFallen = false;
             friend.GoneFor += Clock.Step;
@@ -65,7 +69,8 @@ public sealed class PartyNews : Component
         friend.GoneFor = 0;
         friend.Name = party.NameAt(seat) ?? friend.Name;
         if (friend.Name is not { } name) return;
-        if (!friend.IsKnown) Tell(HUDText.News_Came, name);
+        var isNew = met.Add(member.userId);
+        if (!friend.IsKnown) Tell(isNew ? HUDText.News_Came : HUDText.News_Back, name);
         friend.IsKnown = true;
         var isFallen = StageManager.IsPlayerDead(seat);
         if (isFallen && !friend.IsFallen && !FallenNotice.IsFallen) Tell(HUDText.News_Fallen, name);

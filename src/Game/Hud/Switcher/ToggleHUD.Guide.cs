@@ -107,7 +107,8 @@ partial class ToggleHUD
         ForgetGuide();
         if (hidingPartsOfHUD) PadHelpControllerFast.Instance?.Hide(isAnim: true);
         // An open menu has put its own guide there.
-        else if (!IsMenuOpen) PadHelpControllerFast.Instance?.Hide(isAnim: !OrvelEngine.isPausing);
+        // The notice of a fall comes to stand there at once.
+        else if (!IsMenuOpen) PadHelpControllerFast.Instance?.Hide(isAnim: !OrvelEngine.isPausing && !FallenNotice.IsFallen);
     }
 
     void ForgetGuide()

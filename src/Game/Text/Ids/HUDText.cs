@@ -34,6 +34,7 @@ public enum HUDText
     News_Left = 27,
     News_LostLink = 28,
     News_Fallen = 29,
-    WaitingFor = 30,
-    MAX = 31,
+    News_Back = 30,
+    WaitingFor = 31,
+    MAX = 32,
 }

@@ -58,13 +58,14 @@ static class Acting
             reader.Named(line), line.Has("splinters") ? -1 : line.Number("bits", 0, 255), (core, body, bits) =>
             core.Client.Call(FuncVOI.ObjectSetDispPartsFlag, body.Handle, bits < 0 ? (2 << core.Land.Splinters) - 1 : bits)),
 
-        // close-up NAME BONE DISTANCE: the camera looks at a bone from the front
+        // close-up NAME BONE DISTANCE: the camera looks at a bone from the front, or past a member who stands there
         ["close-up"] = (line, reader) => OnBody(
             reader.Named(line), (Bone: line.Word("a bone"), Distance: line.Real("a distance")), (core, body, a) =>
         {
             const int Frames = 20;
             var bone = BoneOf(core, body, a.Bone);
-            core.Camera.Hold(bone + Flat.Step(body.Heading, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
+            var side = SideInSight(core, body, a.Distance);
+            core.Camera.Hold(bone + Flat.Step(side, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
         }),
 
         // shadow NAME: a lamp beside it throws the shadows, in the scripts for which the client has one
@@ -101,6 +102,33 @@ static class Acting
     {
         if (routine.Core.World.Find(who.Placement) is { } body) act(routine.Core, body, read);
     });
+
+    /// <summary>The body's own heading, unless a member stands there: then the nearest one with an open view.</summary>
+    static float SideInSight(Core core, WorldObject body, float distance)
+    {
+        const float Once = 0.5f, Farthest = 1.5f;
+        if (!IsCovered(core, body, body.Heading, distance)) return body.Heading;
+        for (var turn = Once; turn <= Farthest; turn += Once)
+        {
+            if (IsOpen(body.Heading + turn)) return body.Heading + turn;
+            if (IsOpen(body.Heading - turn)) return body.Heading - turn;
+        }
+        return body.Heading;
+
+        bool IsOpen(float side) => !IsCovered(core, body, side, distance)
+            && Flat.Distance(core.World.Ground.Reach(body.Position, Flat.Step(side, distance)), body.Position) > distance - 1;
+    }
+
+    static bool IsCovered(Core core, WorldObject body, float side, float distance)
+    {
+        const float HalfWidth = 9, Height = 15;
+        foreach (var member in core.World.Party.Members)
+        {
+            if (member == body || !member.IsPresent) continue;
+            if (Framing.SlopeOver(body.Position, member.Position, side + Flat.HalfTurn, HalfWidth, Height, distance) > 0) return true;
+        }
+        return false;
+    }
 
     static Vector3 BoneOf(Core core, WorldObject body, string suffix)
     {

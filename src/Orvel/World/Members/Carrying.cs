@@ -8,7 +8,10 @@ namespace Velmor.Orvel.World;
 /// <summary>What a member carries in its arms: the crystal, a pot, a key, a stone.</summary>
 sealed unsafe class Carrying(Core core, PartyMember member)
 {
-    public const float Reach = 12;
+    /// <summary>How far ahead something is put down. The hand reaches farther, so that it can be lifted again after a step.</summary>
+    public const float Ahead = 12;
+
+    public const float Reach = 18;
 
     const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
     const int LongestWait = 30;
@@ -64,6 +67,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
             };
             core.Client.Call(FuncIOP.ObjectAttach, thing.Handle, ref attach);
         }
+        if (!member.IsRemote) member.Heading = Flat.Heading(thing.Position - member.Position);
         Burden = thing;
         thing.Carrier = member;
         thing.Flight = Vector3.Zero;
@@ -80,7 +84,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         Forget();
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
-        thing.Position = core.World.Ground.Reach(place, Flat.Step(heading, Reach)) + new Vector3(0, thrown ? Height : 0, 0);
+        thing.Position = core.World.Ground.Reach(place, Flat.Step(heading, Ahead)) + new Vector3(0, thrown ? Height : 0, 0);
         thing.Heading = heading;
         thing.Flight = Flat.Step(heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);

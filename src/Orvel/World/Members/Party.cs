@@ -135,5 +135,5 @@ sealed unsafe class Party(Core core)
     }
 
     // Out of reach, so that money is not gathered again at once.
-    Vector3 PlaceBefore(PartyMember member) => core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Carrying.Reach * 1.5f));
+    Vector3 PlaceBefore(PartyMember member) => core.World.Ground.Reach(member.Position, Flat.Step(member.Heading, Carrying.Ahead * 1.5f));
 }
