@@ -24,7 +24,7 @@ public sealed class DrivenClient : IDisposable
         }
         Directory.CreateDirectory(options.DataFolder);
         folder = new DataFolderLock(options.DataFolder);
-        Client = new Client(options with { Services = company?.Services.Endpoints });
+        Client = new Client(options with { Services = company?.Services.Endpoints ?? options.Services });
         player = new DrivePlayer(Client, output, company);
     }
 

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
@@ -49,6 +52,27 @@ public sealed class TransferScreenTests
         run.Play("until transfer.step=MENU 900\ntap Download\nuntil screens~DownloadForm 90\nwait 5");
         run.Play("type 12x34\npress A\ntype Ab.1\npress A\nuntil transfer.step!=DOWNLOAD 30");
         Assert.Equal(("1234", "Ab1"), run.Ask(() => (VyxData.Instance.ContentCode, VyxData.Instance.Password)));
+    }
+
+    [Fact]
+    public void The_back_key_ends_the_wait_for_a_line_that_has_died()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        using var run = new GameRun(new Options { Services = new($"http://{silent.LocalEndpoint}", 1), Language = LanguageType.US });
+        var screen = run.Open<TransferController>("ui/titleui:TransferCanvas");
+        run.Do(_ => screen.Show(null));
+        run.Play("until transfer.step=LOGIN 90\nwait 5\nexpect focus=TransferController\npress Back\nexpect transfer=null");
+        run.Do(_ => screen.Show(null));
+        run.Do(_ => VyxData.Instance.SaveDataByte = [0]);
+        GiveUp(TransferStateRunner.Step.DOWNLOADING, "DOWNLOAD");
+        GiveUp(TransferStateRunner.Step.UPLOADING, "UPLOAD");
+
+        void GiveUp(TransferStateRunner.Step transfer, string form)
+        {
+            run.Do(_ => screen.Fsm.ChangeState(transfer));
+            run.Play($"wait 5\nexpect transfer.step={transfer}\npress Back\nexpect transfer.step={form}");
+        }
     }
 
     static void Enter(GameRun run, string field, string digits) =>

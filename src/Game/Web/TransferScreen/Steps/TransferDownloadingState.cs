@@ -26,6 +26,12 @@ public sealed class TransferDownloadingState : TransferState
         Connect(OnSuccessConnection, OnFailureConnection);
     }
 
+    // What has come whole is being written.
+    public override void OnStateExecute()
+    {
+        if (!vyxTransferController.IsDone) OfferWayBack(GiveUp);
+    }
+
     public override void OnStateExit()
     {
         ConnectingDisplay.Hide();
@@ -42,6 +48,12 @@ public sealed class TransferDownloadingState : TransferState
         vyxTransferController.DownloadSaveDataFromTransferCode(Data.ContentCode, Data.Password, OnComplete, OnFailed, OnProgress);
 
     void OnFailureConnection() => GoTo(Step.MENU);
+
+    void GiveUp()
+    {
+        vyxTransferController.Abort();
+        GoTo(Step.DOWNLOAD);
+    }
 
     void OnProgress(float value)
     {

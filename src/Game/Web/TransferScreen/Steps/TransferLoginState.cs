@@ -16,6 +16,12 @@ public sealed class TransferLoginState : TransferState
 
     public override void OnStateEnter() => Connect(OnSuccessConnection, OnFailureConnection);
 
+    public override void OnStateExecute() => OfferWayBack(() =>
+    {
+        vyxLoginController?.Abort();
+        ReturnTo(ctr.GetLoginFirstFlg());
+    });
+
     protected override void OnDisabled() => vyxLoginController?.Abort();
 
     void OnSuccessConnection()

@@ -48,6 +48,14 @@ public abstract class TransferState : UIState
 
     protected void GoTo(TransferStateRunner.Step step) => ctr.Fsm.ChangeState(step);
 
+    /// <summary>Lets the back key end a wait: a line that has died would keep the player for minutes.</summary>
+    protected void OfferWayBack(Action giveUp)
+    {
+        if (Asked != Wish.Back) return;
+        Play(SE.CANCEL);
+        giveUp();
+    }
+
     /// <summary>Asks the platform for the network. A screen that has been taken away meanwhile hears nothing.</summary>
     protected void Connect(Action granted, Action refused) => ServiceManager.RequestNetworkConnectionAsync(
         RequestNetworkMode.NormalRequest, Owner, _ => WhileShown(granted), _ => WhileShown(refused));

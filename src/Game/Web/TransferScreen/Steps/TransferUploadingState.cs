@@ -22,6 +22,12 @@ public sealed class TransferUploadingState : TransferState
         Connect(OnSuccessConnection, OnFailureConnection);
     }
 
+    public override void OnStateExecute() => OfferWayBack(() =>
+    {
+        vyxTransferController.Abort();
+        GoTo(Step.UPLOAD);
+    });
+
     public override void OnStateExit()
     {
         ConnectingDisplay.Hide();
