@@ -31,6 +31,11 @@ sealed class FrontDoor(IPostService web, IPostService accounts, string titleCode
         {
             await Send(context, Plain(e.StatusCode, e.Message));
         }
+        catch (Exception e) when (e is IOException or OperationCanceledException)
+        {
+            // The caller's line has broken, or he was dropped.
+            context.Abort();
+        }
         catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
         {
             // The body stays out of the log: it holds tokens and passwords.

@@ -1,11 +1,16 @@
+using System.Collections.Concurrent;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Text;
+using Velmor.Net.Logging;
 
 namespace Velmor.Server.Tests.Online;
 
 public sealed class HttpLimitTests : ServedTest
 {
     readonly List<TcpClient> strangers = [];
+
+    static CancellationToken Stop => TestContext.Current.CancellationToken;
 
     [Fact]
     public async Task Silent_connections_make_way_for_players()
@@ -25,6 +30,22 @@ public sealed class HttpLimitTests : ServedTest
         for (var i = 0; i < 10; i++) Connect(services.Port, almostWhole);
         await UntilLeft(2);
         await WebUser.SignUp(Http, services.Endpoints.WebUrl);
+    }
+
+    [Fact]
+    public async Task A_line_that_breaks_is_no_failure_of_the_service()
+    {
+        using var log = new ErrorLog("FrontDoor");
+        using var services = new Services(Options with { Data = Path.Combine(Options.Data, "open"), Address = "0.0.0.0" });
+        using var caller = new TcpClient("127.0.0.1", services.Port);
+        var line = new SslStream(caller.GetStream(), leaveInnerStreamOpen: true, static (_, _, _, _) => true);
+        await line.AuthenticateAsClientAsync("velmor");
+        await line.WriteAsync("POST /system/report HTTP/1.1\r\nHost: x\r\nContent-Length: 9\r\n\r\n{"u8.ToArray(), Stop);
+        await Task.Delay(200, Stop);
+        // Not with a farewell.
+        caller.Client.Close(0);
+        await Task.Delay(200, Stop);
+        Assert.Empty(log.Lines);
     }
 
     Services Start(int most, int bodySize) => new(Options with
@@ -49,9 +70,32 @@ public sealed class HttpLimitTests : ServedTest
 
     async Task UntilLeft(int count)
     {
-        while (strangers.Count(one => !IsDropped(one)) > count) await Task.Delay(20, TestContext.Current.CancellationToken);
+        while (strangers.Count(one => !IsDropped(one)) > count) await Task.Delay(20, Stop);
         strangers.ForEach(one => one.Dispose());
     }
 
     static bool IsDropped(TcpClient client) => client.Client.Poll(0, SelectMode.SelectRead);
+
+    /// <summary>The errors of one logger. Other tests may log theirs meanwhile.</summary>
+    sealed class ErrorLog : IHandler, IDisposable
+    {
+        readonly IHandler usual = LogManager.Instance.Handler;
+        readonly string start;
+
+        public ErrorLog(string logger)
+        {
+            start = $"ERROR {logger} ";
+            LogManager.Instance.Handler = this;
+        }
+
+        public ConcurrentQueue<string> Lines { get; } = [];
+
+        public void Write(Level level, string message)
+        {
+            if (message.StartsWith(start, StringComparison.Ordinal)) Lines.Enqueue(message);
+            else usual.Write(level, message);
+        }
+
+        public void Dispose() => LogManager.Instance.Handler = usual;
+    }
 }
