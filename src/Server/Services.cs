@@ -17,8 +17,8 @@ namespace Velmor.Server;
 /// <summary>All online services, from construction until disposal: web service, account service, master and room servers.</summary>
 public sealed class Services : IDisposable
 {
-    /// <summary>In bytes a second. A game gives up long before a save has passed so slowly.</summary>
-    static readonly MinDataRate LeastSpeed = new(8 * 1024, gracePeriod: TimeSpan.FromSeconds(10));
+    /// <summary>In bytes a second. A game gives up before a save has passed so slowly.</summary>
+    static readonly MinDataRate LeastSpeed = new(4 * 1024, gracePeriod: TimeSpan.FromSeconds(10));
 
     readonly Stack<IDisposable> parts = [];
 

@@ -13,7 +13,7 @@ public sealed class HttpService : IDisposable
     public const int UsualAnswer = 1 << 20;
 
     /// <summary>In bytes. What the system holds back counts as sent, so with more a gauge would be full long before the end.</summary>
-    const int SendBuffer = 32 * 1024;
+    const int SendBuffer = 16 * 1024;
 
     readonly HttpClient client;
     readonly List<HttpCall> calls = [];
