@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using Velmor.Net.Services;
 using Velmor.Server.Common;
 
 namespace Velmor.Server.Web;
@@ -20,6 +21,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     public object Create(WebCall call)
     {
+        CheckVersion(call);
         var token = Secrets.NewToken(AccountTokenLength);
         Register(token, call);
         return new { account_token = token, redirect = NoRedirect };
@@ -27,6 +29,7 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
 
     public Task<object> Login(WebCall call)
     {
+        CheckVersion(call);
         var account = AccountOf(call);
         return Enter(() => FindUser(account) ?? Welcome(call.Text("account_token"), call), call);
     }
@@ -40,6 +43,11 @@ sealed class SignIn(Database database, Users users, Sessions sessions, Rooms roo
     }
 
     static byte[] AccountOf(WebCall call) => Secrets.HashToken(call.Text("account_token"));
+
+    static void CheckVersion(WebCall call)
+    {
+        if (GameVersion.IsOutdated(call.Text("app_version"))) throw new WebRefusal(WebCode.ForcedUpdate);
+    }
 
     long? FindUser(byte[] account) => database.Number("SELECT id FROM users WHERE account_hash = ?1", account);
 

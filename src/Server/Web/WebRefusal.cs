@@ -20,6 +20,7 @@ enum WebCode
     RoomNotOpen = 1703,
     RoomUnderPenalty = 1704,
     RoomUnderPenaltyForCreate = 1705,
+    ForcedUpdate = 11006,
     AccountCreateLimit = 12003,
     InvalidRequestFormat = 13002,
 

@@ -11,6 +11,7 @@ public sealed class WebServiceTests : ServedTest
     [InlineData("/auth/refresh", "{}", 200)]
     [InlineData("/auth/create", """{"platform_hash":"unknown"}""", 13004)]
     [InlineData("/auth/login", """{"account_token":"' OR 1=1 --"}""", 1301)]
+    [InlineData("/auth/login", """{"app_version":"1.0.0"}""", 11006)]
     [InlineData("/debug/login", "{}", 404)]
     [InlineData("/user/profile", """{"ids":["000000000001","x"]}""", 200)]
     [InlineData("/user/profile", """{"ids":7}""", 13004)]

@@ -1,3 +1,5 @@
+using Velmor.Net.Services;
+
 namespace Velmor.Game.Web;
 
 /// <summary>The lengths of the service's identifiers, in characters, and the versions that it is told.</summary>
@@ -12,5 +14,5 @@ public static class WebConstValue
     /// <summary>What a record means that names no version.</summary>
     public const string FirstVersion = "1.0.0";
 
-    public const string ApplicationVersion = "1.0.0";
+    public const string ApplicationVersion = GameVersion.Current;
 }
