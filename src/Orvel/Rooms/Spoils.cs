@@ -6,7 +6,7 @@ namespace Velmor.Orvel.Rooms;
 
 /// <summary>
 /// What a member has won between the boss's fall and the end of the result. It is saved, and who closes the window or loses the room
-/// meanwhile is credited with it on his way to the world map, unless he finds back to the others before.
+/// meanwhile is credited with it on his way to the world map, unless he finds back to the others and their result.
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
@@ -44,9 +44,7 @@ sealed unsafe class Spoils(Core core)
     /// </summary>
     public void FindBack()
     {
-        if (core.Blocks.Global[WonDungeons] == 0) return;
-        if (core.Dice.Seed == run) Forget();
-        else core.Remote.Home.Change(Credit);
+        if (core.Blocks.Global[WonDungeons] != 0 && core.Dice.Seed != run) core.Remote.Home.Change(Credit);
     }
 
     public void Forget()

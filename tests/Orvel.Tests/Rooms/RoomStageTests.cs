@@ -259,11 +259,10 @@ public unsafe class RoomStageTests
 
     // By its seed he knows whether the room still plays the same stage.
     [Theory]
-    [InlineData(false, false, 1)]
-    [InlineData(true, false, 0)]
-    [InlineData(true, true, 1)]
-    public void Who_loses_the_link_after_the_boss_has_fallen_has_won_unless_he_comes_back_in_time(
-        bool comesBack, bool isNextStage, int clears)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Who_loses_the_link_after_the_boss_has_fallen_has_won_once(bool comesBack, bool isNextStage)
     {
         using var room = new FakeRoom("cave_1", Cave);
         FakeClient host = room.Join(1), guest = room.Join(3);
@@ -278,7 +277,7 @@ public unsafe class RoomStageTests
         room.Advance(60);
         // The client saves as soon as it is asked for the world map.
         guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
-        Assert.Equal(clears, guest.Game->m_clear_top[8]);
+        Assert.Equal(1, guest.Game->m_clear_top[8]);
     }
 
     [Fact]
