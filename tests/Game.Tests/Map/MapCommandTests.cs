@@ -229,6 +229,8 @@ public unsafe class MapCommandTests : MapRun
         MapManagerProxy.SetDrawRange(0, 100);
         Play(0, 8, loopMode: 1);
         for (var frame = 0; frame < 20; frame++) Step();
+        // Nor may anything be made anew after a collection.
+        GC.Collect();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 20; frame++) Step();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());

@@ -51,13 +51,14 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
     }
 
     /// <summary>Keeps what was found, or tells once that there is none.</summary>
-    private protected static T? Note(T? found, string? name, string complaint)
+    /// <param name="complaint">Only made when it is told: a type makes its name anew after each collection of memory.</param>
+    private protected static T? Note(T? found, Func<string> complaint)
     {
         var state = Run.Current.Get<SingletonState<T>>();
         state.Instance = found;
         if (found is not null || state.IsMissed) return found;
         state.IsMissed = true;
-        Current.Log.Warning($"{name} {complaint}");
+        Current.Log.Warning(complaint());
         return null;
     }
 }

@@ -6,7 +6,7 @@ public abstract class SingletonSkribFast<T> : SingletonComponent<T> where T : Si
     /// <summary>The tag of the controller object.</summary>
     public const string ControllerTag = "GameController";
 
-    public static T? Instance => Knows(out var one) ? one : Note(Find(), typeof(T).Name, "is not found");
+    public static T? Instance => Knows(out var one) ? one : Note(Find(), static () => $"{typeof(T).Name} is not found");
 
     static T? Find()
     {
