@@ -16,7 +16,7 @@ static class Loops
             .Scatter(0, all, 6,
                 (time, _) => s.Hiss(time, s.Between(3, 5), s.Between(280, 520), s.Between(350, 800), s.Between(0.3f, 0.7f), 0.5f, 5)))),
         CoreSound.Flames => (Air, Loop(6, (s, all) => WorldSounds.Crackle(s.Bed(150, 0.2f).Bed(900, 0.03f), 0, all, 70))),
-        CoreSound.Waves => (Air with { Decibels = -27 }, Loop(13, (s, all) => s.Bed(220, 0.14f).Scatter(0, all, 3, (time, _) => s
+        CoreSound.Waves => (Air with { Decibels = -32 }, Loop(13, (s, all) => s.Bed(220, 0.14f).Scatter(0, all, 3, (time, _) => s
             .Hiss(time, 2.8f, 220, 800, 0.7f, 0.65f, 0.6f)
             .Hiss(time + 1.5f, 4.2f, 1500, 3800, 0.5f, 0.15f, 0.6f)))),
         CoreSound.Lava => (Air, Loop(7, (s, all) => s.Bed(85, 0.5f).Bed(3000, 0.015f)

@@ -6,28 +6,29 @@ using Velmor.ContentBuilder.Sounds;
 namespace Velmor.Content.Sounds;
 
 /// <summary>
-/// The categories and rooms of the sound engine, and how loud each kind of sound is. Music lies at -26 dB; but for those who speak,
-/// nothing is more than 4 above that.
+/// The categories and rooms of the sound engine, and how loud each kind of sound is. Music lies at -26 dB, and in its quiet parts
+/// at -32. A blow, its hit and a cry sound at once, and often two buttons: together they are some 4 dB above the music. Water, wind
+/// and steps go on and on, so each lies below its quiet parts. Only those who speak are louder.
 /// </summary>
 static class Mix
 {
     public const int Music = 1;
 
-    public static Role Tick => new(16, -24);
-    public static Role Menu => new(16, -22);
-    public static Role Step => new(10, -30, 0.07f);
+    public static Role Tick => new(16, -26);
+    public static Role Menu => new(16, -24);
+    public static Role Step => new(10, -35, 0.07f);
     public static Role Handling => new(2, -22, 0.04f);
-    public static Role Blow => new(5, -22, 0.07f);
+    public static Role Blow => new(5, -27, 0.07f);
     public static Role Spell => new(6, -22, 0.015f);
-    public static Role Monster => new(7, -22, 0.1f);
+    public static Role Monster => new(7, -24, 0.1f);
     public static Role Event => new(9, -22, AudibleRange: 800);
-    public static Role HitOnMonster => new(23, -22, 0.07f);
-    public static Role HitOnMember => new(24, -22, 0.04f);
+    public static Role HitOnMonster => new(23, -27, 0.07f);
+    public static Role HitOnMember => new(24, -24, 0.04f);
     public static Role Scenery => new(15, -22, 0.03f, AudibleRange: 700);
-    public static Role Air => new(11, -30, InnerRange: 160, AudibleRange: 520);
+    public static Role Air => new(11, -35, InnerRange: 160, AudibleRange: 520);
     public static Role Machine => new(18, -26, InnerRange: 140, AudibleRange: 380);
     public static Role Tool => new(2, -23);
-    public static Role Cry => new(12, -21, 0.02f);
+    public static Role Cry => new(12, -25, 0.02f);
     public static Role Sample => new(17, -20);
     public static Role Talk => new(20, -19, 0.03f);
     public static Role Aside => new(13, -20);

@@ -10,7 +10,7 @@ static class WorldSounds
 {
     public static (Role, Sketch) Draw(CoreSound sound, Sketch s) => sound switch
     {
-        CoreSound.Swing => (Blow with { Decibels = -23 }, s.Hiss(0, 0.2f, 2200, 500, 1, 0.3f, 2.2f)),
+        CoreSound.Swing => (Blow with { Decibels = -28 }, s.Hiss(0, 0.2f, 2200, 500, 1, 0.3f, 2.2f)),
         CoreSound.Hit => (HitOnMonster, Thud(s, 0, 0.16f, 210).Hiss(0, 0.09f, 2600, 900, 0.6f)),
         CoreSound.HardHit => (HitOnMonster, Thud(s, 0, 0.36f, 150).Hiss(0, 0.22f, 3200, 500, 0.7f).Ring(0, 0.3f, 540, Iron, 0.15f)),
         CoreSound.Blocked => (Blow, s.Ring(0, 0.45f, 690, Iron).Ring(0, 0.1f, 190, Plank).Hiss(0, 0.03f, 4000, 3000, 0.7f)),

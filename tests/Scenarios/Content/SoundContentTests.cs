@@ -65,7 +65,7 @@ public sealed unsafe class SoundContentTests : IDisposable
 
     /// <summary>The music lies at -26 dB.</summary>
     [Theory]
-    [InlineData("002", -23.5)]
+    [InlineData("002", -28.5)]
     [InlineData("000", -30)]
     public void BlowsAndButtonsStandOutOverTheMusicAndNeverDrownIt(string number, double least)
     {
