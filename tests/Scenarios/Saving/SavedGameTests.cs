@@ -105,6 +105,16 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void The_key_that_closes_the_message_of_a_failed_save_enters_no_place()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran\nuntil loading=false 300\nwait 30");
+        game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        game.Play("use keys\nwalk 20 140 600\nuntil script=world 300\nuntil loading=false 300\nuntil focus=DialogBoxController 300");
+        game.Play("until screens~Balloon 300\nwait 30\npress A\nwait 90\nexpect script=world\nwalk 20 60 300");
+    }
+
+    [Fact]
     public void Who_closes_the_window_while_the_game_saves_finds_that_save()
     {
         using var game = Start();

@@ -39,6 +39,15 @@ sealed class AutoSaveDialog
         DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
             null, DialogBoxController.AndroidBackButtonAssign.Accept);
         DialogBoxController.ChangeDisableForceCloseFlag(true);
+
+        // The key that closes it must not enter the place behind it. A scene that loads gives the pad back to the game.
+        var opening = DialogBoxController.Instance?.OpenDlgCount;
+        while (DialogBoxController.IsStillShown(opening))
+        {
+            PadController.Instance?.SetControlMode(PadController.Mode.Message);
+            yield return null;
+        }
+        PadController.Instance?.ResetControlMode(PadController.Mode.Message);
     }
 
     IEnumerator Show(SystemText message, MenuText leave, MenuText? yes)

@@ -10,7 +10,7 @@ static class CorePad
 {
     internal static PadStatusParam Filter(in PadStatusParam pad, Mode mode)
     {
-        if ((mode & (Mode.Debug | Mode.Menu)) != 0) return default;
+        if ((mode & (Mode.Debug | Mode.Menu | Mode.Message)) != 0) return default;
         if ((mode & (Mode.Chat | Mode.MultiplayMenu)) != 0) return OnlyButtons(pad, PAD_BUTTON_UDLR | PAD_BUTTON_Y);
         return (mode & Mode.Tutorial) != 0 ? InTutorial(pad) : pad;
     }

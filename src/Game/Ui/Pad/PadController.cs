@@ -52,6 +52,7 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         Chat = 4,
         MultiplayMenu = 8,
         Tutorial = 16,
+        Message = 32,
         CommonMask = 0xFFFFFFFE,
     }
 
