@@ -91,6 +91,8 @@ public sealed class SaveWindowTests : WorldMapRun
         Run.Answer(MenuText.Load_Notice, MenuText.Load_Close);
         Run.Play($"{ListStands}\ntap Panel4");
         Run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
+        Run.Play("until focus=DialogBoxController 90\nwait 20\npress A\nwait 20\ntap Panel4");
+        Run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
         disk.Error = new IOException();
         Run.Answer(MenuText.Load_LoadFailed_DataBroken, MenuText.Load_Delete);
         Assert.True(Panels[4].ShowsData);

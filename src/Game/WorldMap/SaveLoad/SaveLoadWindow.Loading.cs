@@ -37,6 +37,8 @@ partial class SaveLoadWindow
         {
             var message = result == SaveLoadErrCode.SaveDataError ? MenuText.Load_LoadFailed_DataBroken : MenuText.Load_LoadFailed;
             WorldMapDialogs.Offer(message, MenuText.Back, DialogCancel, MenuText.Load_Delete, DeleteSaveData);
+            // A press too many must not delete anything.
+            if (DialogBoxController.Instance is { } dialog) dialog.OnSelect(dialog.GetAndroidBackButtonObject()!);
             return;
         }
         Play(SE.LOAD_FINISH);
