@@ -8,8 +8,8 @@ namespace Velmor.Orvel.Travel;
 /// <summary>The sign over the place at which the caravan stands.</summary>
 sealed unsafe class Signs(Core core)
 {
-    // Its upper left corner, in a screen of 640 x 480.
-    const int Left = 340, Top = 70;
+    // Its upper left corner, in a screen of 640 x 480. A town's is lower, and leaves its neighbours to be seen.
+    const int Left = 340, Top = 70, TownTop = 102;
     const int StreamShift = 4, Tree = 512, StreamPlace = 40;
 
     /// <summary>Four elements, five streams, a full tree and a dry one.</summary>
@@ -77,6 +77,6 @@ sealed unsafe class Signs(Core core)
         core.Blocks.Game->m_location = place;
         core.Client.Call(FuncVI.SetWorldMapAreaText, landmark.Area);
         core.Client.Call(FuncVIII.SendFukudashiInfo, place, bits, landmark.Kind == LandmarkKind.Dungeon && core.Land.IsFull(place) ? 1 : 0);
-        core.Client.Call(FuncVIII.DisplayFukidashi, Left, Top, 0);
+        core.Client.Call(FuncVIII.DisplayFukidashi, Left, landmark.Kind == LandmarkKind.Town ? TownTop : Top, 0);
     }
 }
