@@ -39,6 +39,23 @@ public class LinkMonitorTests : TestRun
     }
 
     [Fact]
+    public void Who_was_too_slow_alone_has_all_his_time_again_once_somebody_comes()
+    {
+        var data = new InGameConnection.FrameData(new(), 0, 0);
+        for (var sample = 1; sample <= 20; sample++)
+        {
+            data.AddSample(sample * 1.5, sample * 10, 0);
+            data.CheckDelay(sample * 1.5);
+        }
+        Assert.True(data.IsTimeout);
+
+        data.Restart(30, 200);
+        data.AddSample(31.5, 210, 0);
+        data.CheckDelay(31.5);
+        Assert.False(data.IsDelay || data.IsTimeout);
+    }
+
+    [Fact]
     public void The_probe_dies_of_five_time_outs_in_a_row_and_late_answers_do_not_count()
     {
         var rtt = new InGameConnection.Rtt(World.Clock, World.Log);

@@ -22,6 +22,15 @@ partial class InGameConnection
 
         public bool IsTimeout { get; private set; }
 
+        /// <summary>Forgets all samples.</summary>
+        public void Restart(double now, int frame)
+        {
+            (startTime, lastFrame) = (now, frame);
+            samples = avgRtt = avgFps = 0;
+            delayedRtt = delayedFps = null;
+            IsDelay = IsTimeout = false;
+        }
+
         public bool IsSampleDue(double now) => now - startTime >= limits.checkInterval;
 
         public void AddSample(double now, int frame, int rtt)

@@ -49,6 +49,8 @@ public sealed partial class InGameConnection : Component
     /// <summary>The latest round trip in milliseconds. Reading it lets the next probe go out.</summary>
     public int RTT => (int)(rtt.Take() * Milliseconds);
 
+    static bool IsAlone => RoomManager.GetParser().MemberCount < 2;
+
     static UniqueDataSynchronizer? Synchronizer => UniqueDataSynchronizer.uniqueDataSynchronizer;
 
     public void ReceiveHeartbeat()
@@ -100,7 +102,7 @@ public sealed partial class InGameConnection : Component
         lastSendtime = lastHeartbeatTime = 0;
         idleSince = null;
         IsDelayed = IsNokey = IsTimeout = isWebAsked = false;
-        if (frameData is not null) frameData = new(limits, World.Clock.RealTime, World.Clock.Frame);
+        frameData?.Restart(World.Clock.RealTime, World.Clock.Frame);
         rtt.Clear();
     }
 
@@ -110,10 +112,12 @@ public sealed partial class InGameConnection : Component
         frameData = new(limits, World.Clock.RealTime, World.Clock.Frame);
     }
 
+    // Who is alone holds nobody up, and may be as slow as his machine is.
     void Sample()
     {
         var now = World.Clock.RealTime;
-        if (frameData?.IsSampleDue(now) == true) frameData.AddSample(now, World.Clock.Frame, RTT);
+        if (IsAlone) frameData?.Restart(now, World.Clock.Frame);
+        else if (frameData?.IsSampleDue(now) == true) frameData.AddSample(now, World.Clock.Frame, RTT);
         frameData?.CheckDelay(now);
     }
 
@@ -126,7 +130,7 @@ public sealed partial class InGameConnection : Component
 
     void CheckHeartbeat()
     {
-        if (RoomManager.GetParser().MemberCount < 2)
+        if (IsAlone)
         {
             NoHeartbeat = false;
             lastSendtime = lastHeartbeatTime = 0;
