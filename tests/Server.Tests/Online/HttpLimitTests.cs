@@ -38,7 +38,8 @@ public sealed class HttpLimitTests : ServedTest
         using var log = new ErrorLog("FrontDoor");
         using var services = new Services(Options with { Data = Path.Combine(Options.Data, "open"), Address = "0.0.0.0" });
         using var caller = new TcpClient("127.0.0.1", services.Port);
-        var line = new SslStream(caller.GetStream(), leaveInnerStreamOpen: true, static (_, _, _, _) => true);
+        var line = new SslStream(caller.GetStream(), leaveInnerStreamOpen: true,
+            (_, shown, _, _) => shown?.GetCertHashString() == services.Thumbprint);
         await line.AuthenticateAsClientAsync("velmor");
         await line.WriteAsync("POST /system/report HTTP/1.1\r\nHost: x\r\nContent-Length: 9\r\n\r\n{"u8.ToArray(), Stop);
         await Task.Delay(200, Stop);
