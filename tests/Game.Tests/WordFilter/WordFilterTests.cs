@@ -47,6 +47,7 @@ public class WordFilterTests : TestRun
     [InlineData(FR, "Salope", true)]
     [InlineData(GR, "Hurensohn", true)]
     [InlineData(IT, "Stronzo", true)]
+    [InlineData(IT, "Vaffanc", true)]
     [InlineData(SP, "Gilipollas", true)]
     [InlineData(JP, "セックス", true)]
     [InlineData(FR, "Nègre", true)]

@@ -6,7 +6,7 @@ public static class NgWordFr
     public static string[] match =>
     [
         "andouil", "baiser", "bander", "batard", "bete", "bicot", "bite", "bougnou", "branler", "caca", "chatte", "chier",
-        "clito", "con", "connasse", "conne", "couille", "couilles", "cul", "ducon", "foutre", "gouine", "naze", "negre", "negro",
+        "clito", "con", "connasse", "conne", "couille", "couilles", "cul", "ducon", "fdp", "foutre", "gouine", "naze", "negre", "negro",
         "nique", "niquer", "nul", "nulle", "pd", "pedale", "pede", "pipi", "pisser", "pouffe", "prout", "pute", "putes", "suce",
         "tapette", "troncher", "youpin", "youpine", "zizi", "zut",
     ];
@@ -18,7 +18,7 @@ public static class NgWordFr
         .. WorldWords.contain,
         "bloblos", "brackmard", "branlage", "branlette", "branleur", "branleuse", "chiasse", "chiottes", "clitoris", "connard",
         "couilles", "cramouille", "crotte", "emmerdant", "encule", "enfoire", "filledepute", "filsdepute", "grogniasse",
-        "imbecil", "merde", "niquetamere", "niquetarace", "palucher", "pouffiasse", "putain", "sacafoutre",
+        "imbecil", "merde", "niquetamere", "niquetarace", "palucher", "petasse", "pouffiasse", "putain", "sacafoutre",
         "salaud", "salop", "tagueule", "teuch", "trouducul", "turlute", "zigounette",
     ];
 

@@ -5,8 +5,8 @@ public static class NgWordGr
 {
     public static string[] match =>
     [
-        "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "kruppel", "mist", "mongo", "mose", "nackt", "nippel",
-        "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "schwuch", "tolpel",
+        "bastard", "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "kruppel", "mist", "mongo", "mose", "nackt",
+        "nippel", "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "schwuch", "tolpel",
     ];
 
     public static string[] begin =>
@@ -21,7 +21,7 @@ public static class NgWordGr
         "analritter", "arschficker", "arschlecker", "arschloch", "bumsen", "drecks", "ficken", "flittchen", "fotze",
         "hurensohn", "kackwurst", "kampflesbe", "kanake", "milf", "missgeburt", "morgenlatte", "muschi", "neger", "nutte",
         "onanieren", "orgasmus", "pimmel", "pimpern", "pinkeln", "scheiss", "scheiß", "schwanzlutscher", "schwuchtel", "spast",
-        "tittchen", "titten", "trottel", "vollpfosten", "wichser", "wixer",
+        "tittchen", "titten", "trottel", "vollpfosten", "votze", "wichser", "wixer",
     ];
 
     public static string[,] beginend => new[,] { { "dumm", "kopf" }, { "hohl", "kopf" } };

@@ -16,12 +16,12 @@ public static class NgWordIt
         .. WorldWords.contain,
         "arrapato", "arrusa", "arruso", "bagascia", "baldracca", "bastardo", "battona", "bocchinara", "bordello", "bucaiolo",
         "budiulo", "busone", "cacca", "caciocappella", "cagare", "cagata", "cazzat", "cazzi", "cazzo", "chiavare", "chiavata",
-        "citrull", "coglione", "coglioni", "cornuto", "culattina", "culattone", "ditalino", "femminuccia", "figone", "fottere",
+        "citrull", "coglion", "cornuto", "culattina", "culattone", "ditalino", "femminuccia", "figone", "fottere",
         "fottersi", "fracicone", "fregna", "frocio", "froscio", "imbecil", "incazzarsi", "leccaculo", "merda",
         "merdoso", "mignotta", "minchia", "minchione", "nerchia", "palloso", "pecorina", "pippone", "pisciare", "pompino",
         "porcamadonna", "porcamiseria", "porcozio", "puppami", "puttan", "recchione", "rompiballe", "rompipalle", "sborra",
         "sborrone", "scopare", "scopata", "scorreggiare", "slinguare", "slinguata", "smandrappata", "spompinare", "sticchio",
-        "stronz", "stupid", "succhiami", "succhione", "sveltina", "sverginare", "terrone", "troia", "vaffancul", "zoccola",
+        "stronz", "stupid", "succhiami", "succhione", "sveltina", "sverginare", "terrone", "troia", "vaffanc", "zoccola",
     ];
 
     public static string[,]? beginend => null;

@@ -15,8 +15,8 @@ public static class NgWordSp
     public static string[] contain =>
     [
         .. WorldWords.contain,
-        "bastardo", "chupapollas", "cojones", "coprofagia", "esperma", "estupid", "follar", "gilipichis", "gilipolla",
-        "hacerunapaja", "hijadeputa", "hijaputa", "hijodeputa", "hijoputa", "hostiaputa", "idiota", "imbecil", "jilipollas",
+        "bastardo", "chupapollas", "cojones", "coprofagia", "esperma", "estupid", "follar", "gilipichis", "gilipol",
+        "hacerunapaja", "hijadeputa", "hijaputa", "hijodeputa", "hijoputa", "hostiaputa", "idiota", "imbecil", "jilipol",
         "joder", "kapullo", "lameculos", "mamada", "maricon", "mierda", "pendejo", "pervertido", "prostituta",
         "putas", "putos", "sadico", "sexo", "soplagaitas", "soplapollas", "tetasgrandes", "vulva",
     ];
