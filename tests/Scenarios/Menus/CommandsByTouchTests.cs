@@ -6,7 +6,8 @@ namespace Velmor.Scenarios.Menus;
 public sealed class CommandsByTouchTests : CommandRun
 {
     // Places in the window.
-    const string Slot2 = "488 203", Slot3 = "614 363", Slot4 = "741 203", Card0 = "532 506", Card1 = "714 506", Beside = "1150 280";
+    const string Slot2 = "488 203", Slot3 = "614 363", Slot4 = "741 203", Beside = "1150 280";
+    const string Card0 = "532 506", Card1 = "714 506", Card2 = "896 506";
 
     ISInventoryControllerCommandMenu Strip => run.Find<ISInventoryControllerCommandMenu>();
 
@@ -30,11 +31,12 @@ public sealed class CommandsByTouchTests : CommandRun
     }
 
     [Fact]
-    public void A_command_swaps_moves_stays_or_goes()
+    public void A_command_comes_swaps_moves_stays_or_goes()
     {
-        Own((Apple, 9));
+        Own((Apple, 9), (Fire, 1), (Cure, 1));
         (string Before, string From, string To, string After)[] cases =
         [
+            ("---", Card2, Slot2, "C--"),
             ("FCA", Slot2, Slot3, "CFA"),
             ("F-A", Slot2, Slot3, "-FA"),
             ("FCA", Slot2, "510 220", "FCA"),

@@ -6,7 +6,9 @@ using static Velmor.Game.Menus.CommandArrangement;
 
 namespace Velmor.Game.Menus;
 
-/// <summary>A card of the strip. A drag that sets out upwards takes its item along; any other scrolls the strip.</summary>
+/// <summary>
+/// A card of the strip. A drag that sets out upwards takes its item along; any other scrolls the strip, if there is more to see.
+/// </summary>
 public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     [Setting] SceneObject selectArrowObj = null!;
@@ -60,7 +62,7 @@ public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointer
     {
         isDragged = true;
         if (!commandMenuController.TryBeginDrag(e)) return;
-        drag = IsUpwards(e.Position - e.PressPosition) ? Drag.Item : Drag.Scroll;
+        drag = !scrollRect.Enabled || IsUpwards(e.Position - e.PressPosition) ? Drag.Item : Drag.Scroll;
         var takesItem = drag == Drag.Item && data.Interactable;
         DragItemController.Instance?.Show(takesItem ? data.Id : NoCommand, icon.Sprite);
         if (takesItem) data.OnSelectAction?.Invoke(data.Id);
