@@ -118,7 +118,10 @@ public class MusicTests : SoundRun
     public void Nothing_is_heard_while_the_window_is_left()
     {
         Start(107);
+        run.Play("wait 60");
         run.Do(world => world.ReportFocus(false));
+        // Cut off at once, the music would click.
+        Assert.True(Listen().X > 0.001f);
         run.Play("wait 10");
         Assert.Equal(0, Listen().X, 5);
         run.Do(world => world.ReportFocus(true));

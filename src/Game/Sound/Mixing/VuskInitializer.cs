@@ -6,6 +6,9 @@ namespace Velmor.Game.Sound;
 /// <summary>Starts and stops the sound engine, and keeps it silent while the player is elsewhere.</summary>
 public sealed unsafe class VuskInitializer : Component
 {
+    /// <summary>Cut off at once, the music clicks.</summary>
+    const float FocusFadeSeconds = 0.1f;
+
     [Setting] public int NumBanks = 128;
     [Setting] public uint NumBankUpdateDestributes = 1;
     [Setting] public uint NumVoiceTracks = 96;
@@ -85,7 +88,7 @@ public sealed unsafe class VuskInitializer : Component
     protected override void OnFocusChanged(bool focused)
     {
         isUnheard = !focused;
-        if (IsActive) SetMasterVolume(masterVolume, 0);
+        if (IsActive) SetMasterVolume(masterVolume, FocusFadeSeconds);
     }
 
     protected override void OnSuspended(bool suspended)
