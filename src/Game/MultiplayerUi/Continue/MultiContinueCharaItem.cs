@@ -55,6 +55,8 @@ public sealed class MultiContinueCharaItem : Component
 
     public void SetFollowButtonActive(bool active) => followButton.Owner.Active = active;
 
+    public void SetFollowButtonInteractable(bool value) => followButton.Interactable = value;
+
     public bool IsFollowButton() => Owner.Active && followButton.Owner.Active;
 
     public string GetName() => playerName.Text;

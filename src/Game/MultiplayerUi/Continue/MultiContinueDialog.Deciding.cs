@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
@@ -56,6 +57,14 @@ partial class MultiContinueDialog
         countDownActive = false;
         blockInput = true;
         cursor.Hide();
+        SetButtonsInteractable(false);
+    }
+
+    /// <summary>Who has decided waits for the others, and sees that there is nothing left to press.</summary>
+    void SetButtonsInteractable(bool value)
+    {
+        foreach (var button in (Button[])[cancelButton, decideButton, buttonL, buttonR]) button.Interactable = value;
+        foreach (var row in players) row.SetFollowButtonInteractable(value);
     }
 
     /// <param name="skipDialog">The member has been told why already.</param>

@@ -70,6 +70,7 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         ShowMembers(profiles);
         existRoomCreator = players.Any(row => row.Owner.Active && row.UserId == ownerId);
         countDownActive = true;
+        SetButtonsInteractable(true);
         limitTime = WAIT_TIME;
         limitTimeGaugeImage.FillAmount = 1;
 
