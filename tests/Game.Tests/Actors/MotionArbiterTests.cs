@@ -21,6 +21,7 @@ public class MotionArbiterTests
     [InlineData("L2 alone L2 L2 O20 L0 L-1 R1 R0", "L2 L2 O20 L0")]
     [InlineData("L11 R30 restart R41 restart", "L11 R41 R41")]
     [InlineData("restart L2 restart", "L2")]
+    [InlineData("L0 R1 silent heard R0 silent", "R1 L0 R1 R0")]
     public void The_order_of_arrival_decides_what_is_played(string events, string expected)
     {
         const string Sources = "LOR";
@@ -30,6 +31,7 @@ public class MotionArbiterTests
         {
             if (word == "idle") arbiter.CanSyncIdle = true;
             else if (word == "restart") arbiter.Restart();
+            else if (word is "silent" or "heard") arbiter.IsOwnerSilent = word == "silent";
             else if (word is "alone" or "together") arbiter.AlwaysLocal = word == "alone";
             else if (word[0] == 'R') arbiter.Receive(Start(word));
             else arbiter.Request(Start(word));

@@ -82,6 +82,30 @@ public sealed class SynchronizerTests : TestRun
     }
 
     [Fact]
+    public void A_copy_whose_owner_falls_silent_on_the_way_stops_until_it_hears_of_him_again()
+    {
+        var (sender, receiver) = (owner.Add<QuorlMovementSynchronizer>(), copy.Add<QuorlMovementSynchronizer>());
+        void Walk(int frames, bool isHeard)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                owner.Transform.Position += Vector3.UnitX * 4 * Clock.Step;
+                var sample = Write(sender);
+                if (isHeard) receiver.OnQuorlDeserialize(new(sample));
+                Frames(1);
+            }
+        }
+        Walk(30, isHeard: true);
+        Walk(60, isHeard: false);
+        var waitsAt = copy.Transform.Position;
+        Walk(60, isHeard: false);
+        Assert.Equal((true, waitsAt), (receiver.IsStranded, copy.Transform.Position));
+        Walk(30, isHeard: true);
+        Assert.False(receiver.IsStranded);
+        Assert.InRange(Vector3.Distance(owner.Transform.Position, copy.Transform.Position), 0, 1);
+    }
+
+    [Fact]
     public void A_copy_of_a_placement_moves_and_turns_on_between_two_passes()
     {
         var body = owner.Add<Rigidbody>();

@@ -41,6 +41,15 @@ sealed class MotionArbiter(Action<StartAnimationParam> play)
         }
     }
 
+    /// <summary>The owner can't be heard on his way: the member stands meanwhile, as this core has it, and then goes on.</summary>
+    public bool IsOwnerSilent
+    {
+        set
+        {
+            if (Wins(received.bufferId) && Defers(local.bufferId)) play(value ? local : received);
+        }
+    }
+
     /// <summary>The motions that wait for this core when they are received.</summary>
     public static bool Defers(int bufferId) => bufferId is 0 or 11 or 37;
 

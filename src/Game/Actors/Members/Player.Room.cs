@@ -25,6 +25,10 @@ partial class Player
         var arbiter = new MotionArbiter(Play);
         ObjAdapter.OnLocalAnimationStarted.Subscribe(arbiter.Request).EndWith(this);
         ObjAdapter.OnAnimationReceived.Subscribe(arbiter.Receive).EndWith(this);
+        Observable.EveryValueChanged(this, static player => player.ObjAdapter.Network is { MovementSync.IsStranded: true }, World.Frames)
+            .Skip(1)
+            .Subscribe(isSilent => arbiter.IsOwnerSilent = isSilent)
+            .EndWith(this);
         if (OrvelEngine.Instance is not { } driver) return;
         driver.IsScriptLoaded.CombineLatest(StageManager.NetworkSynchronize, static (isLoaded, isInStep) => isLoaded && !isInStep)
             .Subscribe(alwaysLocal => arbiter.AlwaysLocal = alwaysLocal)

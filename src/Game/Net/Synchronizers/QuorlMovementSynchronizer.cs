@@ -30,6 +30,9 @@ public sealed class QuorlMovementSynchronizer : QuorlBehaviour
 
     public QuorlMovementSynchronizer() => customSync = true;
 
+    /// <summary>A copy whose owner has fallen silent on his way; it stands until he is heard of again.</summary>
+    public bool IsStranded => remoteMovementSynchronizer is { IsStranded: true };
+
     /// <summary>Lets a copy start over at a place; the next sample puts it where it belongs at once.</summary>
     public void Reset(Vector3 position, Vector3 velocity, Quaternion rotation) =>
         remoteMovementSynchronizer?.Reset(position, velocity, rotation);

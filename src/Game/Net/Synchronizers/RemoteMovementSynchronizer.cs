@@ -8,6 +8,12 @@ namespace Velmor.Game.Net;
 /// <summary>The copy's side. The first sample places it; later ones only tell where to head for.</summary>
 sealed class RemoteMovementSynchronizer : MovementSynchronizer
 {
+    /// <summary>
+    /// Seconds. Who moves is heard of several times a second; a copy that hears nothing for so long stops, or it would run on out of
+    /// the picture while its owner's link is stalled.
+    /// </summary>
+    const double LongestSilence = 1;
+
     // What the owner has said. It outlasts a reset, since a sample holds only the numbers that have changed.
     Vector3 nextPosition;
     Vector3 nextVelocity;
@@ -30,6 +36,9 @@ sealed class RemoteMovementSynchronizer : MovementSynchronizer
         Reset(nextPosition, nextVelocity, owner.Transform.Rotation);
     }
 
+    /// <summary>The copy has been stopped on its way, as its owner has fallen silent.</summary>
+    internal bool IsStranded { get; private set; }
+
     internal void Reset(Vector3 position, Vector3 velocity, Quaternion rotation)
     {
         lastVelocity = velocity;
@@ -44,6 +53,7 @@ sealed class RemoteMovementSynchronizer : MovementSynchronizer
         isNews |= properties.UpdateVector(Rotation_X, ref nextRotationEuler);
         isNews |= properties.UpdateVector(Velocity_X, ref nextVelocity);
         if (!isNews) return;
+        IsStranded = false;
 
         var time = Owner.World.Clock.Now;
         var snapshot = new MovementSnapshot(new Movement(nextPosition, nextVelocity), Now);
@@ -62,6 +72,11 @@ sealed class RemoteMovementSynchronizer : MovementSynchronizer
     internal void Update(float deltaTime)
     {
         var transform = Owner.Transform;
+        if (!IsStranded && nextVelocity != Vector3.Zero && Owner.World.Clock.Now - lastSyncTime > LongestSilence)
+        {
+            IsStranded = true;
+            movementInterpolator.Reset(new MovementSnapshot(transform.Position));
+        }
         var step = movementInterpolator.Move(new Movement(transform.Position, lastVelocity), deltaTime);
         transform.Position = step.position;
         lastVelocity = step.velocity;

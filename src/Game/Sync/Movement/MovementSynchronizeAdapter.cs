@@ -14,6 +14,9 @@ public abstract class MovementSynchronizeAdapter
 
     public virtual bool Enable { get; set; }
 
+    /// <summary>The owner has fallen silent on his way, and the object waits for him where it is.</summary>
+    public abstract bool IsStranded { get; }
+
     /// <summary>Following is in effect.</summary>
     public abstract bool EnableMoveSync { get; set; }
 

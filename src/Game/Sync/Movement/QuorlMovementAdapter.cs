@@ -30,6 +30,8 @@ public sealed class QuorlMovementAdapter : MovementSynchronizeAdapter
         }
     }
 
+    public override bool IsStranded => MovementComponent is { IsStranded: true };
+
     /// <summary>False too while the object is not placed yet.</summary>
     public override bool EnableMoveSync
     {
