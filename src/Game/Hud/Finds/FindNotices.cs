@@ -30,7 +30,7 @@ public sealed unsafe class FindNotices : Component
     CaravanWork* owner;
     int knownMoney;
 
-    static CaravanWork* Owned => Player.GetMyPlayer() is { } player
+    internal static CaravanWork* Owned => Player.GetMyPlayer() is { } player
         ? QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[player.PlayerId])
         : null;
 

@@ -9,6 +9,7 @@ namespace Velmor.Game.Hud;
 /// <summary>Tells with one line when another member of the room comes, falls, leaves, or has lost the link.</summary>
 public sealed class PartyNews : Component
 {
+    const int WakingStone = 446;
     const float SecondsOfALine = 4;
 
     /// <summary>Who leaves says so, but that may come a little after the server's word that he is gone.</summary>
@@ -22,6 +23,9 @@ public sealed class PartyNews : Component
 
     float lineLeft;
     bool hasBegun;
+
+    /// <summary>A friend lies there, and what would raise him is in the own bag but can't be used from there.</summary>
+    bool isStoneWanted;
 
     [Setting] HudPanel panel = null!;
     [Setting] Label text = null!;
@@ -42,6 +46,9 @@ public sealed class PartyNews : Component
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
     }
 
+    static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null && own->m_item_array[WakingStone] > 0
+        && !((ReadOnlySpan<short>)own->m_comlist_array).Contains((short)WakingStone);
+
     void Follow(PlayersUI party)
     {
         for (var seat = 0; seat < friends.Length; seat++)
@@ -52,6 +59,10 @@ public sealed class PartyNews : Component
             Follow(friends[seat], seat, party);
         }
         hasBegun = true;
+
+        var wasStoneWanted = isStoneWanted;
+        isStoneWanted = !FallenNotice.IsFallen && Array.Exists(friends, static friend => friend.IsFallen) && HasStoneInBagOnly();
+        if (isStoneWanted && !wasStoneWanted) lines.Enqueue(GameTextManager.GetText(HUDText.News_StoneInBag));
     }
 
     void Follow(Friend friend, int seat, PlayersUI party)

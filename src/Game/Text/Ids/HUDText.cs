@@ -36,5 +36,6 @@ public enum HUDText
     News_Fallen = 29,
     News_Back = 30,
     WaitingFor = 31,
-    MAX = 32,
+    News_StoneInBag = 32,
+    MAX = 33,
 }
