@@ -78,7 +78,7 @@ public sealed class CommandsByTouchTests : CommandRun
     }
 
     [Fact]
-    public void The_strip_lists_what_fits_pages_by_four_and_scrolls_unless_the_drag_goes_up()
+    public void The_strip_lists_what_fits_pages_by_four_and_scrolls_until_the_drag_leaves_it_upwards()
     {
         Own((IronSword, 1), (CopperMail, 1), (Ore, 1), (Recipe, 1), (Fire, 1), (Cure, 1), (Apple, 1), (Cherries, 1), (626, 1),
             (627, 1), (628, 1));
@@ -92,9 +92,11 @@ public sealed class CommandsByTouchTests : CommandRun
         var before = Strip.Rect.AnchoredPosition;
         Drag(Card1, "714 600");
         Assert.Equal(-1, Strip.selectedGlobalIndex);
-        Drag("1076 506", Slot3);
+        Drag("1076 506", "614 480");
         Assert.True(Strip.Rect.AnchoredPosition.X < before.X);
         Assert.Equal("---", Arrangement);
+        Drag("1076 506", Slot3);
+        Assert.NotEqual("---", Arrangement);
     }
 
     void Open(string arrangement)

@@ -7,7 +7,7 @@ using static Velmor.Game.Menus.CommandArrangement;
 namespace Velmor.Game.Menus;
 
 /// <summary>
-/// A card of the strip. A drag that sets out upwards takes its item along; any other scrolls the strip, if there is more to see.
+/// A card of the strip. A drag that sets out upwards, or leaves the strip there, takes its item along; any other scrolls the strip.
 /// </summary>
 public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
@@ -62,11 +62,13 @@ public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointer
     {
         isDragged = true;
         if (!commandMenuController.TryBeginDrag(e)) return;
-        drag = !scrollRect.Enabled || IsUpwards(e.Position - e.PressPosition) ? Drag.Item : Drag.Scroll;
-        var takesItem = drag == Drag.Item && data.Interactable;
-        DragItemController.Instance?.Show(takesItem ? data.Id : NoCommand, icon.Sprite);
-        if (takesItem) data.OnSelectAction?.Invoke(data.Id);
-        if (drag != Drag.Scroll) return;
+        if (!scrollRect.Enabled || IsUpwards(e.Position - e.PressPosition))
+        {
+            TakeItem();
+            return;
+        }
+        drag = Drag.Scroll;
+        DragItemController.Instance?.Show(NoCommand, icon.Sprite);
         commandMenu.ClearAllItemSelect(NoCommand);
         commandMenu.ClearInfoText();
         scrollRect.OnBeginDrag(e);
@@ -75,6 +77,14 @@ public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointer
     public void OnDrag(PointerEvent e)
     {
         if (!IsOwner(e)) return;
+
+        // The straight way to a slot may be a flat one.
+        if (drag == Drag.Scroll && IsAboveStrip(e))
+        {
+            scrollRect.OnEndDrag(e);
+            scrollRect.StopMovement();
+            TakeItem();
+        }
         if (drag == Drag.Scroll) scrollRect.OnDrag(e);
         else DragItemController.Instance?.SetPosition(e.Position);
     }
@@ -92,6 +102,16 @@ public sealed class ISInventoryItemCommandMenuMobile : ISInventoryItem, IPointer
     }
 
     static bool IsUpwards(Vector2 way) => way.Y >= MathF.Abs(way.X);
+
+    bool IsAboveStrip(PointerEvent e) => e.PressHit.Canvas is { } canvas
+        && canvas.TryScreenToLocal(e.Position, scrollRect.Rect, out var place) && place.Y > scrollRect.Rect.Area.Max.Y;
+
+    void TakeItem()
+    {
+        drag = Drag.Item;
+        DragItemController.Instance?.Show(data.Interactable ? data.Id : NoCommand, icon.Sprite);
+        if (data.Interactable) data.OnSelectAction?.Invoke(data.Id);
+    }
 
     bool IsOwner(PointerEvent e) => drag != Drag.None && e.PointerId == commandMenuController.DragPointerId;
 
