@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Hud;
 
@@ -49,7 +50,12 @@ public sealed class Text3D : Component
     {
         var scale = Vector3.One * (Coordinate.W < LeastDistance ? 0 : baseScale * Coordinate.W / baseScreenW);
         if (Transform.LocalScale != scale) Transform.LocalScale = scale;
-        text.Color = originalColor.WithAlpha(originalColor.A * FontAlpha);
+        text.Color = originalColor.WithAlpha(IsBehindPortrait ? 0 : originalColor.A * FontAlpha);
         if (isBillboard && Current.MainCamera is { } camera) Transform.Rotation = camera.Transform.Rotation;
     }
+
+    /// <summary>In the upper left corner two names would lie over each other.</summary>
+    bool IsBehindPortrait =>
+        UIController.toggleHUD is { } hud && hud.IsPlayerUI()
+        && Current.MainCamera?.WorldToViewport(Transform.Position) is { X: < 0.32f, Y: > 0.8f };
 }
