@@ -9,6 +9,8 @@ namespace Velmor.Desktop;
 /// <summary>What the command line asks for.</summary>
 public sealed record Options
 {
+    const string ForPlayers = "A player has --data DIR, --language jp|us|fr|gr|it|sp, --seed N, --server ADDRESS#THUMBPRINT and --verbose.";
+
     static readonly string PlayersDataFolder = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Velmor");
 
@@ -85,7 +87,7 @@ public sealed record Options
                 "--verbose" => options with { Verbose = true },
                 "--data" when Value() is { Length: > 0 } folder => options with { DataFolder = folder },
                 "--data" => throw new ArgumentException("--data wants the name of a folder"),
-                var unknown => throw new ArgumentException($"There is no option '{unknown}'. README.md lists them."),
+                var unknown => throw new ArgumentException($"There is no option '{unknown}'. {ForPlayers}"),
             };
         }
         return options;
@@ -94,7 +96,7 @@ public sealed record Options
     static string ReadServer(string text) =>
         text == ServerAddress.Own || ServerAddress.Read(text) is not null
             ? text
-            : throw new ArgumentException($"--server wants the HOST:PORT#THUMBPRINT that ./serve has printed, or own, not '{text}'");
+            : throw new ArgumentException($"--server wants the HOST:PORT#THUMBPRINT that the server has printed, or own, not '{text}'");
 
     static LanguageType ReadLanguage(string code) =>
         code is "jp" or "us" or "fr" or "gr" or "it" or "sp"
