@@ -9,6 +9,17 @@ namespace Velmor.Server.Hosting;
 /// <summary>The server for a house or for many: open to the network, on fixed ports, until it is stopped.</summary>
 static class ByItself
 {
+    public const string Help = """
+        Opens the online services to guests until it is stopped, and prints the line that they join with.
+
+          --port 9121                 three ports that the guests must reach
+          --realtime:masterPort 9122
+          --realtime:roomPort 9123
+          --address 192.168.0.5       listens at this address of the machine alone
+          --data DIR                  another folder for all that the services keep
+          --certificate FILE          a PKCS#12 file in place of the services' own certificate
+        """;
+
     /// <summary>
     /// Settings come from the command line, from variables that begin with VELMOR_, or from server.json where it is started.
     /// </summary>
