@@ -36,6 +36,21 @@ public unsafe class CaravanTests
         Assert.Equal(0, client.Member(0)->m_idxComList);
     }
 
+    [Fact]
+    public void A_command_that_is_chosen_during_a_blow_comes_after_it()
+    {
+        using var client = FakeClient.Begin(Meadow);
+        client.Within(core => core.Orvel_SetCommand(2, 624, 0));
+
+        client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
+        client.Step(default);
+        client.Step(Player.Press(PadStatusFlag.PAD_TRIGGER_R));
+        Assert.Equal(0, client.Member(0)->m_idxComList);
+        client.Advance(60);
+
+        Assert.Equal(1, client.Member(0)->m_idxComList);
+    }
+
     [Theory]
     [InlineData(false, -1)]
     [InlineData(true, Rune)]

@@ -155,7 +155,8 @@ sealed unsafe class WorldObjects
         var standsBy = core.Remote.ReadyPoint.IsOn;
         var left = inScene || standsBy ? default : pad;
         if (standsBy) core.Remote.ReadyPoint.Step(own, inScene ? default : pad);
-        else if (own.IsPresent && (inScene || own.Stat != Stat.Free || own.Ailments.Hold || own.Carrying.AwaitsRoom)) Controls.Rest(own);
+        else if (own.IsPresent && (inScene || own.Stat != Stat.Free || own.Ailments.Hold || own.Carrying.AwaitsRoom))
+            controls.Rest(own, left);
         else if (own.IsPresent && controls.Step(own, pad)) left = pad.OnlyHolding(PadStatusFlag.PAD_BUTTON_A);
         Party.Step(left, view);
         if (own.IsAlive && !inScene && !standsBy) Encounters.Tread(own);

@@ -11,6 +11,9 @@ namespace Velmor.Orvel.World;
 /// </summary>
 sealed unsafe class Controls(Core core)
 {
+    /// <summary>The turns of the command list that were asked for while the member was busy.</summary>
+    int awaitedTurns;
+
     /// <summary>True when a press was used up.</summary>
     public bool Step(PartyMember member, in Pad pad)
     {
@@ -34,8 +37,12 @@ sealed unsafe class Controls(Core core)
         return true;
     }
 
-    /// <summary>Nothing can be done now.</summary>
-    public static void Rest(PartyMember member) => Show(member, Command.None, Command.None);
+    /// <summary>Nothing can be done now. Who chooses another command during a blow, a meal or pain gets it afterwards.</summary>
+    public void Rest(PartyMember member, in Pad pad)
+    {
+        awaitedTurns = member.Stat is Stat.Free or Stat.Dead or Stat.Led ? 0 : awaitedTurns + TurnOf(pad);
+        Show(member, Command.None, Command.None);
+    }
 
     public static void Show(PartyMember member, Command action, Command hand)
     {
@@ -43,15 +50,17 @@ sealed unsafe class Controls(Core core)
         member.Work->m_commandB = (short)hand;
     }
 
-    static void Choose(PartyMember member, in Pad pad)
+    void Choose(PartyMember member, in Pad pad)
     {
-        var left = pad.Pressed(PadStatusFlag.PAD_TRIGGER_L);
-        var right = pad.Pressed(PadStatusFlag.PAD_TRIGGER_R);
+        var turns = awaitedTurns + TurnOf(pad);
+        awaitedTurns = 0;
         var holdsBoth = pad.Holds(PadStatusFlag.PAD_TRIGGER_L) && pad.Holds(PadStatusFlag.PAD_TRIGGER_R);
         if (holdsBoth) member.Commands.Select(CommandList.Attack);
-        else if (left || right) member.Commands.Turn(left ? -1 : 1);
+        else for (var i = 0; i < Math.Abs(turns); i++) member.Commands.Turn(Math.Sign(turns));
         member.Hands.Step(member);
     }
+
+    static int TurnOf(in Pad pad) => pad.Pressed(PadStatusFlag.PAD_TRIGGER_L) ? -1 : pad.Pressed(PadStatusFlag.PAD_TRIGGER_R) ? 1 : 0;
 
     // The client shows no prompt for a chest or a teleporter unless the hand has something to say there too.
     static Command HandAt(Command action) => action switch
