@@ -52,7 +52,6 @@ public sealed class Client : IDisposable
         {
             if (level != LogLevel.Info) logFile?.Write(text);
         };
-        if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
         if (isDriven) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
@@ -75,6 +74,8 @@ public sealed class Client : IDisposable
         drawing.Surroundings.ShadowDistance = ShadowDistance;
         DrawingEffort.For(drawing.Device, isWatched: !followsFrames).With(preferences).Apply(drawing);
         AddSound(preferences, followsFrames ? new SilentOutput(world) : new SdlSoundOutput(world.Log));
+        // What the machine lacks is told to everybody, as that there is no sound device.
+        if (!options.Verbose) BootController.SupressQuendLoggerAtRelease();
         AddEffects(preferences);
         Input = world.Add(new InputState(world, window, ControlBindings.Table));
         world.Add(new VirtualControls(world, Input));
