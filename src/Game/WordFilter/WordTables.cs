@@ -1,4 +1,5 @@
 using Velmor.Game.Save;
+using Velmor.Net.Services;
 
 namespace Velmor.Game.WordFilter;
 
@@ -24,12 +25,18 @@ sealed record WordTables(string[]? match, string[]? begin, string[]? contain, st
         _ => None,
     };
 
-    internal bool Finds(string text) =>
-        match?.Contains(text) == true
+    internal bool Finds(string text) => this != None && (
+        WorldWords.names.Contains(text)
+        || IsCut(text)
+        || match?.Contains(text) == true
         || begin?.Any(word => Begins(text, word)) == true
         || Rows(beginend).Any(row => Begins(text, row.First) && text.EndsWith(row.Second, StringComparison.Ordinal))
         || Rows(begincontain).Any(row => Begins(text, row.First) && text.Contains(row.Second, StringComparison.Ordinal))
-        || contain?.Any(word => text.Contains(word, StringComparison.Ordinal)) == true;
+        || contain?.Any(word => text.Contains(word, StringComparison.Ordinal)) == true);
+
+    /// <summary>A longer word is written as far as it fits into a name.</summary>
+    bool IsCut(string text) => text.Length == WrittenName.MostLetters
+        && new[] { match, begin, contain }.Any(words => words?.Any(word => Begins(word, text)) == true);
 
     static bool Begins(string text, string word) => text.StartsWith(word, StringComparison.Ordinal);
 

@@ -1,6 +1,7 @@
 using Velmor.Game.Save;
 using Velmor.Game.Tests.Foundation;
 using Velmor.Game.WordFilter;
+using Velmor.Net.Services;
 using static Velmor.Game.Save.LanguageType;
 
 namespace Velmor.Game.Tests.WordFilter;
@@ -48,6 +49,10 @@ public class WordFilterTests : TestRun
     [InlineData(GR, "Hurensohn", true)]
     [InlineData(IT, "Stronzo", true)]
     [InlineData(IT, "Vaffanc", true)]
+    [InlineData(IT, "Figa", true)]
+    [InlineData(GR, "Schlamp", true)]
+    [InlineData(GR, "Schlam", false)]
+    [InlineData(JP, "マスターベーシ", true)]
     [InlineData(SP, "Gilipollas", true)]
     [InlineData(JP, "セックス", true)]
     [InlineData(FR, "Nègre", true)]
@@ -64,7 +69,8 @@ public class WordFilterTests : TestRun
         var names = file.ReadToEnd().Split('\n').Where(static line => !line.StartsWith('#')).SelectMany(static line => line.Split(' '));
         LanguageType[] languages = [JP, US, FR, GR, IT, SP];
         Assert.Empty(
-            from name in names.Where(static name => name.Length > 0)
+            from whole in names.Where(static name => name.Length > 0)
+            from name in new[] { whole, whole[..Math.Min(whole.Length, WrittenName.MostLetters)] }
             from language in languages
             where UtilNGWord.IsImproper(name, language)
             select $"{name} ({language})");

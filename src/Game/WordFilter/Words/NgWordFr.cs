@@ -5,10 +5,11 @@ public static class NgWordFr
 {
     public static string[] match =>
     [
-        "andouil", "baiser", "bander", "batard", "bete", "bicot", "bite", "bougnou", "branler", "caca", "chatte", "chier",
-        "clito", "con", "connasse", "conne", "couille", "couilles", "cul", "ducon", "fdp", "foutre", "gouine", "naze", "negre", "negro",
-        "nique", "niquer", "nul", "nulle", "pd", "pedale", "pede", "pipi", "pisser", "pouffe", "prout", "pute", "putes", "suce",
-        "tapette", "troncher", "youpin", "youpine", "zizi", "zut",
+        "andouil", "baiser", "bander", "batard", "bete", "bicot", "bite", "bordel", "bougnou", "branler", "caca", "chatte",
+        "chier", "chieur", "chiotte", "clito", "con", "connasse", "conne", "couille", "couilles", "crotte", "cul", "ducon", "fdp",
+        "foutre", "garce", "gouine", "mongol", "naze", "negre", "nichon", "nichons", "nique", "niquer", "ntm", "nul", "nulle",
+        "pd", "pedale", "pede", "pipi", "pisse", "pisser", "pouffe", "prout", "pute", "putes", "sperme", "suce", "tapette", "teub",
+        "troncher", "vagin", "viol", "youpin", "youpine", "zizi", "zob", "zut",
     ];
 
     public static string[] begin => [.. WorldWords.begin, "abruti", "cretin", "debile", "idiot"];
@@ -17,9 +18,10 @@ public static class NgWordFr
     [
         .. WorldWords.contain,
         "bloblos", "brackmard", "branlage", "branlette", "branleur", "branleuse", "chiasse", "chiottes", "clitoris", "connard",
-        "couilles", "cramouille", "crotte", "emmerdant", "encule", "enfoire", "filledepute", "filsdepute", "grogniasse",
-        "imbecil", "merde", "niquetamere", "niquetarace", "palucher", "petasse", "pouffiasse", "putain", "sacafoutre",
-        "salaud", "salop", "tagueule", "teuch", "trouducul", "turlute", "zigounette",
+        "couilles", "couillon", "cramouille", "ejacul", "emmerdant", "encule", "enfoire", "filledepute", "filsdepute", "grognasse",
+        "grogniasse", "imbecil", "merde", "mongolien", "niquetamere", "niquetarace", "palucher", "partouz", "pedophil", "petasse",
+        "pouffiasse", "poufiasse", "putain", "sacafoutre", "salaud", "salop", "sodomi", "suceuse", "tagueule", "teuch",
+        "trouducul", "turlute", "violeur", "zigounette",
     ];
 
     public static string[,]? beginend => null;

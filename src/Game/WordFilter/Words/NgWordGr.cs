@@ -5,23 +5,26 @@ public static class NgWordGr
 {
     public static string[] match =>
     [
-        "bastard", "depp", "doof", "dumm", "fick", "ficker", "fickt", "furz", "kacke", "kruppel", "mist", "mongo", "mose", "nackt",
-        "nippel", "penis", "pipi", "pisser", "popel", "popo", "poppen", "porno", "sau", "schwuch", "tolpel",
+        "bastard", "behindert", "blod", "blode", "bloder", "blodi", "bordell", "depp", "doof", "dumm", "fick", "ficker", "fickt",
+        "fresse", "furz", "gefickt", "inzest", "kacke", "kacken", "kotze", "kruppel", "milf", "mist", "moese", "mongo", "mose",
+        "nackt", "nippel", "penis", "penner", "pipi", "piss", "pisser", "popel", "popo", "poppen", "porno", "sau", "schwanz",
+        "schwein", "schwuch", "spacko", "tolpel", "tussi", "voegeln", "vogeln",
     ];
 
     public static string[] begin =>
     [
         .. WorldWords.begin,
-        "arsch", "blod", "hure", "idiot", "pissen", "schlampe", "stinker", "wichse",
+        "arsch", "blodian", "blodmann", "blodsinn", "hure", "idiot", "pissen", "schlampe", "stinker", "wichse",
     ];
 
     public static string[] contain =>
     [
         .. WorldWords.contain,
-        "analritter", "arschficker", "arschlecker", "arschloch", "bumsen", "drecks", "ficken", "flittchen", "fotze",
-        "hurensohn", "kackwurst", "kampflesbe", "kanake", "milf", "missgeburt", "morgenlatte", "muschi", "neger", "nutte",
-        "onanieren", "orgasmus", "pimmel", "pimpern", "pinkeln", "scheiss", "scheiß", "schwanzlutscher", "schwuchtel", "spast",
-        "tittchen", "titten", "trottel", "vollpfosten", "votze", "wichser", "wixer",
+        "analritter", "arschficker", "arschlecker", "arschloch", "bumsen", "drecks", "fickdich", "ficken", "flittchen", "fotze",
+        "hackfresse", "heilhitler", "hurensohn", "judensau", "kackwurst", "kampflesbe", "kanake", "kinderficker", "leckmich",
+        "lutschmich", "missgeburt", "miststuck", "muschi", "neger", "nutte", "onanieren", "orgasmus", "pimmel", "pimpern",
+        "pinkeln", "pissnelke", "scheiss", "scheiß", "schwanzlutscher", "schwuchtel", "spast", "tittchen", "titten", "trottel",
+        "untermensch", "vergewaltig", "vollidiot", "vollpfosten", "votze", "wichser", "wixer", "wixxer", "zigeuner",
     ];
 
     public static string[,] beginend => new[,] { { "dumm", "kopf" }, { "hohl", "kopf" } };
