@@ -108,6 +108,17 @@ public sealed class TextEntryTests : IDisposable
         Assert.Equal(["TwitA"], answers);
     }
 
+    [Theory]
+    [InlineData("tap Key19\ntap Key22\ntap Key8\ntap Key19\ntap Decide", "TW")]
+    [InlineData("type Twit\npress A", "Twit")]
+    public void Confirming_once_too_often_adds_nothing_to_a_refused_name(string entry, string left)
+    {
+        OpenKeyboard(LanguageType.US, "");
+        run.Play($"{entry}\nwait 15\nexpect focus=DialogBoxController\npress A\nwait 15\nexpect focus=KeyboardController");
+        run.Play("press A\nwait 15\npress A\nwait 15\ntap Tabs/1\ntap Key0\ntap Decide");
+        Assert.Equal([left + "a"], answers);
+    }
+
     [Fact]
     public void The_names_of_the_cores_people_and_of_the_caravan_are_taken()
     {

@@ -59,7 +59,8 @@ partial class KeyboardController
         }
 
         Play(SE.DECISION);
-        cursor.LeaveOk();
+        // One press too many adds no letter to a name that is refused. Who types finds no use in the keys, and stays on OK.
+        if (!isTyped) cursor.SelectKey(KeyboardCursor.DeleteKey);
         if (isCheckNameNGWord && ReservedNames.Contains(Typed)) Refuse(KeyboardText.NPCNameMatch);
         else if (isCheckNGWord) AskWordFilter();
         else HandOver();

@@ -19,6 +19,9 @@ public sealed partial class KeyboardController : EntryPanel
     /// <summary>The text stands as it was proposed, so the first letter that is typed takes its place.</summary>
     bool isProposal;
 
+    /// <summary>The last character came from the machine's keyboard.</summary>
+    bool isTyped;
+
     /// <summary>The entry can't be cancelled.</summary>
     public bool isVillage { get; set; }
 
@@ -40,6 +43,7 @@ public sealed partial class KeyboardController : EntryPanel
         this.endCallback = endCallback;
         androidBackCallback = androidBackKeyCallback;
         phase = Phase.Typing;
+        isTyped = false;
         AddInputModes(languageType);
         ShowInputMode(0);
         cursor.SelectKey(0);
@@ -97,6 +101,7 @@ public sealed partial class KeyboardController : EntryPanel
             return;
         }
         Play(SE.DECISION);
+        isTyped = true;
         Typed += offered;
         cursor.SelectOk();
     }
@@ -135,7 +140,7 @@ public sealed partial class KeyboardController : EntryPanel
 
     void InputChar(int bn)
     {
-        isProposal = false;
+        isProposal = isTyped = false;
         if (bn >= KeyboardCursor.DeleteKey)
         {
             TextDelete();
