@@ -32,6 +32,12 @@ sealed class AccountService : IPostService, IDisposable
             data BLOB NOT NULL);
         """;
 
+    static readonly string[] Waits =
+    [
+        "UPDATE devices SET token_expires_at = token_expires_at + ?1",
+        "UPDATE transfers SET expires_at = expires_at + ?1",
+    ];
+
     readonly ServerOptions options;
     readonly Database database;
     readonly Devices devices;
@@ -40,7 +46,7 @@ sealed class AccountService : IPostService, IDisposable
     public AccountService(ServerOptions options)
     {
         this.options = options;
-        database = new Database(Path.Combine(options.Data, "accounts.db"), Schema);
+        database = new Database(Path.Combine(options.Data, "accounts.db"), Schema, options.Time, Waits);
         devices = new Devices(database, options.AccountKeys.DigestKey, options.Time);
         var transfers = new Transfers(database, devices, options.Time);
         actions = new()

@@ -29,7 +29,9 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
         var (proof, locked) = (key.Proof, key.Lock(data));
         return await database.Transact(() =>
         {
-            database.Execute("DELETE FROM transfers WHERE expires_at NOT BETWEEN ?1 + 1 AND ?1 + ?2", call.Now, Lifetime);
+            database.Execute("DELETE FROM transfers WHERE expires_at <= ?1", call.Now);
+            // One that would be kept for longer comes from a clock that has been set right since.
+            database.Execute("UPDATE transfers SET expires_at = ?1 WHERE expires_at > ?1", call.Now + Lifetime);
             string code;
             do code = Secrets.NewDigits(CodeLength);
             while (database.Exists("SELECT 1 FROM transfers WHERE code = ?1", code));
@@ -82,8 +84,7 @@ sealed class Transfers(Database database, Devices devices, TimeProvider time)
         if (!guesses.TryTake(call.Address, guesser)) throw new AccountRefusal(AccountError.OVER_RATE_LIMIT);
         var proof = await database.Transact(() => database.First(
             row => row.Bytes("password_hash"),
-            "SELECT password_hash FROM transfers WHERE code = ?1 AND expires_at BETWEEN ?2 + 1 AND ?2 + ?3",
-            CodeOf(call), call.Now, Lifetime))
+            "SELECT password_hash FROM transfers WHERE code = ?1 AND expires_at > ?2", CodeOf(call), call.Now))
             ?? throw new AccountRefusal(AccountError.FILE_NOT_EXIST);
         var key = PasswordKey.Find(call.Records.Text("Password"), proof) ?? throw new AccountRefusal(AccountError.INVALID_PASSWORD);
         guesses.GiveBack(call.Address, guesser);

@@ -28,14 +28,21 @@ sealed class Database : IDisposable
         PRAGMA cache_size = -32768; PRAGMA wal_autocheckpoint = 8192;
         """;
 
+    readonly ClockWatch clock;
+    readonly string[] waits;
     readonly SqliteConnection connection;
     readonly Dictionary<string, Statement> prepared = [];
     readonly BlockingCollection<Transaction> waiting = [];
     readonly Thread worker;
 
+    /// <param name="waits">
+    /// Updates that add ?1 seconds to all times by which something is waited for. When the clock is set they go with it.
+    /// </param>
     /// <exception cref="IOException">The file is damaged or can't be used; the message says what to do.</exception>
-    public Database(string file, string schema)
+    public Database(string file, string schema, TimeProvider time, params string[] waits)
     {
+        clock = new ClockWatch(time);
+        this.waits = waits;
         // A killed server leaves its log beside the file, and what SQLite adds to them later it makes like the file.
         foreach (var part in new[] { file, file + "-wal", file + "-shm" })
             if (part == file || File.Exists(part)) OwnersOnly.Open(part, FileMode.OpenOrCreate, FileAccess.Read).Dispose();
@@ -146,8 +153,11 @@ sealed class Database : IDisposable
         try
         {
             Execute("BEGIN IMMEDIATE");
+            var step = clock.Step;
+            foreach (var wait in step == 0 ? [] : waits) Execute(wait, step);
             batch.ForEach(Try);
             Execute("COMMIT");
+            clock.Follow(step);
             return null;
         }
         catch (SqliteException e)

@@ -62,4 +62,12 @@ static class WebSchema
             text TEXT NOT NULL,
             created_at INTEGER NOT NULL);
         """;
+
+    public static readonly string[] Waits =
+    [
+        $"UPDATE users SET penalty_until = penalty_until + ?1, seen_at = seen_at + ?1 WHERE seen_at <> {Users.Always}",
+        "UPDATE sessions SET used_at = used_at + ?1",
+        "UPDATE friend_codes SET expires_at = expires_at + ?1",
+        "UPDATE rooms SET created_at = created_at + ?1",
+    ];
 }

@@ -27,7 +27,7 @@ sealed class WebService : IPostService, IDisposable
     public WebService(ServerOptions options)
     {
         this.options = options;
-        database = new Database(Path.Combine(options.Data, "web.db"), WebSchema.Text);
+        database = new Database(Path.Combine(options.Data, "web.db"), WebSchema.Text, options.Time, WebSchema.Waits);
         sessions = new Sessions(database);
         var users = new Users(database, options.Keys);
         var friends = new Friends(database, users, options.Time);

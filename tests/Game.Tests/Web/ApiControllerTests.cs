@@ -207,7 +207,7 @@ public sealed class ApiControllerTests : WebRun
         Api.Room.Result.Send();
         Seconds(9);
         Assert.Equal((new DateTime(2001, 9, 9, 1, 46, 49), true), (NetworkManager.ServerTime, Caches.User.IsMultiPenalty));
-        Seconds(1);
+        Seconds(1.1);
         Assert.False(Caches.User.IsMultiPenalty);
     }
 

@@ -37,6 +37,26 @@ public sealed class AccountServiceTests : ServedTest
         Assert.Equal("FILE_NOT_EXIST", await Result("/velmor/getdata", Claim(code, Password)));
     }
 
+    [Theory]
+    [InlineData(60, 0)] // while the server runs
+    [InlineData(0, -60)] // before it starts again
+    public async Task A_save_on_its_way_is_not_lost_when_the_clock_is_set(int daysAhead, int daysAtRestart)
+    {
+        await SignIn();
+        var code = await Upload([1]);
+        SetClockAhead(TimeSpan.FromDays(daysAhead));
+        Assert.Equal("OK", await Result("/velmor/getdata", Claim(code, Password)));
+        Services.Dispose();
+        SetClockAhead(TimeSpan.FromDays(daysAtRestart));
+        Restart();
+        await SignIn();
+        await Upload([2]);
+        Assert.Equal([1], (await Ask("/velmor/getdata", Claim(code, Password))).Bytes("Data"));
+        Pass(TimeSpan.FromDays(30));
+        await SignIn();
+        Assert.Equal("FILE_NOT_EXIST", await Result("/velmor/getdata", Claim(code, Password)));
+    }
+
     [Fact]
     public async Task A_device_that_has_lost_its_friend_code_gets_it_back_and_nobody_else_signs_in_with_it()
     {

@@ -8,7 +8,8 @@ public sealed class DatabaseTests : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
     readonly Database database;
 
-    public DatabaseTests() => database = new(Path.Combine(folder.FullName, "test.db"), "CREATE TABLE notes (text TEXT NOT NULL UNIQUE)");
+    public DatabaseTests() => database = new(
+        Path.Combine(folder.FullName, "test.db"), "CREATE TABLE notes (text TEXT NOT NULL UNIQUE)", TimeProvider.System);
 
     public void Dispose()
     {
@@ -53,7 +54,7 @@ public sealed class DatabaseTests : IDisposable
             stream.Position = place;
             stream.Write(new byte[2000]);
         }
-        Assert.Contains($"{file} is damaged: please", Assert.Throws<IOException>(() => new Database(file, "")).Message);
+        Assert.Contains($"{file} is damaged: please", Assert.Throws<IOException>(() => new Database(file, "", TimeProvider.System)).Message);
     }
 
     int Add(string text) => database.Execute("INSERT INTO notes VALUES (?1)", text);

@@ -6,7 +6,7 @@ namespace Velmor.Server.Tests.Online;
 /// <summary>Fresh services with a clock that the test moves, and a plain HTTP client.</summary>
 public abstract class ServedTest : IDisposable
 {
-    readonly SetClock clock = new();
+    readonly TestClock clock = new();
 
     protected ServedTest()
     {
@@ -16,7 +16,7 @@ public abstract class ServedTest : IDisposable
 
     internal ServerOptions Options { get; }
 
-    internal Services Services { get; }
+    internal Services Services { get; private set; }
 
     internal HttpClient Http { get; } = new();
 
@@ -39,8 +39,14 @@ public abstract class ServedTest : IDisposable
         clock.Passed += time;
     }
 
-    /// <summary>Sets the clock right that was so much ahead.</summary>
-    protected void TurnBack(TimeSpan time) => clock.Now -= time;
+    /// <summary>Somebody sets the clock, in no time.</summary>
+    protected void SetClockAhead(TimeSpan time) => clock.Now += time;
+
+    protected void Restart()
+    {
+        Services.Dispose();
+        Services = new Services(Options);
+    }
 
     /// <summary>All bytes that the services have written to their folder.</summary>
     protected string Stored() => string.Concat(Directory.GetFiles(Options.Data).Select(file =>
@@ -49,7 +55,7 @@ public abstract class ServedTest : IDisposable
         return reader.ReadToEnd();
     }));
 
-    sealed class SetClock : TimeProvider
+    sealed class TestClock : TimeProvider
     {
         public DateTimeOffset Now { get; set; } = new(2027, 1, 2, 3, 4, 5, TimeSpan.Zero);
 

@@ -157,26 +157,48 @@ public sealed class WebServiceTests : ServedTest
         Assert.Equal(200, await user.Try("/room/create"));
     }
 
-    [Fact]
-    public async Task Nothing_lasts_longer_because_the_clock_was_ahead()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(-60)]
+    public async Task Setting_the_clock_makes_no_wait_longer_or_shorter(int days)
     {
-        var (user, friend) = (await SignUp(), await SignUp());
-        var code = (string)(await friend.Ask("/friend/friendcode"))["code"]!;
+        var (host, friend) = (await SignUp(), await SignUp());
+        var code = (string)(await host.Ask("/friend/friendcode"))["code"]!;
+        for (var i = 0; i < 3; i++)
+        {
+            await friend.Ask("/room/create");
+            await friend.Ask("/room/result", new { status = 2 });
+        }
+        var room = new { room_id = (long)(await host.Ask("/room/create"))["room_id"]! };
+
+        SetClockAhead(TimeSpan.FromDays(days));
+        Assert.Equal($"258 {room.room_id}", Pick(await friend.Profile(host.Id), "attribute", "room_id"));
+        Assert.Equal(200, await friend.Try("/friend/friendcodeUser", new { code }));
+        Assert.Equal(1704, await friend.Try("/room/join", room));
+        Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(200, await friend.Try("/room/join", room));
+        Pass(TimeSpan.FromMinutes(20));
+        Assert.Equal(1405, await friend.Try("/friend/friendcodeUser", new { code }));
+    }
+
+    [Fact]
+    public async Task No_penalty_lasts_longer_because_the_clock_was_ahead_when_the_server_last_ran()
+    {
+        var user = await SignUp();
         for (var i = 0; i < 3; i++)
         {
             await user.Ask("/room/create");
             await user.Ask("/room/result", new { status = 2 });
         }
-        for (var i = 0; i < 10; i++) await user.Try("/friend/friendcodeUser", new { code = "000000" });
-
-        TurnBack(TimeSpan.FromDays(60));
-        Assert.Equal(1101, await user.Try("/friend/listup"));
+        SetClockAhead(TimeSpan.FromDays(60));
+        Assert.Equal(1705, await user.Try("/room/create"));
+        Services.Dispose();
+        SetClockAhead(TimeSpan.FromDays(-60));
+        Restart();
+        user.Address = Services.Endpoints.WebUrl;
         await user.Login();
         Assert.Equal("", Pick(await user.Profile(user.Id), "last_penalty_date"));
         Assert.Equal(200, await user.Try("/room/create"));
-        Assert.Equal("257", Pick(await user.Profile(friend.Id), "attribute"));
-        Pass(TimeSpan.FromMinutes(10));
-        Assert.Equal(1405, await user.Try("/friend/friendcodeUser", new { code }));
     }
 
     [Fact]

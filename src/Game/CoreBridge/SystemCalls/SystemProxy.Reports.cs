@@ -11,7 +11,7 @@ partial class SystemProxy
     {
         RoomLog? logs = null;
         if (mode is 0 or 1 && RoomManager.IsHost && RoomManager.GetParser() is { RoomLogs: { } open } room)
-            logs = Close(open, room.CurrentMember, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+            logs = Close(open, room.CurrentMember, UnixTime.Now);
         var report = RoomResultSequencer.Request(mode, logs);
         report.DeleteOnSuccess = true;
         report.DeleteOnFailure = true;

@@ -1,3 +1,4 @@
+using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 
 namespace Velmor.Game.Web;
@@ -6,7 +7,9 @@ namespace Velmor.Game.Web;
 public sealed class UserProfileManager
 {
     readonly Dictionary<string, UserProfileData> userList = [];
-    DateTime? lastPenaltyTime;
+
+    /// <summary>In real seconds of the run, which nobody can set.</summary>
+    double penaltyEnd;
 
     public UserProfileManager() => MatchingHistory = new HistoryManager(this);
 
@@ -19,12 +22,14 @@ public sealed class UserProfileManager
     public IHistoryManager MatchingHistory { get; set; }
 
     /// <summary>The user is kept out of rooms for now.</summary>
-    public bool IsMultiPenalty => lastPenaltyTime > NetworkManager.ServerTime;
+    public bool IsMultiPenalty => Current.Clock.RealTime < penaltyEnd;
 
     /// <summary>Among the others: <see cref="MyData"/> is kept apart.</summary>
     public UserProfileData? Find(string userId) => userList.GetValueOrDefault(userId);
 
-    public void UpdatePenaltyTime() => lastPenaltyTime = ServiceTime.Read(MyData.last_penalty_date);
+    public void UpdatePenaltyTime() => penaltyEnd = ServiceTime.Read(MyData.last_penalty_date) is { } end
+        ? Current.Clock.RealTime + (end - NetworkManager.ServerTime).TotalSeconds
+        : 0;
 
     public void UpdateUserProfiles(IEnumerable<UserProfileData> _users)
     {

@@ -22,12 +22,13 @@ partial class FriendUI
     /// <summary>Shows the code that was issued last.</summary>
     [Setting] Label oneTimeButtonText = null!;
 
-    DateTime onetimeCodeTime = DateTime.MinValue;
+    /// <summary>In real seconds of the run.</summary>
+    double onetimeCodeEnd;
 
     /// <summary>Empty while the player has no one-time code that works.</summary>
     public string OneTimeCode { get => IsOneTimeCodeLive ? field : ""; private set; } = "";
 
-    bool IsOneTimeCodeLive => DateTime.UtcNow - onetimeCodeTime < TimeSpan.FromMinutes(ONETIMECODE_MINUTES);
+    bool IsOneTimeCodeLive => World.Clock.RealTime < onetimeCodeEnd;
 
     static IEnumerator Tell(string message, TextId button)
     {
@@ -96,7 +97,7 @@ partial class FriendUI
             yield break;
         }
         if (code.Length == 0) yield break;
-        onetimeCodeTime = DateTime.UtcNow;
+        onetimeCodeEnd = World.Clock.RealTime + TimeSpan.FromMinutes(ONETIMECODE_MINUTES).TotalSeconds;
         OneTimeCode = code;
         yield return Tell($"{GameTextManager.GetText(FriendText.Profeel_OneTimeFriendCode_Dialog)}\n\n{code}", FriendText.Close);
         oneTimeButtonText.SetLiteralText(code);
