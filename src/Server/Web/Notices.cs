@@ -24,6 +24,7 @@ public sealed record Notice
 sealed class Notices(Database database, ServerOptions options)
 {
     const int LongestReport = 64 * 1024;
+    const int MostReports = 1000;
 
     public object Information(WebCall call)
     {
@@ -40,10 +41,12 @@ sealed class Notices(Database database, ServerOptions options)
         };
     }
 
-    /// <summary>The latest report of each user is kept.</summary>
+    /// <summary>The latest report of each user is kept, while it is among the latest of all.</summary>
     public object Report(WebCall call)
     {
         database.Execute("REPLACE INTO reports VALUES (?1, ?2, ?3)", call.User, call.Text("text", LongestReport), call.Now);
+        database.Execute(
+            "DELETE FROM reports WHERE user IN (SELECT user FROM reports ORDER BY created_at DESC LIMIT -1 OFFSET ?1)", MostReports);
         return new { };
     }
 }

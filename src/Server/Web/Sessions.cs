@@ -11,6 +11,9 @@ sealed class Sessions(Database database)
     /// <summary>Seconds without a request after which a client has to sign in again.</summary>
     const int Lifetime = 24 * 60 * 60;
 
+    /// <summary>In bytes. Only lists are longer, and these can be asked for twice; together they would fill the disk.</summary>
+    const int LongestKeptAnswer = 8 * 1024;
+
     /// <summary>Ends the user's former session.</summary>
     public void Begin(long user, Ticket ticket, long now) => database.Execute(
         """
@@ -45,7 +48,9 @@ sealed class Sessions(Database database)
         database.Execute(
             "UPDATE sessions SET next_seq = ?2, last_seq = ?3, last_request = ?4 WHERE user = ?1",
             session.User, link.Next, link.Sequence, link.Request);
-        database.Execute("INSERT INTO last_answers VALUES (?1, ?2) ON CONFLICT (user) DO UPDATE SET answer = ?2", session.User, bytes);
+        if (bytes.Length > LongestKeptAnswer) database.Execute("DELETE FROM last_answers WHERE user = ?1", session.User);
+        else
+            database.Execute("INSERT INTO last_answers VALUES (?1, ?2) ON CONFLICT (user) DO UPDATE SET answer = ?2", session.User, bytes);
         return bytes;
     }
 

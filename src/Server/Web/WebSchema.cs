@@ -61,6 +61,7 @@ static class WebSchema
             user INTEGER PRIMARY KEY REFERENCES users,
             text TEXT NOT NULL,
             created_at INTEGER NOT NULL);
+        CREATE INDEX IF NOT EXISTS reports_by_time ON reports (created_at);
         """;
 
     public static readonly string[] Waits =

@@ -54,7 +54,8 @@ public sealed class DatabaseTests : IDisposable
             stream.Position = place;
             stream.Write(new byte[2000]);
         }
-        Assert.Contains($"{file} is damaged: please", Assert.Throws<IOException>(() => new Database(file, "", TimeProvider.System)).Message);
+        var failure = Assert.Throws<IOException>(() => new Database(file, "", TimeProvider.System));
+        Assert.Contains($"{file} is damaged: please", failure.Message);
     }
 
     int Add(string text) => database.Execute("INSERT INTO notes VALUES (?1)", text);

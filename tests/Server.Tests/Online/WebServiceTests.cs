@@ -144,6 +144,19 @@ public sealed class WebServiceTests : ServedTest
     }
 
     [Fact]
+    public async Task A_long_answer_that_was_lost_is_not_taken_for_the_one_before()
+    {
+        var options = Options with { Data = Path.Combine(Options.Data, "long"), Notices = [new() { Message = new string('x', 10_000) }] };
+        using var services = new Services(options);
+        var user = await WebUser.SignUp(Http, services.Endpoints.WebUrl);
+        await user.Ask("/room/create");
+        services.Mishaps.Plan("/system/information", new Mishap { LosesAnswer = true });
+        await Assert.ThrowsAsync<HttpRequestException>(() => user.Ask("/system/information"));
+        Assert.Equal(10_000, Pick(await user.Ask("/system/information"), "message").Length);
+        Assert.Equal(200, await user.Try("/friend/listup"));
+    }
+
+    [Fact]
     public async Task Who_keeps_walking_out_is_kept_out_of_rooms_for_a_while()
     {
         var user = await SignUp();
