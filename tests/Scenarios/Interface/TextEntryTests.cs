@@ -163,7 +163,7 @@ public sealed class TextEntryTests : IDisposable
         run = new GameRun(language);
         var entry = run.Open<VillageNameInputController>("ui/keyboard:VillageNameInput");
         run.Do(_ => entry.Init(() => answers.Add("closed")));
-        run.Play("wait 20");
+        run.Play("press A\nwait 20");
         Press("B Back Y Y Y Y Y Y Y");
         Tap($"{key} Decide");
         run.Play("wait 20");

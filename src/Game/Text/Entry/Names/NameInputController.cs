@@ -41,7 +41,9 @@ public abstract class NameInputController : Component
         mbKeyboardCtr.SetTitle(GameTextManager.GetText(Title));
         mbKeyboardCtr.SetDefaultText(DefaultName);
         mbKeyboardCtr.Init(null, OnAccepted, null, ApplicationController.Instance!.GetTextLanguage());
-        Fade(1);
+        // The same press may come twice, and would take the proposed name before it is seen.
+        canvasGroup.Interactable = false;
+        Fade(1).Then(() => canvasGroup.Interactable = true);
     }
 
     protected abstract void Apply(string name);
