@@ -8,11 +8,15 @@ namespace Velmor.ContentBuilder;
 /// </summary>
 static class DrawnSigns
 {
+    /// <summary>Fonts have these dots on the baseline. Japanese wants them in the middle of a full square.</summary>
+    internal const int Dots = '…';
+
     const float Below = 12f;
     const float Stroke = 8f;
 
     static readonly Dictionary<int, (string Path, float StrokeWidth, float Width)> Signs = new()
     {
+        [Dots] = ("M24 50 A7 7 0 1 1 24 49.9 Z M57 50 A7 7 0 1 1 57 49.9 Z M90 50 A7 7 0 1 1 90 49.9 Z", 0, 100),
         ['★'] = (Star, 0, 100),
         ['☆'] = (Star, 5, 100),
         ['●'] = (Circle, 0, 100),

@@ -51,7 +51,7 @@ public static class FontBaker
 
     static Letter? Draw(SKTypeface typeface, int code)
     {
-        if (GlyphSource.Find(typeface, code) is not { } source)
+        if (code == DrawnSigns.Dots || GlyphSource.Find(typeface, code) is not { } source)
         {
             if (DrawnSigns.Find(code, Size) is not { } sign) return null;
             using var path = sign.Path;

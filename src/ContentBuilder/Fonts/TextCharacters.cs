@@ -29,7 +29,8 @@ static class TextCharacters
 
     static readonly string[] TextEndings = [".txt", ".template", ".scene", ".data", ".json", ".csv", ".cfd"];
 
-    internal static IEnumerable<int> Western => In(WesternRanges);
+    /// <summary>Without …, which only Japanese texts have: see <see cref="DrawnSigns.Dots"/>.</summary>
+    internal static IEnumerable<int> Western => In(WesternRanges).Where(c => c != DrawnSigns.Dots);
 
     internal static IEnumerable<int> All(Maker maker)
     {
