@@ -58,6 +58,22 @@ public class CallOrderTests
             "> SetActiveScene", "> CreateObject", "> ConstructedObject", "> SetMenuDisp");
     }
 
+    [Theory]
+    [InlineData("cave_1", false)]
+    [InlineData("home", true)]
+    public void Music_goes_on_into_the_next_part_of_a_stage_and_fades_on_the_way_to_another(string next, bool fades)
+    {
+        const string Cave = "zone cave\n    map 1 1\n    start 20 0 20\n    music weir\n";
+        using var client = new FakeClient(1, records: true);
+        client.Sources["cave_0.cft"] = $"{Cave}start\n    script {next}";
+        client.Sources[$"{next}.cft"] = Cave;
+        client.ChangeScript("cave_0", anew: true);
+        client.Advance(40);
+
+        Assert.Equal(next, client.Script);
+        Assert.Equal(fades, client.Recorder.Calls.Contains("> FadeOutBgmParam"));
+    }
+
     [Fact]
     public void A_visit_to_the_world_map_keeps_the_order_of_the_client()
     {

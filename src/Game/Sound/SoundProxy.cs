@@ -34,7 +34,8 @@ public static unsafe class SoundProxy
         switch ((SoundType)order.type, (SoundStatus)order.status)
         {
             case (SoundType.BGM, _):
-                Audio?.PlayBGM(order.no, 0, 0, 0);
+                // The core asks in every place anew, but the piece may have begun behind the loading picture, or in the place before.
+                if (Audio?.IsBgmStaying(order.no) == false) Audio?.PlayBGM(order.no, 0, 0, 0);
                 Audio?.SetCurrentBgmNo(order.no);
                 break;
             case (SoundType.SE, SoundStatus.PLAY):

@@ -42,6 +42,13 @@ sealed unsafe class Music(CoreCallbacks client)
         client.Call(frames == 0 ? FuncVP.StopBgmParam : FuncVP.FadeOutBgmParam, ref fade);
     }
 
+    /// <summary>Lets the piece end with its place, which the client puts away soon after it was asked for another one.</summary>
+    public void Leave()
+    {
+        const int Frames = 10;
+        Stop(Frames);
+    }
+
     /// <summary>The client may change the music between scripts, so each asks for its own anew.</summary>
     public void Forget() => playing = null;
 }

@@ -38,6 +38,7 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
+        if (AreApart(core.Stage.Name, script)) core.Music.Leave();
         var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = IdOf(script) };
         FixedText.Write(change.filename, script);
         core.Client.Call(FuncVP.ChangeScript, ref change);

@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Boundary.Vusk;
 using Velmor.Game.Sound;
+using Velmor.Game.WorldMap;
 using static Velmor.Game.Sound.AudioManager;
 
 namespace Velmor.Scenarios.Sound;
@@ -35,6 +36,34 @@ public class MusicTests : SoundRun
         Do(audio => audio.PlayBGM(107, 0, 0, 0));
         run.Play("allow BGM 107\nwait 5");
         Assert.Equal(0, Listen().X, 5);
+    }
+
+    [Fact]
+    public void The_core_does_not_interrupt_a_piece_that_has_begun_behind_the_loading_picture()
+    {
+        Start(154);
+        run.Play("wait 30");
+        OrderPiece();
+        Assert.InRange(Ask(audio => audio.GetBgmElapsedTime(104)), 0.9f, 1.1f);
+
+        Do(audio => audio.FadeOutBgm(60));
+        run.Play("wait 10");
+        OrderPiece();
+        run.Play("wait 40\nexpect music~104");
+
+        void OrderPiece() => Do(_ => Order(SoundProxy.GetPlaySoundStatusParam, new SoundPlayStatusValue { no = 104 }));
+    }
+
+    [Theory]
+    [InlineData(240, 116, "~116")]
+    [InlineData(230, 105, "!~105")]
+    [InlineData(325, 151, "!~151")]
+    public void A_resumed_stage_begins_with_its_own_music_and_not_with_that_of_the_place_before(int stage, int saved, string heard)
+    {
+        Start(105);
+        Do(audio => audio.FadeOutBgm(20));
+        Do(_ => ResumeMusic.PrepareBgm(stage, saved));
+        run.Play($"wait 15\nexpect music{heard}");
     }
 
     [Fact]

@@ -11,8 +11,8 @@ partial class AudioManager
     readonly Dictionary<int, VuskMusic> musicVuskDic = [];
     int currentBgmNo;
 
-    /// <summary>The music has been told to end, and may still be fading out.</summary>
-    bool isMusicLeaving;
+    /// <summary>The piece that was started last; null once it has been told to end, though it may still be fading out.</summary>
+    VuskMusic? lastStarted;
 
     /// <summary>The music that plays, by the numbers of its files.</summary>
     internal IEnumerable<int> PlayingMusic => musicVuskDic.Where(music => music.Value.IsPlaying).Select(music => music.Key);
@@ -31,11 +31,14 @@ partial class AudioManager
 
     public bool IsBgmPlaying(int no) => FindMusic(no)?.IsPlaying ?? false;
 
+    /// <summary>The piece plays, and hasn't been told to end.</summary>
+    public bool IsBgmStaying(int no) => lastStarted is { IsPlaying: true } && FindMusic(no) == lastStarted;
+
     /// <summary>Stops all music, also when the number isn't loaded. The fade is in seconds.</summary>
     public void PlayBGM(int no, int sectionNumber, float fadeTime, float seekTime)
     {
         // A scene without music frees the world's and leaves it the current one.
-        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmPlaying(no) && !isMusicLeaving) return;
+        if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmStaying(no)) return;
         foreach (var playing in musicVuskDic.Values)
         {
             if (playing.IsMusicStopped()) continue;
@@ -61,11 +64,7 @@ partial class AudioManager
     }
 
     /// <summary>Fades all music out: in the middle of a cross-fade there are two pieces.</summary>
-    public void FadeOutBgm(int frame)
-    {
-        StopAllMusic(frame / FramesPerSecond);
-        isMusicLeaving = true;
-    }
+    public void FadeOutBgm(int frame) => StopAllMusic(frame / FramesPerSecond);
 
     public void StopBGM() => FadeOutBgm(0);
 
@@ -89,7 +88,7 @@ partial class AudioManager
 
     void Start(int no, VuskMusic? music, int section, float fadeTime)
     {
-        isMusicLeaving = false;
+        lastStarted = music;
         if (music is null && no != NoMusic && !soundDataController.IsSoundless(SoundType.BGM, no))
             MissingSounds.Of(World).Report(SoundType.BGM, no);
         music?.EnsureMusicStopped();
@@ -100,6 +99,7 @@ partial class AudioManager
 
     void StopAllMusic(float fadeTime)
     {
+        lastStarted = null;
         foreach (var music in musicVuskDic.Values)
             if (music.IsMusicPlaying()) music.StopMusic(fadeTime);
     }

@@ -48,9 +48,9 @@ public static class ResumeMusic
     public static void PrepareBgm(int stageId, int resumedBgmId)
     {
         if (Choose(stageId, resumedBgmId) is not var (file, section) || AudioManager.Instance is not { } audio) return;
+        // Who saved on his way into the stage still heard the place before it.
+        if (SoundDataController.GetDungeonMusicId(file) != SoundDataController.GetDungeonMusicId(resumedBgmId)) return;
         audio.LoadFile(file, AudioManager.SoundType.BGM);
-        // A part of the stage can have music of its own.
-        if (resumedBgmId != 0) audio.LoadFile(resumedBgmId, AudioManager.SoundType.BGM);
         audio.PlayBGM(resumedBgmId, section, 0, 0);
         audio.SetCurrentBgmNo(resumedBgmId);
     }
