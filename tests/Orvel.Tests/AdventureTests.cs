@@ -1,5 +1,7 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 
 namespace Velmor.Orvel.Tests;
 
@@ -56,6 +58,48 @@ public unsafe class AdventureTests
         Assert.Equal(1, client.Member(0)->m_numLetter);
         Assert.Contains((page, 1), client.Diary);
         Assert.Empty(client.Errors);
+    }
+
+    // A boss that runs at somebody may lie dazed at the way home, and the key that strikes him would answer.
+    [Theory]
+    [InlineData("river_0", 1, 170)]
+    [InlineData("gob_1", 0, 145)]
+    [InlineData("lava_0", 1, 132)]
+    [InlineData("swamp_0", 1, 142)]
+    [InlineData("skyvo_1", 0, 122)]
+    [InlineData("river_m_0", 0, 170)]
+    [InlineData("gob_m_0", 0, 145)]
+    [InlineData("lava_m_0", 0, 132)]
+    [InlineData("swamp_m_0", 0, 142)]
+    [InlineData("skyvo_m_0", 0, 122)]
+    public void Only_who_has_got_away_from_a_boss_is_asked_to_leave_his_hall(string script, int zone, float wayHome)
+    {
+        const int Leave = 2112, MostFoes = 20;
+        using var client = new FakeClient();
+        client.ChangeScript(script, anew: true);
+        client.Advance(30);
+        if (zone > 0) client.Within(_ => Run.Current.Get<Border.Seat>().Core!.Stage.Enter(zone));
+        Stand(bossAt: wayHome - 200, at: wayHome - 60, frames: 400);
+
+        Stand(bossAt: wayHome - 30, at: wayHome, frames: 5);
+        Assert.DoesNotContain(Leave, client.Messages);
+
+        Stand(bossAt: wayHome - 150, at: wayHome - 60, frames: 5);
+        Stand(bossAt: wayHome - 150, at: wayHome, frames: 5);
+        Assert.Contains(Leave, client.Messages);
+
+        void Stand(float bossAt, float at, int frames)
+        {
+            while (frames-- > 0)
+            {
+                for (var foe = FirstMonster; foe < FirstMonster + MostFoes; foe++)
+                {
+                    if (client.Body(foe) != null) client.Body(foe)->m_pos = new Vector3(20, 0, bossAt);
+                }
+                client.Hero->m_pos = new Vector3(20, 0, at);
+                client.Step();
+            }
+        }
     }
 
     [Fact]
