@@ -9,7 +9,7 @@ public unsafe class FightTests
     const int Brambler = 2, Wispmoth = 3, Mudwhisker = 5, Doorward = 7, Cinderpip = 8, Sneezecap = 10;
     const int OldMaw = 20, ThornKing = 21, Hush = 22, Kilnback = 23, LampWidow = 24;
     const int Foe = 125;
-    const int FireStone = 439, FrostStone = 440, HealingStone = 444, Millstone = 1050;
+    const int FireStone = 439, FrostStone = 440, HealingStone = 444, Apple = 624, Millstone = 1050;
 
     [Fact]
     public void Who_only_presses_A_gets_through_the_first_dungeon()
@@ -182,6 +182,30 @@ public unsafe class FightTests
         for (var frame = 0; frame < 2; frame++) client.Step(held);
 
         Assert.Equal(Stat.Shield, (Stat)client.Hero->m_stat);
+    }
+
+    [Theory]
+    [InlineData(Apple, false, true)]
+    [InlineData(FireStone, true, true)]
+    [InlineData(FireStone, false, false)]
+    public void Who_asks_for_a_meal_or_a_spell_in_pain_gets_it_afterwards(int item, bool holds, bool comes)
+    {
+        using var client = Challenge(Cinderpip, distance: 28);
+        client.Within(core => core.Orvel_SetCommand(2, item, 0));
+        client.Member(0)->m_idxComList = 2;
+        client.Member(0)->m_item_array[Apple] = 3;
+        Await(client, Stat.Strike);
+        for (var frame = 0; frame < 70 && client.Hero->m_stat != (short)Stat.Hurt; frame++) client.Step();
+
+        client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_A));
+        var (after, began) = (new PadStatusParam { m_button = holds ? (uint)PadStatusFlag.PAD_BUTTON_A : 0 }, false);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            client.Step(after);
+            began |= client.Hero->m_stat == (short)Stat.Magic || client.Member(0)->m_item_array[Apple] == 2;
+        }
+
+        Assert.Equal(comes, began);
     }
 
     [Theory]

@@ -14,6 +14,9 @@ sealed unsafe class Controls(Core core)
     /// <summary>The turns of the command list that were asked for while the member was busy.</summary>
     int awaitedTurns;
 
+    /// <summary>The command was asked for while the member was in pain or still threw a spell.</summary>
+    bool awaitsAction;
+
     /// <summary>True when a press was used up.</summary>
     public bool Step(PartyMember member, in Pad pad)
     {
@@ -28,18 +31,27 @@ sealed unsafe class Controls(Core core)
 
         var pressesA = pad.Pressed(PadStatusFlag.PAD_BUTTON_A);
         var pressesB = pad.Pressed(PadStatusFlag.PAD_BUTTON_B);
+        // All but a meal must still be held: a spell would go off at once, and a blow may no longer be meant.
+        var isHeld = action == Command.Eat || pad.Holds(PadStatusFlag.PAD_BUTTON_A);
+        var acts = pressesA || awaitsAction && isHeld && offer == null;
+        awaitsAction = false;
         // A blow that gets past the shield lowers it; with the button still held it comes up again.
         var guards = action == Command.Defend && pad.Holds(PadStatusFlag.PAD_BUTTON_A);
         if (offer is { } taken && (pressesA || pressesB && hand == Command.Open)) core.World.Encounters.Take(taken, member);
         else if (pressesB) UseHand(member, hand, thing);
-        else if (guards || pressesA && action != Command.None) member.Act();
+        else if (guards || acts && action != Command.None) member.Act();
         else return false;
         return true;
     }
 
-    /// <summary>Nothing can be done now. Who chooses another command during a blow, a meal or pain gets it afterwards.</summary>
+    /// <summary>
+    /// Nothing can be done now. Who chooses another command during a blow, a spell or pain gets it afterwards; who asks for it during
+    /// the latter two, too. Presses during a blow belong to its row.
+    /// </summary>
     public void Rest(PartyMember member, in Pad pad)
     {
+        var remembers = member.Stat is Stat.Hurt or Stat.Magic or Stat.Charge;
+        awaitsAction = remembers && (awaitsAction || pad.Pressed(PadStatusFlag.PAD_BUTTON_A));
         awaitedTurns = member.Stat is Stat.Free or Stat.Dead or Stat.Led ? 0 : awaitedTurns + TurnOf(pad);
         Show(member, Command.None, Command.None);
     }
