@@ -20,20 +20,20 @@ static class OnlineSetup
         }
         var server = ServerAddress.Read(preferences.Get(ServerPreference, ServerAddress.Own));
         var http = world.Add(new HttpService(server?.Thumbprint));
-        world.Add(new ServiceSearch(Search())
+        world.Add(new ServiceSearch(WayToSearch())
         {
             IsForThisMachine = server is null && !isDriven,
             IsElsewhere = server is { Url.IsLoopback: false },
         });
 
-        Task<ServiceEndpoints?> Search()
+        Func<Task<ServiceEndpoints?>> WayToSearch()
         {
-            if (server is not null) return Tolerate(() => server.Greet(http), world.Log);
-            if (isDriven) return Task.FromResult(options.Services);
+            if (server is not null) return () => Tolerate(() => server.Greet(http), world.Log);
+            if (isDriven) return () => Task.FromResult(options.Services);
             // It may die in the middle of a game, and another program get its port.
             http.IsServedAt = ServiceFolder.Usual.IsServedAt;
             var own = world.Add(new OwnServices(ServiceFolder.Usual));
-            return Tolerate(() => own.Find(http), world.Log);
+            return () => Tolerate(() => own.Find(http), world.Log);
         }
     }
 

@@ -38,7 +38,7 @@ public static class NetworkManager
     /// <summary>In UTC, like every time that the service names.</summary>
     public static DateTime ServerTime => WebApi is { } client ? ServiceTime.FromUnix(client.ServerUnixTime) : DateTime.UtcNow;
 
-    /// <summary>The web service is closed for this run.</summary>
+    /// <summary>The web service is closed, until <see cref="ServiceCheck"/> reaches it.</summary>
     public static bool IsClosed => ApiController.Instance is { NetworkService: false };
 
     /// <summary>Web actions can be used.</summary>

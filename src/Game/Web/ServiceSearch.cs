@@ -4,8 +4,10 @@ using Velmor.Net.Services;
 namespace Velmor.Game.Web;
 
 /// <summary>Where the online services are. The program looks for them, or starts them, while the game begins.</summary>
-public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
+public sealed class ServiceSearch(Func<Task<ServiceEndpoints?>> look)
 {
+    Task<ServiceEndpoints?> search = look();
+
     /// <summary>They are this machine's own, and no other device can reach them.</summary>
     public bool IsForThisMachine { get; set; }
 
@@ -16,9 +18,16 @@ public sealed class ServiceSearch(Task<ServiceEndpoints?> search)
 
     public bool IsDone => search.IsCompleted;
 
-    /// <summary>Null while the search goes on. Null afterwards means that the services are closed for this run.</summary>
+    /// <summary>Null while the search goes on. Null afterwards means that the services are closed.</summary>
     public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully ? search.Result : null;
 
     /// <summary>A world that was given no search has no services.</summary>
-    public static ServiceSearch Of(World world) => world.GetOrAdd(static _ => new ServiceSearch(Task.FromResult<ServiceEndpoints?>(null)));
+    public static ServiceSearch Of(World world) =>
+        world.GetOrAdd(static _ => new ServiceSearch(static () => Task.FromResult<ServiceEndpoints?>(null)));
+
+    /// <summary>Looks again: a server may have started since, or have taken the place of one that has died.</summary>
+    public void Repeat()
+    {
+        if (IsDone) search = look();
+    }
 }

@@ -12,7 +12,7 @@ public abstract class WebRun : TestRun
 {
     protected WebRun()
     {
-        World.Add(new ServiceSearch(Task.FromResult<ServiceEndpoints?>(new("https://first", 1))));
+        World.Add(new ServiceSearch(() => Task.FromResult<ServiceEndpoints?>(new("https://first", 1))));
         World.Add<IWebTransport>(Service = new FakeService(World.Clock));
         Controller.Add<ApplicationController>();
         Api = Controller.Add<ApiController>();

@@ -5,6 +5,7 @@ using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Desktop.Online;
 using Velmor.Engine;
+using Velmor.Game.Foundation;
 using Velmor.Game.Web;
 using Velmor.Server;
 using Velmor.Server.Hosting;
@@ -66,6 +67,26 @@ public sealed class OnlineTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => search.IsDone, Patience));
         Assert.Equal(isRight ? house.Endpoints : null, search.Endpoints);
         run.Boot();
+    }
+
+    [Fact]
+    public void A_server_that_starts_after_the_game_is_found_at_the_next_try()
+    {
+        var options = new ServerOptions { Data = Path.Combine(folder, "server") };
+        using (var former = new Services(options)) options = options with { Port = former.Port };
+        using var run = new GameRun(Options.Read(["--data", Path.Combine(folder, "guest"), "--server", $"127.0.0.1:{options.Port}"]));
+        run.Boot();
+        Assert.Equal(ErrorCode.WebSystemClosedService, Try());
+        using var late = new Services(options);
+        Assert.Equal(ErrorCode.None, Try());
+
+        ErrorCode Try()
+        {
+            ErrorCode? result = null;
+            run.Do(_ => NetworkManager.ServiceCheck(code => result = code));
+            while (result is null) run.Play("wait 1");
+            return result.Value;
+        }
     }
 
     [Fact]

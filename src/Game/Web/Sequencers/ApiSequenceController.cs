@@ -135,6 +135,7 @@ public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController
     public void ServiceCheckStart(string? accountToken, Action<ErrorCode> onFinish)
     {
         var check = Owner.GetOrAdd<ServiceCheckSequencer>();
+        ServiceSearch.Of(World).Repeat();
         ApiController.Instance?.NetworkService = true;
         check.AddEvent(onFinish);
         check.SetLoginSequence(Login(accountToken));

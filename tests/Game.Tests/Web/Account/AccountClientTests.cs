@@ -125,7 +125,7 @@ public sealed class AccountClientTests : TestRun
     {
         services = new Services(new ServerOptions { Data = folder.FullName, Staging = isStaging });
         World.Add(new HttpService());
-        World.Add(new ServiceSearch(Task.FromResult<ServiceEndpoints?>(services.Endpoints)));
+        World.Add(new ServiceSearch(() => Task.FromResult<ServiceEndpoints?>(services.Endpoints)));
     }
 
     VyxErrorCode SignIn() => Await(ended => new VyxLoginMBController().StartLogin(_ => ended(null), ended));

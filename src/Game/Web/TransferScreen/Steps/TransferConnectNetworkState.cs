@@ -21,7 +21,9 @@ public sealed class TransferConnectNetworkState : TransferState
 
     IEnumerator AwaitServices()
     {
-        while (!World.Get<ServiceSearch>().IsDone) yield return null;
+        var services = World.Get<ServiceSearch>();
+        services.Repeat();
+        while (!services.IsDone) yield return null;
         GoTo(Step.VERSION_CHECK);
     }
 }
