@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Velmor.Net.Logging;
 using Velmor.Server.Common;
 
 namespace Velmor.Server.Hosting;
@@ -27,6 +28,7 @@ public static class BesideGames
             };
             Console.SetOut(log);
             Console.SetError(log);
+            LogManager.Instance.Handler = new ServerLog(log, TimeProvider.System);
             using var services = new Services(new ServerOptions { Data = folder.Location });
             folder.Announce(services.Port);
             while ((deserted = folder.TryShutGamesOut()) is null) Thread.Sleep(LookInterval);

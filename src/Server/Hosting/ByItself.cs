@@ -3,6 +3,7 @@ using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Microsoft.Extensions.Configuration;
+using Velmor.Net.Logging;
 
 namespace Velmor.Server.Hosting;
 
@@ -40,6 +41,7 @@ static class ByItself
             .Build()
             .Get<ServerOptions>()!;
         using var serving = new ServiceFolder(options.Data).TryServe() ?? throw new IOException($"Another server uses {options.Data}");
+        LogManager.Instance.Handler = new ServerLog(Console.Out, TimeProvider.System);
         using var services = new Services(options);
         Console.WriteLine("The services are open. Everybody, also on this machine, joins with:");
         foreach (var address in AddressesOf(options))

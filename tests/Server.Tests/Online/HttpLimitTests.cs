@@ -3,6 +3,7 @@ using System.Net.Security;
 using System.Net.Sockets;
 using System.Text;
 using Velmor.Net.Logging;
+using Velmor.Server.Hosting;
 
 namespace Velmor.Server.Tests.Online;
 
@@ -49,6 +50,18 @@ public sealed class HttpLimitTests : ServedTest
         Assert.Empty(log.Lines);
     }
 
+    [Fact]
+    public void Strangers_fill_no_log_and_a_full_disk_ends_no_service()
+    {
+        var output = new FullDisk();
+        var log = new ServerLog(output, Options.Time);
+        for (var i = 0; i < 1000; i++) log.Write(Level.ERROR, "a frame that is no message");
+        Assert.Equal(ServerLog.LinesAMinute, output.Asked);
+        Pass(TimeSpan.FromMinutes(1));
+        log.Write(Level.ERROR, "another");
+        Assert.Equal(ServerLog.LinesAMinute + 2, output.Asked);
+    }
+
     Services Start(int most, int bodySize) => new(Options with
     {
         Data = Path.Combine(Options.Data, "limited"),
@@ -76,6 +89,17 @@ public sealed class HttpLimitTests : ServedTest
     }
 
     static bool IsDropped(TcpClient client) => client.Client.Poll(0, SelectMode.SelectRead);
+
+    sealed class FullDisk : StringWriter
+    {
+        public int Asked { get; private set; }
+
+        public override void WriteLine(string? value)
+        {
+            Asked++;
+            throw new IOException("No space left on device");
+        }
+    }
 
     /// <summary>The errors of one logger. Other tests may log theirs meanwhile.</summary>
     sealed class ErrorLog : IHandler, IDisposable
