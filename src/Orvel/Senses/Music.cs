@@ -42,10 +42,10 @@ sealed unsafe class Music(CoreCallbacks client)
         client.Call(frames == 0 ? FuncVP.StopBgmParam : FuncVP.FadeOutBgmParam, ref fade);
     }
 
-    /// <summary>Lets the piece end with its place, which the client puts away soon after it was asked for another one.</summary>
+    /// <summary>Lets the piece end with its place.</summary>
     public void Leave()
     {
-        const int Frames = 10;
+        const int Frames = 30;
         Stop(Frames);
     }
 

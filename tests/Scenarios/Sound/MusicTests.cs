@@ -109,6 +109,21 @@ public class MusicTests : SoundRun
     }
 
     [Fact]
+    public void A_change_of_stage_lets_music_fade_out_and_the_next_one_frees_it()
+    {
+        Start(107);
+        Do(audio =>
+        {
+            audio.FadeOutBgm(60);
+            audio.FreeBgmWithoutNoFree(0);
+        });
+        run.Play("wait 15\nexpect music~107\nwait 20\nexpect music!~107");
+        Do(audio => audio.FreeBgmWithoutNoFree(0));
+        run.Play("wait 1");
+        Assert.Empty(Ask(audio => audio.Owner.Components.OfType<VuskMusic>()));
+    }
+
+    [Fact]
     public void Music_tells_the_log_how_it_goes_when_it_is_asked_to()
     {
         var lines = new List<string>();

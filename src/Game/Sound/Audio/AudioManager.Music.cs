@@ -84,7 +84,9 @@ partial class AudioManager
 
     public void FreeBgm() => FreeBgmBut([]);
 
-    public void FreeBgmWithoutNoFree(int stage) => FreeBgmBut(StageMusic.KeptIn(stage, cfdFileName));
+    /// <summary>What is fading out may end; it is freed with the next change.</summary>
+    public void FreeBgmWithoutNoFree(int stage) => FreeBgmBut(
+        [.. StageMusic.KeptIn(stage, cfdFileName), .. PlayingMusic.Where(playing => musicVuskDic[playing] != lastStarted)]);
 
     void Start(int no, VuskMusic? music, int section, float fadeTime)
     {

@@ -144,6 +144,8 @@ public sealed class TitleController : Component
         ApplicationController.SetQualitySettings(Application.Get_OptDrawingQuality());
         CameraProxy.SetClearColor(0, 0, 0);
         FadeManager.BlackOutScreen(0);
+        // The game's music may still be fading out, and would flare up.
+        AudioManager.Instance?.StopBGM();
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.BGM);
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.SE);
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.VOICE);
