@@ -56,6 +56,15 @@ public sealed class TextEntryTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_is_proposed_after_the_opening_is_taken_by_the_first_press_too()
+    {
+        var keyboard = OpenKeyboard(LanguageType.US, "");
+        run.Do(_ => keyboard.SetDefaultText("Fern"));
+        run.Play("press A");
+        Assert.Equal(["Fern"], answers);
+    }
+
+    [Fact]
     public void Digits_are_typed_into_the_keypad_and_the_keys_are_buttons_again_once_it_is_gone()
     {
         var keypad = OpenKeypad(isValue: true);

@@ -47,18 +47,14 @@ public sealed partial class KeyboardController : EntryPanel
         AddInputModes(languageType);
         ShowInputMode(0);
         cursor.SelectKey(0);
-        Fill(Typed);
-        // A name that stands there already is taken by the first press; a password is opened to change it.
-        if (!HasText || languageType == LanguageType.NONE) return;
-        cursor.SelectOk();
-        Refresh();
+        Propose(Typed);
     }
 
     /// <summary>Fills the field, even beyond <see cref="EntryPanel.MaxNum"/>.</summary>
     public void SetDefaultText(string text)
     {
         isProposal = true;
-        Fill(text);
+        Propose(text);
     }
 
     public void SetVillageMode() => isVillage = true;
@@ -130,10 +126,11 @@ public sealed partial class KeyboardController : EntryPanel
         if (!isMute) base.Play(sound);
     }
 
-    void Fill(string text)
+    // A name that stands there already is taken by the first press; a password is opened to change it.
+    void Propose(string text)
     {
         Typed = text;
-        if (HasText && IsFull) cursor.SelectOk();
+        if (HasText && (IsFull || currentLanguageType != LanguageType.NONE)) cursor.SelectOk();
         else cursor.LeaveOk();
         Refresh();
     }
