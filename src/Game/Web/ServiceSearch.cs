@@ -7,6 +7,7 @@ namespace Velmor.Game.Web;
 public sealed class ServiceSearch(Func<Task<ServiceEndpoints?>> look)
 {
     Task<ServiceEndpoints?> search = look();
+    ServiceEndpoints? lastFound;
 
     /// <summary>They are this machine's own, and no other device can reach them.</summary>
     public bool IsForThisMachine { get; set; }
@@ -18,16 +19,21 @@ public sealed class ServiceSearch(Func<Task<ServiceEndpoints?>> look)
 
     public bool IsDone => search.IsCompleted;
 
-    /// <summary>Null while the search goes on. Null afterwards means that the services are closed.</summary>
-    public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully ? search.Result : null;
+    /// <summary>Null while the first search goes on. Null afterwards means that the services are closed.</summary>
+    public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully && search.Result is { } found ? lastFound = found : lastFound;
 
     /// <summary>A world that was given no search has no services.</summary>
     public static ServiceSearch Of(World world) =>
         world.GetOrAdd(static _ => new ServiceSearch(static () => Task.FromResult<ServiceEndpoints?>(null)));
 
-    /// <summary>Looks again: a server may have started since, or have taken the place of one that has died.</summary>
+    /// <summary>
+    /// Looks again: a server may have started since, or this machine's own has died and is to be started anew. When none is found, the
+    /// last one counts, as only the line to it may be broken.
+    /// </summary>
     public void Repeat()
     {
-        if (IsDone) search = look();
+        if (!IsDone) return;
+        lastFound = Endpoints;
+        search = look();
     }
 }

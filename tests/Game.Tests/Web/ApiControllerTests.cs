@@ -199,6 +199,21 @@ public sealed class ApiControllerTests : WebRun
     }
 
     [Fact]
+    public void After_a_request_without_an_answer_a_server_that_has_come_back_elsewhere_is_found()
+    {
+        SignIn();
+        Service.Plan("/friend/listup", 0, 0);
+        Found = new("https://second", 1);
+        for (var i = 0; i < 3; i++)
+        {
+            Api.Friend.Listup.Send();
+            Frames(3);
+            Found = null;
+        }
+        Assert.Equal(["first", "second", "second"], Service.To("/friend/listup").Select(request => request.Host));
+    }
+
+    [Fact]
     public void The_server_clock_runs_on_from_the_last_answer_and_ends_a_penalty()
     {
         SignIn();

@@ -12,7 +12,7 @@ public abstract class WebRun : TestRun
 {
     protected WebRun()
     {
-        World.Add(new ServiceSearch(() => Task.FromResult<ServiceEndpoints?>(new("https://first", 1))));
+        World.Add(new ServiceSearch(() => Task.FromResult<ServiceEndpoints?>(Found)));
         World.Add<IWebTransport>(Service = new FakeService(World.Clock));
         Controller.Add<ApplicationController>();
         Api = Controller.Add<ApiController>();
@@ -22,6 +22,9 @@ public abstract class WebRun : TestRun
         ServiceManager.SetupUserAsync(null, null);
         Frames(1);
     }
+
+    /// <summary>What a search for the services ends with.</summary>
+    protected ServiceEndpoints? Found { get; set; } = new("https://first", 1);
 
     protected FakeService Service { get; }
 

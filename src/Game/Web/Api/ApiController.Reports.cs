@@ -34,6 +34,7 @@ partial class ApiController
             ? ReadRefusal(reply)
             : new() { code = reply.Status, message = reply.Error };
         Logged(reply.Status == 0 ? "isNetworkError" : "isHttpError", job, record);
+        if (reply.Status == 0) ServiceSearch.Of(World).Repeat();
         var redirect = record.code == (int)ErrorCode.WebSystemRedirectVersion
             ? Read<ApiExceptionResponse<RedirectExceptionResponse>>(reply.Text)?.data
             : null;
