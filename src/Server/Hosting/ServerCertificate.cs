@@ -7,7 +7,7 @@ namespace Velmor.Server.Hosting;
 /// <summary>The certificate that the settings name, or else one of the server's own, which stays the same from start to start.</summary>
 static class ServerCertificate
 {
-    const int Years = 20;
+    static readonly DateTimeOffset End = new(2100, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public static X509Certificate2 Load(ServerOptions options)
     {
@@ -30,13 +30,13 @@ static class ServerCertificate
         }
     }
 
-    // Guests know it by its thumbprint, so it needs neither a host's name nor anybody's signature.
+    // Guests know it by its thumbprint, so it needs neither a host's name nor anybody's signature. Nor do its dates depend on the clock,
+    // which may be years behind when a server first starts: guests would find it expired for good.
     static void Make(string file)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        var now = DateTimeOffset.UtcNow;
         using var certificate = new CertificateRequest("CN=Velmor", key, HashAlgorithmName.SHA256)
-            .CreateSelfSigned(now.AddDays(-1), now.AddYears(Years));
+            .CreateSelfSigned(DateTimeOffset.UnixEpoch, End);
         using (var stream = OwnersOnly.Open(file + ".new", FileMode.Create, FileAccess.Write))
             stream.Write(certificate.Export(X509ContentType.Pkcs12));
         File.Move(file + ".new", file, overwrite: true);
