@@ -167,6 +167,44 @@ public unsafe class FightTests
         Assert.Empty(idle);
     }
 
+    [Theory]
+    [InlineData(ThornKing, true)]
+    [InlineData(Wispmoth, false)]
+    public void The_gauge_stays_over_a_boss(int monster, bool stays)
+    {
+        using var client = Challenge(monster, distance: 22);
+        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(200);
+
+        client.Recorder.On = true;
+        client.Step();
+
+        Assert.Equal(stays, client.Recorder.Calls.Contains("> UpdateHpGauge"));
+    }
+
+    [Fact]
+    public void Who_runs_into_a_wall_aslant_is_dazed_and_never_leaves_the_lane_that_was_shown()
+    {
+        const float Wall = 300, Tolerance = 8;
+        using var client = Challenge(Brambler);
+        var (from, prey) = (new Vector3(20, 0, Wall - 10), new Vector3(75, 0, Wall - 1));
+        for (var frame = 0; frame < 90 && client.Body(Foe)->m_stat != (short)Stat.Strike; frame++) Stand();
+        var lane = Vector3.Normalize(prey - from);
+        for (var frame = 0; frame < 90 && client.Body(Foe)->m_stat == (short)Stat.Strike; frame++)
+        {
+            client.Step();
+            Assert.InRange(Vector3.Cross(client.Body(Foe)->m_pos - from, lane).Length(), 0, Tolerance);
+        }
+
+        Assert.InRange(client.Body(Foe)->m_pos.X, from.X + 10, prey.X + 30);
+
+        void Stand()
+        {
+            (client.Body(Foe)->m_pos, client.Hero->m_pos) = (from, prey);
+            client.Step();
+        }
+    }
+
     [Fact]
     public void A_shield_that_is_still_held_comes_up_again_after_a_blow()
     {

@@ -12,7 +12,7 @@ namespace Velmor.Orvel.World;
 sealed unsafe class Attack(Core core, Monster monster)
 {
     const float TurnSpeed = 0.12f, SwipeWidth = 0.8f, FanStep = 0.42f;
-    const float ChargeSpeed = 4.4f, DiveRange = 110;
+    const float ChargeSpeed = 4.4f, MostAside = 4, DiveRange = 110;
     const int RainBeat = 20;
 
     // The part of a striking motion at which the blow lands.
@@ -31,6 +31,10 @@ sealed unsafe class Attack(Core core, Monster monster)
 
     /// <summary>Its run has ended at a wall.</summary>
     public bool HasCrashed { get; private set; }
+
+    // A wall that it meets aslant would lead it past its mark, to somebody who stands safe.
+    bool HasLeftItsLane =>
+        MathF.Abs(Vector3.Dot(monster.Position - centre, Flat.Step(aim.Heading + Flat.HalfTurn / 2, 1))) > MostAside;
 
     public bool IsOver => HasCrashed || monster.Frame >= Move.WindUp + Move.Kind switch
     {
@@ -82,7 +86,7 @@ sealed unsafe class Attack(Core core, Monster monster)
         var runs = Move.Kind == MoveKind.Charge && monster.Frame >= Move.WindUp;
         var speed = runs ? ChargeSpeed : Move.Kind == MoveKind.Dive ? aim.Distance / Move.WindUp : 0;
         monster.Move(Flat.Step(aim.Heading, speed));
-        HasCrashed = runs && monster.Shared->m_speed < ChargeSpeed / 2;
+        HasCrashed = runs && (monster.Shared->m_speed < ChargeSpeed / 2 || HasLeftItsLane);
     }
 
     /// <summary>The wind-up is over. A guest may hear so from the host before its own frames say it.</summary>

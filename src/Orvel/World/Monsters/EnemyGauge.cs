@@ -4,7 +4,7 @@ using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.World;
 
-/// <summary>The gauge over the enemy that was struck last.</summary>
+/// <summary>The gauge over the enemy that was struck last. It goes after a while, but stays over a boss.</summary>
 sealed class EnemyGauge(Core core)
 {
     const int Width = 300, GrowFrames = 64, ShownFrames = 150;
@@ -28,7 +28,7 @@ sealed class EnemyGauge(Core core)
         if (target == null) return;
         var gauge = Describe();
         core.Client.Call(FuncVP.UpdateHpGauge, ref gauge);
-        if (--left <= 0 || !target.IsAlive) Watch(null);
+        if (--left <= 0 && !target.Row.Boss || !target.IsAlive) Watch(null);
     }
 
     SetHpGaugeParam Describe() => target == null
