@@ -20,7 +20,7 @@ public sealed class ServiceSearch(Func<Task<ServiceEndpoints?>> look)
     public bool IsDone => search.IsCompleted;
 
     /// <summary>Null while the first search goes on. Null afterwards means that the services are closed.</summary>
-    public ServiceEndpoints? Endpoints => search.IsCompletedSuccessfully && search.Result is { } found ? lastFound = found : lastFound;
+    public ServiceEndpoints? Endpoints => (search.IsCompletedSuccessfully ? search.Result : null) ?? lastFound;
 
     /// <summary>A world that was given no search has no services.</summary>
     public static ServiceSearch Of(World world) =>
