@@ -170,7 +170,7 @@ public unsafe class AdventureTests
     public void The_caravan_travels_on_when_its_room_is_lost_at_the_gate()
     {
         const int Together = 20;
-        using var client = new FakeClient { Choice = Together };
+        using var client = new FakeClient(1, records: true) { Choice = Together };
         client.Sources["field.cft"] = "zone world\n    map 33 0\n    start 20 0 60\nstart\n    level 2 river_0";
         client.Within(core => core.Orvel_SetHotStart(1));
         client.ChangeScript("field", anew: true);
@@ -183,6 +183,8 @@ public unsafe class AdventureTests
         player.WalkTo(20, 100);
         Assert.InRange(client.Hero->m_pos.Z, 95, 105);
         Assert.Equal("field", client.Script);
+        string[] music = ["> FadeOutBgmParam", "> GetPlaySoundStatusParam"];
+        Assert.Equal(music, client.Recorder.Calls.Where(music.Contains));
     }
 
     [Theory]

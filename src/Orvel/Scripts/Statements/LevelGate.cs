@@ -33,6 +33,7 @@ sealed class LevelGate(int location, string script) : Statement
         if (answer != Alone && core.Stage.IsWorldMap)
         {
             core.Screen.Fade(away: false, FadeFrames);
+            core.Music.Play(CoreMusic.World);
             core.Travel.Signs.Close();
             return true;
         }
@@ -61,11 +62,12 @@ sealed class LevelGate(int location, string script) : Statement
         {
             case ByNight or Together or TogetherByNight when core.Stage.IsWorldMap:
                 core.Screen.Fade(away: true, FadeFrames);
+                core.Music.Leave();
                 routine.Task = routine.Frame + Patience;
                 return false;
             case Alone or ByNight:
                 core.Screen.Spot(away: true, FadeFrames);
-                core.Music.Stop(FadeFrames);
+                core.Music.Leave();
                 routine.Task = routine.Frame + FadeFrames;
                 return false;
             case Together or TogetherByNight:
