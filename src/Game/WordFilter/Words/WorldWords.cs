@@ -8,7 +8,7 @@ static class WorldWords
     [
         "asshole", "bitch", "cacca", "cagna", "cazzo", "chiappa", "chiappe", "cunt", "duce", "fica", "figa", "merda", "merde", "mierda",
         "mongolo", "nazi", "nazis", "negra", "negro", "pene", "penis", "piscio", "porn", "porno", "pussy", "puta", "scheisse", "sex",
-        "shit", "slut", "stalin", "tette", "vacca", "vagina", "whore",
+        "shit", "slut", "stalin", "tette", "vagina", "whore",
     ];
 
     internal static string[] begin => ["nigga", "nigger"];
