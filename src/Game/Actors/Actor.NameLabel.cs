@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.Hud;
 
 namespace Velmor.Game.Actors;
@@ -9,6 +10,9 @@ namespace Velmor.Game.Actors;
 partial class Actor
 {
     static readonly Vector3 NameOffset = new(0, 0, 4);
+
+    /// <summary>How far a name stands on the way to the eye, so that it doesn't sink into the ground.</summary>
+    const float NameAdvance = 0.13f;
 
     Text3D? omoideNameText;
     int omoideNpcId = -1;
@@ -23,7 +27,8 @@ partial class Actor
         if (isNew || npcId != omoideNpcId) label.Text = OrvelEngine.Instance?.GetName(OrvelEngine.NameType.NpcName, npcId) ?? "";
         omoideNpcId = npcId;
         label.TrackingObject = Owner;
-        label.Transform.Position = Transform.Position + NameOffset;
+        var place = Transform.Position + NameOffset;
+        label.Transform.Position = Current.MainCamera is { } eye ? Vector3.Lerp(place, eye.Transform.Position, NameAdvance) : place;
         label.Coordinate = screen;
         label.FontAlpha = AlphaRatio;
     }

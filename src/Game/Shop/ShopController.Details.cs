@@ -12,8 +12,6 @@ partial class ShopController
     public const string PLUS = " +";
     public const string MINUS = " -";
 
-    const string NoAbility = "-";
-
     public static SmithDetail.Wearers UpdateRace(int equip)
     {
         var raceType = equip & TRIBE_MASK;
@@ -50,9 +48,10 @@ partial class ShopController
         var item = GetSelectItem(createItemId);
         if (MenuData.IsWeapon(createItemId))
         {
-            var ability = item.m_valueB == NO_ITEM_NO ? NoAbility : ItemTable.ShortName(item.m_valueB);
             var attack = ValueLine(ShopText.Type.SmithAttackText, item.m_valueA, MenuData.IsWeapon);
-            return $"{attack}{TAG_BLACK}\n{ShopText.GetText(ShopText.Type.SmithSpecialText)}  {ability}";
+            return item.m_valueB == NO_ITEM_NO
+                ? attack
+                : $"{attack}{TAG_BLACK}\n{ShopText.GetText(ShopText.Type.SmithSpecialText)}  {ItemTable.ShortName(item.m_valueB)}";
         }
         if (MenuData.IsArmor(createItemId) || MenuData.IsSubArmor(createItemId))
         {

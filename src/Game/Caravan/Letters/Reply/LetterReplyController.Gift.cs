@@ -95,7 +95,8 @@ partial class LetterReplyController
     void OpenKeypad()
     {
         Enter(CurrentState.ADD_WUZL_NUM_PAD, CancelWuzCallback);
-        numKeyboardController.SetTitle("");
+        var purse = GameTextManager.GetText(LetterText.Reply_Wuz, WuzSelector.Purse);
+        numKeyboardController.SetTitle($"{GameTextManager.GetText(MenuText.ShopPlayerWuz)}  {purse}");
         numKeyboardController.Init(WuzDigits.Count, CancelWuzCallback, SelectWuzCallback, CancelWuzCallback, isNumInput: true);
         numKeyboardController.SetDefultText("");
         ShowGuide(PadHelpText.Letter_AddMoney);

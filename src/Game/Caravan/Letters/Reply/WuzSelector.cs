@@ -29,6 +29,9 @@ public sealed class WuzSelector : CaravanView
     /// <summary>The leading member's money where no player stands in a stage.</summary>
     public static int GetOutGameCaravanWorkWuz() => LetterUtils.GetCaravanNumber() < 0 ? 0 : LetterUtils.Record().m_wuz;
 
+    /// <summary>The money that the member can give.</summary>
+    public static int Purse => Player.GetReadyPlayer()?.GetWuz() ?? GetOutGameCaravanWorkWuz();
+
     public void SetConfirmCallback(Action<int>? action) => confirmCallback = action;
 
     public void SetCancelCallback(Action? action) => cancelCallback = action;
@@ -39,7 +42,7 @@ public sealed class WuzSelector : CaravanView
 
     public void ResetSelector()
     {
-        digits = new WuzDigits(Player.GetReadyPlayer()?.GetWuz() ?? GetOutGameCaravanWorkWuz());
+        digits = new WuzDigits(Purse);
         nextButtonSelected = false;
         currentAmountText.SetGameText(LetterText.Reply_Wuz, digits.Held);
         Refresh();
