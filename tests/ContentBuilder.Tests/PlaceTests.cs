@@ -29,6 +29,16 @@ public sealed class PlaceTests
         }
     }
 
+    [Fact]
+    public void Each_frozen_pool_of_the_comet_reflects_for_itself_and_the_bridges_between_them_do_not()
+    {
+        var layout = Layout.Parse("map", File.ReadAllText(Path.Combine(Content, "maps/stg031map001.layout")));
+        var pools = MirrorFloor.Pools(new TerrainMesh(layout, new Terrain(layout)).Reflecting()!);
+        Assert.Equal(3, pools.Count);
+        foreach (var bridge in new[] { 40, -180 })
+            Assert.DoesNotContain(pools, pool => pool.Min.Z - 20 <= bridge && bridge <= pool.Max.Z + 20);
+    }
+
     public static TheoryData<string> Stages =>
         [.. Directory.GetFiles(Path.Combine(Content, "maps")).Select(f => Path.GetFileName(f)!).Where(f => f != "stg033map000.layout")];
 

@@ -23,10 +23,35 @@ static class MirrorFloor
         renderer.Materials = [Like(land, "Map/MirrorBed"), Like(land, "Map/MirrorGlaze")];
         renderer.ShadowCasting = ShadowCasting.Off;
 
+        foreach (var pool in Pools(mesh)) AddArea(floor, pool);
+    }
+
+    /// <summary>The box of each pool. Between two of them nothing hides a reflection that hangs below a bridge.</summary>
+    public static List<Bounds> Pools(Mesh mesh)
+    {
+        var pools = new List<Bounds>();
+        foreach (var corners in mesh.Submeshes[0].Chunk(3))
+        {
+            var pool = Bounds.Around(Array.ConvertAll(corners, corner => mesh.Positions[corner]));
+            for (var i = pools.Count - 1; i >= 0; i--)
+            {
+                if (!Touch(pools[i], pool)) continue;
+                pool = pool.Including(pools[i]);
+                pools.RemoveAt(i);
+            }
+            pools.Add(pool);
+        }
+        return pools;
+    }
+
+    static bool Touch(Bounds a, Bounds b) => Vector3.LessThanOrEqualAll(a.Min, b.Max) && Vector3.LessThanOrEqualAll(b.Min, a.Max);
+
+    static void AddArea(SceneObject floor, Bounds pool)
+    {
         var node = floor.AddChild("mirror_area");
-        node.Transform.LocalPosition = mesh.Bounds.Center;
+        node.Transform.LocalPosition = pool.Center;
         var box = node.Add<BoxCollider>();
-        box.Size = mesh.Bounds.Size + new Vector3(Reach, 2 * Reach, Reach);
+        box.Size = pool.Size + new Vector3(Reach, 2 * Reach, Reach);
         box.Enabled = false;
         var area = node.Add<ActorMirrorArea>();
         area.multiplyColor = new Color(0.9f, 0.95f, 1);
