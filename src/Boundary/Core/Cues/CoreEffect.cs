@@ -69,6 +69,9 @@ public enum CoreEffect
     Quake = 1048,
     Spores = 1049,
 
+    /// <summary>Where the Hush strikes the ground.</summary>
+    Silence = 1050,
+
     /// <summary>These last: the target rings.</summary>
     FireRing = 2002,
     FrostRing = 2003,

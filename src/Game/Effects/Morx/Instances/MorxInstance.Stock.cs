@@ -38,7 +38,7 @@ partial class MorxInstance
         CoreEffect.Dust or CoreEffect.Splash => MostSpares,
         >= CoreEffect.Hit and <= CoreEffect.MonsterFalls => 8,
         >= CoreEffect.Poisoned and <= CoreEffect.Hastened => 3,
-        >= CoreEffect.Danger and <= CoreEffect.Spores => 4,
+        >= CoreEffect.Danger and <= CoreEffect.Silence => 4,
         _ => 1,
     };
 
