@@ -183,6 +183,32 @@ public unsafe class FightTests
     }
 
     [Fact]
+    public void A_boss_s_guards_give_up_with_him()
+    {
+        using var client = FakeClient.Begin($"""
+            battle
+            zone arena
+                map 1 1
+                start 20 0 22 facing 180
+                view 180
+                monster king
+                    is {ThornKing}
+                    at 20 0 0
+                monster guard
+                    is {Doorward}
+                    at 20 0 -90
+                clear
+                    script world
+            """);
+        client.Advance(10);
+        ((CGObjWork*)client.Body(Foe)->m_workPtr)->m_hpNow = 1;
+
+        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+
+        new Player(client).WaitFor("world");
+    }
+
+    [Fact]
     public void Who_runs_into_a_wall_aslant_is_dazed_and_never_leaves_the_lane_that_was_shown()
     {
         const float Wall = 300, Tolerance = 8;

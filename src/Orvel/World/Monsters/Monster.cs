@@ -164,13 +164,7 @@ sealed unsafe class Monster : Fighter
         Lose(from, PointsOf(harm));
         Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
         NoteWound(wasFresh);
-        if (Health == 0)
-        {
-            attack.Stop();
-            Enter(Stat.Dead);
-            Play(Motion.Fall, loop: false);
-            Core.World.Monsters.Fell(this, from);
-        }
+        if (Health == 0) Fall(from);
         else if (!Row.Boss && Stat != Stat.Rest && --poise <= 0)
         {
             attack.Stop();
@@ -179,6 +173,13 @@ sealed unsafe class Monster : Fighter
             Play(Motion.Hurt, loop: false);
         }
         return true;
+    }
+
+    /// <summary>It has lost the boss that it guarded.</summary>
+    public void GiveUp()
+    {
+        SetHealth(this, 0);
+        Fall(null);
     }
 
     // Nothing brings it back from its fall.
@@ -239,6 +240,14 @@ sealed unsafe class Monster : Fighter
         if (IsOpen) points += points / 2;
         if (harm.School != null && harm.School == Row.Fears) points += points / 2;
         return IsChanged ? (points + 1) / 2 : points;
+    }
+
+    void Fall(Fighter? by)
+    {
+        attack.Stop();
+        Enter(Stat.Dead);
+        Play(Motion.Fall, loop: false);
+        Core.World.Monsters.Fell(this, by);
     }
 
     void NoteWound(bool wasFresh)

@@ -98,7 +98,18 @@ sealed unsafe class Monsters(Core core)
         if (core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle) != 0) LeaveDrops(monster);
         core.Remote.Wire.Tell(NewsKind.Fell, monster.Placement.Index, victor?.Seat ?? -1);
         Mourn(monster.Placement, monster.Position, victor);
+        if (monster.Row.Boss) DisbandGuards();
         if (!AnyAlive()) core.Stage.Cleared();
+    }
+
+    // Who has beaten the last boss has won.
+    void DisbandGuards()
+    {
+        if (Array.Exists(all, static monster => monster.IsAlive && monster.Row.Boss)) return;
+        foreach (var monster in all)
+        {
+            if (monster.IsAlive) monster.GiveUp();
+        }
     }
 
     /// <summary>The host tells of a fall.</summary>
