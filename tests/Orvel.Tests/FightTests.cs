@@ -183,8 +183,9 @@ public unsafe class FightTests
     }
 
     [Fact]
-    public void A_boss_s_guards_give_up_with_him()
+    public void A_boss_s_guards_give_up_with_him_and_who_takes_his_treasure_gets_all_that_they_leave()
     {
+        const int Reward = 300 + 45;
         using var client = FakeClient.Begin($"""
             battle
             zone arena
@@ -198,14 +199,22 @@ public unsafe class FightTests
                     is {Doorward}
                     at 20 0 -90
                 clear
-                    script world
+                    beside
+                        until no loot
+                        script world
             """);
         client.Advance(10);
         ((CGObjWork*)client.Body(Foe)->m_workPtr)->m_hpNow = 1;
+        client.Game->m_bBossStage = 1;
+        var money = client.Member(0)->m_wuz;
+        var player = new Player(client);
 
-        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+        for (var tap = 0; tap < 60 && client.Body(Foe)->m_nowHP > 0; tap++) player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        Assert.Equal(0, client.Body(Foe + 1)->m_nowHP);
+        player.PickUpAt(client.Body(Foe)->m_pos);
 
-        new Player(client).WaitFor("world");
+        player.WaitFor("world");
+        Assert.Equal(Reward, client.Member(0)->m_wuz - money);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Velmor.Orvel.World;
 /// What lies in the field to be picked up or carried. Money is gathered in passing. In a room the host's core lays items
 /// down and hands them out, and the others follow it.
 /// </summary>
-sealed class FieldItems(Core core)
+sealed unsafe class FieldItems(Core core)
 {
     public const int Count = 32;
 
@@ -142,8 +142,10 @@ sealed class FieldItems(Core core)
     {
         if (!core.Remote.IsHost || !item.IsPresent || item.IsBurden) return;
         if (!member.IsRemote && item.Money == 0 && !core.Roster.OwnBag.HasRoomFor(item.Item)) return;
-        core.Remote.Wire.Tell(NewsKind.Taken, item.UniqueId, member.Seat);
-        Give(item, member.Seat);
+        HandOver(item, member);
+
+        // With a boss's last treasure the stage ends, and nobody has time for the rest.
+        if (Bag.IsArtifact(item.Item) && core.Stage.IsCleared && core.Blocks.Game->m_bBossStage != 0 && !HasLoot) ShareRest();
     }
 
     /// <summary>Takes an item out of the field. Only the finder's own core fills his bag.</summary>
@@ -181,6 +183,22 @@ sealed class FieldItems(Core core)
         if (--money.Patience > 0 || !own.IsAlive || Flat.Distance(own.Position, money.Position) > MoneyReach) return;
         money.Patience = core.Remote.IsAlone ? 0 : AskBeat;
         core.World.Referee.Request(new Act(ActKind.PickUp, own, money));
+    }
+
+    void HandOver(FieldItem item, PartyMember member)
+    {
+        core.Remote.Wire.Tell(NewsKind.Taken, item.UniqueId, member.Seat);
+        Give(item, member.Seat);
+    }
+
+    // Each thing goes to who stands nearest.
+    void ShareRest()
+    {
+        foreach (var item in all)
+        {
+            if (!Lies(item) || item.IsBurden || core.World.Party.Nearest(item.Position, float.MaxValue) is not { } finder) continue;
+            if (finder.IsRemote || item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item)) HandOver(item, finder);
+        }
     }
 
     void Fly(FieldItem item)
