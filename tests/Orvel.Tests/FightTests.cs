@@ -282,6 +282,29 @@ public unsafe class FightTests
     }
 
     [Theory]
+    [InlineData(PadStatusFlag.PAD_TRIGGER_R, 0, Caravan.CommandList.Attack)]
+    [InlineData(PadStatusFlag.PAD_TRIGGER_L, 0, 2)]
+    [InlineData(PadStatusFlag.PAD_TRIGGER_R, 60, Caravan.CommandList.Defend)]
+    public void Who_turns_the_commands_over_the_last_bite_begins_at_the_food(PadStatusFlag button, int later, int command)
+    {
+        using var client = Challenge(Brambler, distance: 300);
+        client.Within(core =>
+        {
+            core.Orvel_AddItem(Apple, 1, 0);
+            core.Orvel_SetCommand(2, HealingStone, 0);
+            core.Orvel_SetCommand(3, Apple, 0);
+        });
+        client.Member(0)->m_idxComList = 3;
+        var player = new Player(client);
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(later);
+        player.Tap(button);
+
+        Assert.Equal(command, client.Member(0)->m_idxComList);
+    }
+
+    [Theory]
     [InlineData(Doorward, Stat.Strike, 0, false)]
     [InlineData(Doorward, Stat.Strike, FireStone, true)]
     [InlineData(Doorward, Stat.Rest, 0, true)]

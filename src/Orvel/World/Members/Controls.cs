@@ -17,6 +17,9 @@ sealed unsafe class Controls(Core core)
     /// <summary>The command was asked for while the member was in pain or still threw a spell.</summary>
     bool awaitsAction;
 
+    /// <summary>The place in the list of what has just been eaten up, and how long a turn still begins there.</summary>
+    (int Slot, int Frames) eatenUp;
+
     /// <summary>True when a press was used up.</summary>
     public bool Step(PartyMember member, in Pad pad)
     {
@@ -39,7 +42,7 @@ sealed unsafe class Controls(Core core)
         var guards = action == Command.Defend && pad.Holds(PadStatusFlag.PAD_BUTTON_A);
         if (offer is { } taken && (pressesA || pressesB && hand == Command.Open)) core.World.Encounters.Take(taken, member);
         else if (pressesB) UseHand(member, hand, thing);
-        else if (guards || acts && action != Command.None) member.Act();
+        else if (guards || acts && action != Command.None) Act(member);
         else return false;
         return true;
     }
@@ -62,10 +65,21 @@ sealed unsafe class Controls(Core core)
         member.Work->m_commandB = (short)hand;
     }
 
+    // The list falls back to the attack after the last bite. Who turns it at once still sees the food.
+    void Act(PartyMember member)
+    {
+        const int Glance = 20;
+        var (slot, item) = (member.Commands.Selected, member.Commands.SelectedItem);
+        member.Act();
+        if (item > 0 && member.Commands.SelectedItem == 0) eatenUp = (slot, Glance);
+    }
+
     void Choose(PartyMember member, in Pad pad)
     {
         var turns = awaitedTurns + TurnOf(pad);
         awaitedTurns = 0;
+        if (eatenUp.Frames > 0 && turns != 0) member.Commands.Select(eatenUp.Slot);
+        eatenUp.Frames = turns != 0 ? 0 : eatenUp.Frames - 1;
         var holdsBoth = pad.Holds(PadStatusFlag.PAD_TRIGGER_L) && pad.Holds(PadStatusFlag.PAD_TRIGGER_R);
         if (holdsBoth) member.Commands.Select(CommandList.Attack);
         else for (var i = 0; i < Math.Abs(turns); i++) member.Commands.Turn(Math.Sign(turns));
