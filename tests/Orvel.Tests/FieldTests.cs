@@ -159,6 +159,28 @@ public unsafe class FieldTests
     }
 
     [Fact]
+    public void A_chest_opens_for_who_stands_half_a_step_away()
+    {
+        using var client = FakeClient.Begin("""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                chest first
+                    is 2
+                    at 20 0 41
+                    open
+                        script world
+            """);
+        var player = new Player(client) { View = 0 };
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+
+        player.WaitFor("world");
+    }
+
+    [Fact]
     public void A_slot_is_emptied_when_its_item_is_gone()
     {
         const int Coat = 147, Apple = 624;

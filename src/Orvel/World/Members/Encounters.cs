@@ -9,6 +9,9 @@ sealed class Encounters(Core core)
 {
     // Who can be talked to hears it from farther away than a thing can be touched.
     const float Reach = 8, Earshot = 14;
+
+    // Who has no monster about him may stand half a step farther away. Anybody else would read a sign where he means to strike.
+    const float HalfStep = 6, Peace = 60;
     const int Most = 256;
 
     static readonly (Event Happening, Command Command)[] Actions =
@@ -34,11 +37,13 @@ sealed class Encounters(Core core)
     {
         Offer? nearest = null;
         var least = float.MaxValue;
+        var leeway = core.World.Monsters.Nearest(member.Position, Peace) == null ? HalfStep : 0;
         foreach (var placement in placements)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
-            if (distance <= (offer.Command == Command.Talk ? Earshot : Reach) && distance < least) (nearest, least) = (offer, distance);
+            var reach = leeway + (offer.Command == Command.Talk ? Earshot : Reach);
+            if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
         }
         return nearest;
     }
