@@ -167,6 +167,39 @@ public unsafe class AdventureTests
     }
 
     [Fact]
+    public void A_touched_place_beyond_the_ford_is_reached_without_going_back_to_the_crossing()
+    {
+        const int Isles = 3;
+        using var client = new FakeClient();
+        client.Sources["field.cft"] = """
+            zone world
+                map 33 0
+                start 20 0 60
+                spot bank
+                    at 0 0 -110
+                    radius 16
+                    location 10 area 1 stream 0 road 40 -50
+                spot isles
+                    at -36 0 -124
+                    touch 3
+                    location 52 area 1 dungeon 11 road 40 -50 0 -110
+            """;
+        client.Within(core => core.Orvel_SetHotStart(1));
+        client.ChangeScript("field", anew: true);
+        client.Advance(90);
+        new Player(client) { View = 0 }.WalkTo(0, -110);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            // An impatient player touches it again on the way.
+            if (frame is 0 or 10) client.Touched = Isles;
+            client.Advance(1);
+            Assert.InRange(client.Hero->m_pos.Z, -128, -100);
+        }
+        Assert.InRange(client.Hero->m_pos.X, -40, -30);
+    }
+
+    [Fact]
     public void The_caravan_travels_on_when_its_room_is_lost_at_the_gate()
     {
         const int Together = 20;

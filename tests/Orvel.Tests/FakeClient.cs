@@ -81,6 +81,9 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>What is chosen in a dialog of the client's own.</summary>
     public int Choice { get; set; }
 
+    /// <summary>The number of the place that the player touches on the world map, once.</summary>
+    public int Touched { get; set; } = -1;
+
     /// <summary>False leaves all acts but blows to a room.</summary>
     public bool Agrees { get; set; } = true;
 
@@ -296,6 +299,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionLOIII((int)FuncLOIII.SyncStatTeleport, (delegate* unmanaged<int, int, int, int, long>)&Teleport);
         Core.Orvel_SetFunctionLOOOIII((int)FuncLOOOIII.ObjectRequestAction, (delegate* unmanaged<int, int, int, int, int, int, long>)&Act);
         Core.Orvel_SetFunctionIV((int)FuncIV.GetWorldMapDialogSelection, (delegate* unmanaged<int>)&ChooseLevel);
+        Core.Orvel_SetFunctionIV((int)FuncIV.GetTouchObjectId, (delegate* unmanaged<int>)&TellTouch);
         Core.Orvel_SetFunctionLP((int)FuncLP.LoadCfd, (delegate* unmanaged<LoadCfdParam*, long>)&LoadTable);
         Core.Orvel_SetFunctionVIIII((int)FuncVIIII.AddDiary, (delegate* unmanaged<int, int, int, int, void>)&AddPage);
     }
@@ -413,6 +417,14 @@ sealed unsafe class FakeClient : IDisposable
 
     [UnmanagedCallersOnly]
     static int ChooseLevel() => Current.Choice;
+
+    [UnmanagedCallersOnly]
+    static int TellTouch()
+    {
+        var touched = Current.Touched;
+        Current.Touched = -1;
+        return touched;
+    }
 
     [UnmanagedCallersOnly]
     static long LoadTable(LoadCfdParam* table)

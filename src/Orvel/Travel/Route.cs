@@ -11,16 +11,23 @@ sealed unsafe class Route
     const int Patience = 20;
 
     readonly Queue<Vector3> points = new(2 * Landmark.LongestRoad + 2);
+    Placement? goal;
     int stuck;
 
+    /// <summary>Where both roads are one, he turns at its end and not at the crossing.</summary>
     public void Begin(Placement? from, Vector3 crossing, Placement to)
     {
+        // A second touch on the way there changes nothing.
+        if (points.Count > 0 && goal == to) return;
         End();
-        var back = from?.Landmark?.Road ?? [];
-        for (var index = back.Length - 1; index >= 0; index--) points.Enqueue(back[index]);
-        points.Enqueue(crossing);
-        foreach (var point in to.Landmark?.Road ?? []) points.Enqueue(point);
-        points.Enqueue(to.Position);
+        goal = to;
+        var back = Stops(from);
+        var forth = Stops(to);
+        var shared = 0;
+        while (shared < Math.Min(back.Length, forth.Length) && back[shared] == forth[shared]) shared++;
+        for (var index = back.Length - 2; index >= Math.Max(shared - 1, 0); index--) points.Enqueue(back[index]);
+        if (shared == 0) points.Enqueue(crossing);
+        foreach (var point in forth[shared..]) points.Enqueue(point);
     }
 
     public void End()
@@ -38,4 +45,6 @@ sealed unsafe class Route
         if (stuck > Patience) caravan.Warp(next);
         return next - caravan.Position;
     }
+
+    static Vector3[] Stops(Placement? place) => place == null ? [] : [.. place.Landmark?.Road ?? [], place.Position];
 }
