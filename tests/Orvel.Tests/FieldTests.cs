@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Tests;
 
@@ -76,6 +77,80 @@ public unsafe class FieldTests
         client.Advance(5);
 
         Assert.Equal(element, client.Game->m_xtalAttrib);
+    }
+
+    // It runs along beside the member, and that may be just where he turns to.
+    [Theory]
+    [InlineData(90)]
+    [InlineData(270)]
+    public void The_mascot_steps_out_of_the_way_when_the_members_face_is_shown(int facing)
+    {
+        const int Mascot = 122;
+        using var client = FakeClient.Begin($"""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing {facing}
+                view 0
+                enter
+                    close-up player head 46
+                    wait 90
+            """);
+        client.Advance(60);
+        Assert.InRange(Math.Abs(client.Body(Mascot)->m_pos.Z - client.Hero->m_pos.Z), 10, 30);
+    }
+
+    [Fact]
+    public void Only_where_a_fire_waits_for_the_water_does_the_hand_offer_to_pour_it()
+    {
+        using var client = FakeClient.Begin("""
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                item pot
+                    is 13
+                    at 20 0 28
+                spot fire
+                    is 13
+                    at 20 0 120
+                    radius 20
+                    carry
+                        gimmick 1 on
+            """);
+        var player = new Player(client) { View = 0 };
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        client.Advance(20);
+        Assert.Equal(Command.PutDown, (Command)client.Member(0)->m_commandB);
+
+        player.WalkTo(20, 90);
+        client.Advance(5);
+        Assert.Equal(Command.ThrowWater, (Command)client.Member(0)->m_commandB);
+    }
+
+    [Fact]
+    public void Who_lets_go_of_a_burden_in_pain_does_so_afterwards()
+    {
+        using var client = FakeClient.Begin("""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                item pot
+                    is 13
+                    at 20 0 28
+                monster cinderpip
+                    is 8
+                    at 20 0 60
+            """);
+        new Player(client) { View = 0 }.Tap(PadStatusFlag.PAD_BUTTON_B);
+        for (var frame = 0; frame < 900 && client.Hero->m_stat != (short)Stat.Hurt; frame++) client.Step();
+        Assert.Equal(13, client.Member(0)->m_carryId);
+
+        client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_B));
+        client.Advance(40);
+        Assert.Equal(0, client.Member(0)->m_carryId);
     }
 
     [Fact]

@@ -9,13 +9,16 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
     // It has the second seat, which nobody takes in single play.
     const int SecondSeat = PartyMember.FirstHandle + 1;
     public const int Thing = 915;
-    const float Aside = 18, Near = 6, Far = 120, Speed = 1.8f, TurnSpeed = 0.3f, BackHeight = 9;
+    const float Aside = 18, Room = 9, Near = 6, Far = 120, Speed = 1.8f, TurnSpeed = 0.3f, BackHeight = 9;
 
     /// <summary>After so many frames on the way to the crystal, something stands between: it hops there.</summary>
     const int LongestFetch = 75;
 
     bool helps;
     int fetchFrames;
+
+    /// <summary>Where the camera looks in a close-up.</summary>
+    float? closeUpView;
 
     /// <summary>The crystal, while it rides on its back.</summary>
     public FieldItem? Burden { get; private set; }
@@ -29,6 +32,9 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
         Appear(Core.Tables!.Things[Thing].Model, 1, 0, Core.World.Ground.Reach(position, Side(view)), heading);
     }
 
+    /// <summary>Somebody is shown from near until the camera is free again, and the mascot may stand before him.</summary>
+    public void MakeWay(float view) => closeUpView = view;
+
     public void Speak(CoreMascotMode mode)
     {
         if (IsPresent) Core.Client.Call(FuncVOI.OnGhostWorkMesModeChanged, Handle, (int)mode);
@@ -39,9 +45,10 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
     {
         if (Burden is { IsPresent: false }) Burden = null;
         if (!IsPresent) return;
+        if (!Core.Camera.IsHeld) closeUpView = null;
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X) && Core.Stage.CanFight) Ask();
         if (helps && Burden == null && Core.World.Items.Crystal is { } crystal) Fetch(crystal);
-        else Follow(leader, view);
+        else Follow(leader, closeUpView ?? view);
         Burden?.Position = Position + new Vector3(0, BackHeight, 0);
         Burden?.Heading = Heading;
     }
@@ -82,6 +89,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
         var side = Side(view);
         if (Flat.Distance(Position, leader.Position - side) < Flat.Distance(Position, leader.Position + side)) side = -side;
         var place = Core.World.Ground.Reach(leader.Position, side);
+        if (Flat.Distance(place, leader.Position) < Room) place = Core.World.Ground.Reach(leader.Position, -side);
 
         // With the crystal it must not fall behind so far that the member leaves its light.
         if (Flat.Distance(Position, leader.Position) > (Burden == null ? Far : BadAir.SafeRadius)) Position = place;

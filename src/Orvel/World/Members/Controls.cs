@@ -17,6 +17,9 @@ sealed unsafe class Controls(Core core)
     /// <summary>The command was asked for while the member was in pain or still threw a spell.</summary>
     bool awaitsAction;
 
+    /// <summary>In pain, too, the member was told to let go of a burden.</summary>
+    bool awaitsRelease;
+
     /// <summary>The place in the list of what has just been eaten up, and how long a turn still begins there.</summary>
     (int Slot, int Frames) eatenUp;
 
@@ -33,7 +36,8 @@ sealed unsafe class Controls(Core core)
         else if (thing != null) Point(thing.Position);
 
         var pressesA = pad.Pressed(PadStatusFlag.PAD_BUTTON_A);
-        var pressesB = pad.Pressed(PadStatusFlag.PAD_BUTTON_B);
+        var pressesB = pad.Pressed(PadStatusFlag.PAD_BUTTON_B) || awaitsRelease && member.Carrying.Burden != null;
+        awaitsRelease = false;
         // All but a meal must still be held: a spell would go off at once, and a blow may no longer be meant.
         var isHeld = action == Command.Eat || pad.Holds(PadStatusFlag.PAD_BUTTON_A);
         var acts = pressesA || awaitsAction && isHeld && offer == null;
@@ -55,6 +59,7 @@ sealed unsafe class Controls(Core core)
     {
         var remembers = member.Stat is Stat.Hurt or Stat.Magic or Stat.Charge;
         awaitsAction = remembers && (awaitsAction || pad.Pressed(PadStatusFlag.PAD_BUTTON_A));
+        awaitsRelease = member.Stat == Stat.Hurt && (awaitsRelease || pad.Pressed(PadStatusFlag.PAD_BUTTON_B));
         awaitedTurns = member.Stat is Stat.Free or Stat.Dead or Stat.Led ? 0 : awaitedTurns + TurnOf(pad);
         Show(member, Command.None, Command.None);
     }
@@ -96,14 +101,19 @@ sealed unsafe class Controls(Core core)
         _ => Command.None,
     };
 
+    // A pot is only emptied where something waits for it.
     Command HandFor(PartyMember member, FieldItem thing) => thing switch
     {
+        { Carrier: not null } when !IsAwaited(member, thing) => Command.PutDown,
         { Carrier: not null, CarryKind: CarryItemType.CARRY_WATER_POT } => Command.ThrowWater,
         { Carrier: not null, CarryKind: CarryItemType.CARRY_OIL_POT } => Command.ThrowOil,
         { Carrier: not null } => Command.PutDown,
         { IsBurden: true } => Command.Lift,
         _ => core.Roster.BagOf(member.Seat).HasRoomFor(thing.Item) ? Command.PickUp : Command.CannotLift,
     };
+
+    bool IsAwaited(PartyMember member, FieldItem thing) =>
+        core.World.Encounters.ReceiverOf(thing, member.Position + Flat.Step(member.Heading, Carrying.Ahead)) != null;
 
     Command CommandOf(PartyMember member)
     {

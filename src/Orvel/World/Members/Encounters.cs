@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Rooms;
 using Velmor.Orvel.Scripts;
@@ -58,16 +59,22 @@ sealed class Encounters(Core core)
     /// <summary>Something carried has come to the ground; true when a place waited for it. The host's core decides.</summary>
     public bool Received(FieldItem thing)
     {
+        if (ReceiverOf(thing, thing.Position) is not { } placement) return false;
+        if (!core.Remote.IsHost) return true;
+        core.Remote.Wire.Tell(NewsKind.Received, placement.Index);
+        core.Stage.Play(placement[Event.Carry]!, placement);
+        return true;
+    }
+
+    /// <summary>The spot that waits for a thing which is put down at a place.</summary>
+    public Placement? ReceiverOf(FieldItem thing, Vector3 place)
+    {
         foreach (var placement in placements)
         {
-            if (placement[Event.Carry] is not { } handler || placement.Id != thing.Item || !core.World.Exists(placement)) continue;
-            if (Flat.Distance(placement.Position, thing.Position) > placement.Radius + Reach) continue;
-            if (!core.Remote.IsHost) return true;
-            core.Remote.Wire.Tell(NewsKind.Received, placement.Index);
-            core.Stage.Play(handler, placement);
-            return true;
+            if (placement[Event.Carry] == null || placement.Id != thing.Item || !core.World.Exists(placement)) continue;
+            if (Flat.Distance(placement.Position, place) <= placement.Radius + Reach) return placement;
         }
-        return false;
+        return null;
     }
 
     /// <summary>Starts what happens where the member has come to, or has gone from.</summary>
