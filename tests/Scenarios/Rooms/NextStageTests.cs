@@ -76,6 +76,8 @@ public class NextStageTests
         foreach (var game in two) game.Play("press A");
         foreach (var game in two) game.Play($"until screens!~Continue {Party.Patience}\nuntil script=river_0 {Party.Patience}");
         foreach (var game in two) game.Play($"until loading=false {Party.Patience}\nuntil party=2 {Party.Patience}\nexpect player.hp>3");
+        party.Step(30);
+        Assert.All(two, game => Assert.DoesNotContain("waking stone", RecoveryTests.NewsOf(game)));
 
         party.SetOut(2);
         Fall();

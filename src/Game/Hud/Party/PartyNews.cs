@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
@@ -46,6 +47,9 @@ public sealed class PartyNews : Component
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
     }
 
+    /// <summary>The own member could help: between two stages there is none.</summary>
+    static bool Stands => Player.GetMyPlayer() is not null && !FallenNotice.IsFallen;
+
     static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null && own->m_item_array[WakingStone] > 0
         && !((ReadOnlySpan<short>)own->m_comlist_array).Contains((short)WakingStone);
 
@@ -61,7 +65,7 @@ public sealed class PartyNews : Component
         hasBegun = true;
 
         var wasStoneWanted = isStoneWanted;
-        isStoneWanted = !FallenNotice.IsFallen && Array.Exists(friends, static friend => friend.IsFallen) && HasStoneInBagOnly();
+        isStoneWanted = Stands && Array.Exists(friends, static friend => friend.IsFallen) && HasStoneInBagOnly();
         if (isStoneWanted && !wasStoneWanted) lines.Enqueue(GameTextManager.GetText(HUDText.News_StoneInBag));
     }
 
@@ -78,13 +82,15 @@ public sealed class PartyNews : Component
             return;
         }
         friend.GoneFor = 0;
-        friend.Name = party.NameAt(seat) ?? friend.Name;
-        if (friend.Name is not { } name) return;
+        var name = party.NameAt(seat);
+        // Whoever has yet to come into this stage may have fallen in the last one.
+        var isFallen = name is not null && StageManager.IsPlayerDead(seat);
+        friend.Name = name ??= friend.Name;
+        if (name is null) return;
         var isNew = met.Add(member.userId);
         if (!friend.IsKnown) Tell(isNew ? HUDText.News_Came : HUDText.News_Back, name);
         friend.IsKnown = true;
-        var isFallen = StageManager.IsPlayerDead(seat);
-        if (isFallen && !friend.IsFallen && !FallenNotice.IsFallen) Tell(HUDText.News_Fallen, name);
+        if (isFallen && !friend.IsFallen && Stands) Tell(HUDText.News_Fallen, name);
         friend.IsFallen = isFallen;
     }
 
