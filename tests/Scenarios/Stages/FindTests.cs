@@ -2,6 +2,8 @@ using Velmor.Engine;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
+using Velmor.Orvel.World;
+using Velmor.Scenarios.Rooms;
 
 namespace Velmor.Scenarios;
 
@@ -44,7 +46,19 @@ public sealed class FindTests
             game.Play("wait 1");
         }
 
-        string[] Lines() =>
-            [.. game.Find<FindNotices>().Owner.Children.Where(line => line.Active).Select(line => line.Find("Text")!.Get<Label>()!.Text)];
+        string[] Lines() => LinesIn(game);
     }
+
+    [Fact]
+    public void A_feather_that_breaks_to_raise_the_member_is_named()
+    {
+        using var game = new GameRun();
+        game.Play("start river_0 veteran\nwait 40\nexpect player.bag~476");
+        game.InCore(core => core.World.Party.Own.Suffer(core.World.Party.Own, new Harm(Harm.Most)));
+        game.Play("until player.hp=0 30\nuntil player.hp>0 90\nwait 2");
+        Assert.Equal(["Life feather -1"], LinesIn(game));
+    }
+
+    static string[] LinesIn(GameRun game) =>
+        [.. game.Find<FindNotices>().Owner.Children.Where(line => line.Active).Select(line => line.Find("Text")!.Get<Label>()!.Text)];
 }

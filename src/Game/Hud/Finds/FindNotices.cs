@@ -10,11 +10,12 @@ namespace Velmor.Game.Hud;
 
 /// <summary>
 /// Names what the player's member has just got, in short lines with a picture: what was picked up or handed over, money, and the
-/// treasure chosen at the end of a stage. What he buys, he has chosen by its name already.
+/// treasure chosen at the end of a stage. What he buys, he has chosen by its name already. A feather that breaks to raise him is
+/// told too, as it does so unasked.
 /// </summary>
 public sealed unsafe class FindNotices : Component
 {
-    const int MoneyItem = 653;
+    const int MoneyItem = 653, LifeFeather = 476;
 
     // Artifacts found in a stage lie in these places of the bag, by their numbers.
     const int FirstFound = 1096, LastFound = 1099;
@@ -29,6 +30,7 @@ public sealed unsafe class FindNotices : Component
 
     CaravanWork* owner;
     int knownMoney;
+    bool wasFallen;
 
     internal static CaravanWork* Owned => Player.GetMyPlayer() is { } player
         ? QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[player.PlayerId])
@@ -56,13 +58,23 @@ public sealed unsafe class FindNotices : Component
 
     protected override void OnDestroyed() => UIController.Leave(this);
 
-    protected override void OnLateFrame() => Remember(Owned);
+    protected override void OnLateFrame()
+    {
+        var bag = Owned;
+        if (wasFallen && bag != null && bag == owner && bag->m_item_array[LifeFeather] < known[LifeFeather]) Tell(LifeFeather, -1);
+        Remember(bag);
+    }
 
     static string NameOf(int item, int count)
     {
         if (item == MoneyItem) return $"{count} {GameTextManager.GetText(MenuText.Wuz)}";
         var name = OrvelEngine.Instance?.GetName(OrvelEngine.NameType.ItemName, item) ?? "";
-        return count > 1 ? $"{name} ×{count}" : name;
+        return count switch
+        {
+            > 1 => $"{name} ×{count}",
+            < 0 => $"{name} {count}",
+            _ => name,
+        };
     }
 
     void Remember(CaravanWork* bag)
@@ -71,12 +83,13 @@ public sealed unsafe class FindNotices : Component
         if (bag == null) return;
         ((Span<short>)bag->m_item_array)[..known.Length].CopyTo(known);
         knownMoney = bag->m_wuz;
+        wasFallen = bag->m_base.m_hpNow == 0;
     }
 
     // More of what a line still tells is added to it; else the others move up, and the oldest may have to give way.
     void Tell(int item, int count)
     {
-        var at = Array.FindIndex(lines, line => line.IsShown && line.Item == item);
+        var at = Array.FindIndex(lines, line => line.IsShown && line.Item == item && line.Count > 0 == count > 0);
         if (at >= 0)
         {
             count += lines[at].Count;
