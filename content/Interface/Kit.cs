@@ -71,6 +71,7 @@ static class Kit
         sheet.Add("Start", 64, 64, 0, PadIcons.Named("PLUS_OR_OPTION"));
         sheet.AddKeyCap("Start", 64, 64, KeyCaps.For("PLUS_OR_OPTION"));
         foreach (var name in new[] { "L", "R" }) sheet.Add(name, 64, 64, 0, PadIcons.Shoulder(name));
+        sheet.Add("ARROW", 64, 64, 0, PadIcons.Named("ARROW"));
     }
 
     static void Slip(SKCanvas canvas)

@@ -25,9 +25,15 @@ public class GettingReadyTests
             "press X\nuntil screens~Chat 5\npress Y\nuntil hud!~StandBy 30\nexpect screens!~Chat\npress X\nwait 3\nexpect screens!~Chat");
         guest.Play("wait 20\npress Y\nuntil hud~StandBy 60\nwait 20");
 
-        // Up leads to the last row, and left of the first page lies the last.
+        // Up leads to the last row, and left of the first page lies the last. The keys that walk do it too, as nobody walks yet.
         guest.Do(_ => ApplicationController.Instance!.Set_OptFixedFormChat(29, 11));
-        guest.Play("press X\nuntil screens~Chat 5\npress Up\nwait 2\npress Left\nwait 10\npress A\nuntil screens!~Chat 5");
+        guest.Play("press X\nuntil screens~Chat 5\nwait 2");
+        foreach (var kind in (WindowEventKind[])[WindowEventKind.KeyDown, WindowEventKind.KeyUp])
+        {
+            guest.Client.Input.Post(new(kind) { Key = Key.W });
+            guest.Play("wait 2");
+        }
+        guest.Play("press Left\nwait 10\npress A\nuntil screens!~Chat 5");
         party.Until(() => Hears(host, 11) && Hears(guest, 11));
         Assert.Equal("Waiting Ok", Readiness(guest));
         Assert.Equal(default, guest.Ask(() => PadController.Instance!.GetControlMode()));

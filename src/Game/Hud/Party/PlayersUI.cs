@@ -127,7 +127,16 @@ public sealed partial class PlayersUI : Component
     protected override void OnFrame()
     {
         if (IsPlayerStandByMode() && !RoomManager.IsSingleMode) UpdateStandBy();
+        LendStick();
         for (var seat = 0; seat < MAX_PLAYERS; seat++) UpdateSeat(seat);
+    }
+
+    // In a room the stick walks on behind chat and menu. Who can't walk chooses with it there, as everywhere else.
+    void LendStick()
+    {
+        const PadController.Mode Aside = PadController.Mode.Chat | PadController.Mode.MultiplayMenu;
+        if (PadController.Instance is not { } pad || (pad.GetControlMode() & Aside) == 0) return;
+        pad.SetIsCombineDigitalAxis(IsPlayerStandByMode() || FallenNotice.IsFallen);
     }
 
     static void HidePortrait(int seat) => UIController.toggleHUD?.DisplayPlayerUI(seat, display: false, isZibLetter: false);
