@@ -34,6 +34,8 @@ sealed unsafe class Field(Client client)
 
     internal bool Carries => client.Ask(_ => Work->m_carryId != 0);
 
+    internal bool MessageAwaitsA => (string?)client.State()["awaits"] == "A";
+
     static CaravanWork* Work => QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[Player.GetMyPlayer()!.PlayerId]);
 
     /// <summary>The scene is mirrored in x against the scripts.</summary>

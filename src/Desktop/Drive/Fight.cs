@@ -69,6 +69,8 @@ sealed class Fight(Field field, Stepper stepper, Hands hands, Walk walk)
         var slot = Array.FindIndex(field.Commands, command => command is HealingRune or HealingStone);
         if (field.Health > Hurt || slot < 0 || field.Frame < recoversUntil || hands.Only == Hands.Tool.Mouse) return false;
         if (!Select(slot)) return true;
+        // Beside a sign the button reads it.
+        if (field.Member.CheckCommand(0) != CommandType.COMMAND_HEAL) return false;
         Press();
         if (field.Member.ObjAdapter.orvelStat == Field.Casting) recoversUntil = field.Frame + RecoveryFrames;
         return true;

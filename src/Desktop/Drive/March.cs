@@ -122,8 +122,8 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
         walk.Head(goal - place);
         stepper.Step();
         if (stillFrames < HeldUp) return;
-        // A way that he has come across asks whether to leave.
-        hands.Hold("B", 1);
+        // He has read a sign instead of striking, or a way that he has come across asks whether to leave.
+        hands.Hold(field.MessageAwaitsA ? "A" : "B", 1);
         stillFrames = 0;
     }
 
