@@ -54,8 +54,8 @@ public sealed class Text3D : Component
         if (isBillboard && Current.MainCamera is { } camera) Transform.Rotation = camera.Transform.Rotation;
     }
 
-    /// <summary>In the upper left corner two names would lie over each other.</summary>
+    /// <summary>In the upper left corner it would lie over the own name and hearts. Its letters stand above its place.</summary>
     bool IsBehindPortrait =>
         UIController.toggleHUD is { } hud && hud.IsPlayerUI()
-        && Current.MainCamera?.WorldToViewport(Transform.Position) is { X: < 0.32f, Y: > 0.8f };
+        && Current.MainCamera?.WorldToViewport(Transform.Position) is { X: < 0.32f, Y: > 0.74f };
 }

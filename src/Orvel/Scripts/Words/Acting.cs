@@ -66,6 +66,7 @@ static class Acting
             var bone = BoneOf(core, body, a.Bone);
             var side = SideInSight(core, body, a.Distance);
             core.Camera.Hold(bone + Flat.Step(side, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
+            core.Scenery.FadeBefore(a.Distance, true);
             core.World.Mascot.MakeWay(side + Flat.HalfTurn);
         }),
 
