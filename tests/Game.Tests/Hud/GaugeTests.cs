@@ -61,6 +61,16 @@ public sealed class GaugeTests : HudRun
     }
 
     [Fact]
+    public void A_friend_who_comes_leaves_the_enemy_as_wounded_as_it_was()
+    {
+        Show(hp: 15, max: 100);
+        Frames(1);
+        gauge.UpdateParam(new() { hpNow = 27, hpMax = 180 });
+        Frames(1);
+        Assert.Equal(0.15f, Filled, 0.001f);
+    }
+
+    [Fact]
     public void An_enemy_without_hit_points_has_an_empty_bar()
     {
         Show(hp: 5, max: 0);

@@ -84,6 +84,10 @@ public sealed class HPGaugeController : Component
         target = param.pos with { X = -param.pos.X };
         if (param.hpNow > hpNow) flashCounter = FlashFrames;
         hpNow = param.hpNow;
+        // An enemy has more or fewer of them once a friend comes or goes, and stays as wounded as it was.
+        if (param.hpMax <= 0 || param.hpMax == hpMax) return;
+        hpMax = param.hpMax;
+        hpNow2 = hpNow;
     }
 
     protected override void OnCreated() => Run.Current.Get<Slot>().Gauge = this;
