@@ -200,6 +200,39 @@ public unsafe class AdventureTests
     }
 
     [Fact]
+    public void Whose_sign_is_seen_can_be_entered_while_the_caravan_still_walks_by_itself()
+    {
+        const int Port = 2, Welcome = 2001;
+        using var client = new FakeClient();
+        client.Sources["field.cft"] = """
+            zone world
+                map 33 0
+                start 20 0 60
+                spot village
+                    at 20 0 150
+                    radius 28
+                    location 1 area 0 town 31
+                    open
+                        say 2001
+                spot port
+                    at 20 0 280
+                    touch 2
+                    location 8 area 0 town 38
+            """;
+        client.Within(core => core.Orvel_SetHotStart(1));
+        client.ChangeScript("field", anew: true);
+        client.Advance(90);
+        var player = new Player(client) { View = 0 };
+        player.WalkTo(20, 150);
+
+        client.Touched = Port;
+        client.Advance(3);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(5);
+        Assert.Contains(Welcome, client.Messages);
+    }
+
+    [Fact]
     public void The_caravan_travels_on_when_its_room_is_lost_at_the_gate()
     {
         const int Together = 20;

@@ -83,7 +83,13 @@ sealed unsafe class WorldMap(Core core)
         if (!core.Screen.IsClearing) Signs.Step(zone, caravan.Position);
         Touch(zone, core.Client.Call(FuncIV.GetTouchObjectId));
         if (pad.Stick != Vector2.Zero) route.End();
-        return route.Lead(caravan) is { } way ? Pad.Along(way, core.Camera.View) : pad;
+        if (route.Lead(caravan) is not { } way) return pad;
+
+        // Whose sign is seen can be entered on the way to it, too.
+        if (!pad.Pressed(PadStatusFlag.PAD_BUTTON_A) || Signs.Here is not { } here) return Pad.Along(way, core.Camera.View);
+        route.End();
+        core.Stage.Play(here[Event.Open], here);
+        return default;
     }
 
     public void Hear(OnWorldParam what, int value)
