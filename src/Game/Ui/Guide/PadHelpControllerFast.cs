@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
@@ -8,7 +9,7 @@ using Velmor.Game.Text;
 namespace Velmor.Game.Ui;
 
 /// <summary>The bar at the bottom of the screen that tells what the buttons do, in one picture for each guide and language.</summary>
-public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast>
+public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast>, IPointerClick
 {
     const string SPRITEATLAS_NAME = "PadHelpFast";
     const string PLATFORM_NAME = "mobile";
@@ -69,6 +70,9 @@ public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast
         awaited = null;
         slide.Turn(show: false, isAnim);
     }
+
+    /// <summary>Only guides that say how to close take clicks.</summary>
+    public void OnPointerClick(PointerEvent e) => PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
 
     /// <summary>Loads the pictures of the text language, unless they are there.</summary>
     public void Init()
@@ -144,7 +148,9 @@ public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast
     void ShowPicture()
     {
         if (!currentImages.TryGetValue(oldText, out var guide)) return;
-        var picture = World.Get<InputState>().LastDevice == InputDevice.Pointer ? guide.PointerSprite ?? guide.Sprite : guide.Sprite;
+        var isPointed = World.Get<InputState>().LastDevice == InputDevice.Pointer;
+        group!.BlocksTouches = isPointed && guide.Closes;
+        var picture = isPointed ? guide.PointerSprite ?? guide.Sprite : guide.Sprite;
         if (imageText.Sprite == picture) return;
         imageText.Sprite = picture;
         imageText.SetNativeSize();
@@ -175,12 +181,13 @@ public sealed class PadHelpControllerFast : SingletonSkrib<PadHelpControllerFast
         foreach (var (index, row) in currentMaster!.GetPadHelpImages().Index())
         {
             var name = $"{IMAGE_NAME_FIRST}{row.ImageNo:00}";
-            if (currentAtlas.Find(name) is { } sprite) currentImages.TryAdd(row.Id, new(sprite, currentAtlas.Find(name + PointerEnding)));
+            var pointerSprite = currentAtlas.Find(name + PointerEnding);
+            if (currentAtlas.Find(name) is { } sprite) currentImages.TryAdd(row.Id, new(sprite, pointerSprite, row.Closes));
             else World.Log.Warning($"SetSprite sprite is null:{index} fileName:{name}");
         }
         if (currentAtlas.Find(BackgroundName) is { } background) bottomTransform.Owner.Get<Image>()?.Sprite = background;
     }
 
     /// <param name="PointerSprite">Takes the place of the other for mouse and finger.</param>
-    sealed record PadHelpData(Sprite Sprite, Sprite? PointerSprite);
+    sealed record PadHelpData(Sprite Sprite, Sprite? PointerSprite, bool Closes);
 }
