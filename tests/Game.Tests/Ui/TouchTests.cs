@@ -133,6 +133,23 @@ public class TouchTests : HandsRun
         Assert.Equal([false, true, false], taps);
     }
 
+    [Theory]
+    [InlineData(CommandType.COMMAND_HANASU, 404, 2, true)] // A hand that clicks moves a little.
+    [InlineData(CommandType.COMMAND_HANASU, 404, 20, false)] // That was a walk,
+    [InlineData(CommandType.COMMAND_HANASU, 500, 2, false)] // and so was this.
+    [InlineData(CommandType.COMMAND_TATAKAU, 404, 2, false)]
+    public void A_click_where_one_steers_talks_and_never_strikes(CommandType command, float end, int frames, bool talks)
+    {
+        AddArea("Action").Add<TouchActionsController>().Owner.SiblingIndex = 0;
+        using var member = AddMember();
+        member.Work.m_commandA = (short)command;
+        Touch(WindowEventKind.TouchDown, 400, 500);
+        Touch(WindowEventKind.TouchMoved, end, 500);
+        Frames(frames);
+        Touch(WindowEventKind.TouchUp, end, 500);
+        Assert.Equal(talks, Pad.IsButtonDown(PAD_BUTTON_A));
+    }
+
     [Fact]
     public void While_a_message_is_read_the_action_area_is_everywhere()
     {

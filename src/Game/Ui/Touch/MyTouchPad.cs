@@ -15,6 +15,8 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
     /// <summary>Two releases within this time press the hand button.</summary>
     const float doubleClickTime = 0.25f;
 
+    const double tapTime = 0.25;
+
     const float ShortestOffset = 0.00001f;
 
     readonly VirtualAxis horizontal = new(InputAlias.Axis.Horizontal);
@@ -130,6 +132,7 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
             Actions?.OnPointerUp(e);
             return;
         }
+        if (useControl && IsTap(e)) Actions?.OnTouchPadClick();
         var isDouble = nowDoubleClickTime <= doubleClickTime;
         nowDoubleClickTime = isDouble ? 1 : 0;
         if (isDouble && useControl) Actions?.OnTouchPadDoubleClick();
@@ -162,6 +165,10 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
     }
 
     protected override void OnSuspended(bool suspended) => Steer(Vector2.Zero);
+
+    // A hand that clicks may move a little, and steers meanwhile.
+    bool IsTap(PointerEvent e) =>
+        World.Clock.UnscaledNow - e.PressTime <= tapTime && Vector2.Distance(e.Position, e.PressPosition) <= Radius / 4;
 
     void LetFingerGo()
     {

@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Hud;
 using Velmor.Game.Menus;
 
 namespace Velmor.Game.Ui;
@@ -62,6 +63,13 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerUp(PointerEvent e) => Release();
+
+    /// <summary>A tap on the touch stick, as on the person beside the member, talks, reads or examines; it never strikes.</summary>
+    public void OnTouchPadClick()
+    {
+        if (press != Press.None || OrvelEngine.Instance is not { UserControl: true }) return;
+        if (ActingPlayer?.CheckCommand(0).IsTalk() == true) PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_A);
+    }
 
     /// <summary>A double tap on the touch stick, while the action is held here, uses the hands unless they are busy.</summary>
     public void OnTouchPadDoubleClick()
