@@ -29,7 +29,8 @@ static class PadIcons
         ("タップ", c => Finger(c, waves: true)),
         ("手", c => Finger(c, waves: false)),
         ("スワイプ", Swipe),
-        ("右ボタン", RightButton),
+        ("右ボタン", canvas => Mouse(canvas, new SKRect(34, 5, 49, 26))),
+        ("ホイール", canvas => Mouse(canvas, new SKRect(26, 9, 38, 25))),
         ("メニュー", Menu),
         ("パッド", Pad),
         ("！", Alert),
@@ -38,7 +39,7 @@ static class PadIcons
         ("戻る", canvas => canvas.Place(4, 4, 1, Kit.Return)),
     ];
 
-    /// <summary>What mouse and finger do in the place of a button. They choose commands with the keys.</summary>
+    /// <summary>What mouse and finger do in the place of a button. Nothing stands for L and R.</summary>
     static readonly (string Button, string Sign)[] TouchSigns =
         [("A", "タップ"), ("B", "手"), ("X", "ジブ"), ("Y", "メニュー"), ("ARROW", "スワイプ"), ("STICK_L", "スワイプ")];
 
@@ -173,7 +174,7 @@ static class PadIcons
     }
 
     /// <summary>A mouse whose right button is meant.</summary>
-    static void RightButton(SKCanvas canvas)
+    static void Mouse(SKCanvas canvas, SKRect used)
     {
         using var face = Drawing.Fill(Palette.Paper);
         using var button = Drawing.Fill(Palette.Brick);
@@ -183,9 +184,9 @@ static class PadIcons
         canvas.DrawPath(body, face);
         canvas.Save();
         canvas.ClipPath(body, antialias: true);
-        canvas.DrawRect(32, 5, 17, 23, button);
         canvas.DrawLine(15, 28, 49, 28, rim);
         canvas.DrawLine(32, 5, 32, 28, rim);
+        canvas.DrawRect(used, button);
         canvas.Restore();
         canvas.DrawPath(body, rim);
     }

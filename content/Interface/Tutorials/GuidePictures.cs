@@ -29,6 +29,7 @@ static class GuidePictures
         ]);
     static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Levantar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
+    static readonly Hint Command = Choose with { Touch = ["ホイール"] };
     static readonly Hint Call = new(["X"], ["ジブ"], ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
     static readonly Hint Chat = Call with { Touch = null, Words = ["チャット", "Chat", "Discuter", "Chat", "Chat", "Chat"] };
     static readonly Hint Menu = new(["Y"], ["メニュー"], ["メニュー", "Menu", "Menu", "Menü", "Menu", "Menú"]);
@@ -63,8 +64,8 @@ static class GuidePictures
     /// <summary>By their numbers, from 1.</summary>
     static readonly Hint[][] Guides =
     [
-        [Move, Use, Lift, Choose, Call, Menu],
-        [Move, Use, Lift, Choose, Menu],
+        [Move, Use, Lift, Command, Call, Menu],
+        [Move, Use, Lift, Command, Menu],
         [Move, Talk, Menu],
         [Move, Lift, Menu],
         [Travel, Enter, WorldMenu, Chart],
@@ -93,7 +94,7 @@ static class GuidePictures
         [Aim, Dye, Choose, Back],
         [Aim, Rinse, Choose, Back],
         [Aim, Shear, Choose, Back],
-        [Move, Use, Lift, Choose, Chat, Menu],
+        [Move, Use, Lift, Command, Chat, Menu],
     ];
 
     /// <summary>The numbers of those that stand below a keyboard or a keypad.</summary>

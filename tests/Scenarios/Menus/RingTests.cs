@@ -83,12 +83,24 @@ public sealed class RingTests() : MenuRun("river_0")
         [
             ("drag 150 570 230 560 3", 4), ("drag 150 570 156 570 2", 3), ("drag 230 570 150 570 3", 4),
             ("drag 180 590 190 540 3", 4), ("drag 180 570 183 573 2", 0), ("drag 230 570 150 570 3", 1), ("click 180 570", 0),
+            ("click 180 570", 1),
         ];
         foreach (var (gesture, slot) in steps)
         {
             run.Play($"{gesture}\nwait 1");
             Assert.Equal((gesture, slot), (gesture, Selected));
         }
+    }
+
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(1, 4)]
+    public void A_notch_of_the_wheel_brings_the_next_command_or_the_one_before(int notches, int slot)
+    {
+        Fill([Apple, Fire, Cure], [0, 0, 0], selected: 0);
+        run.Do(world => world.Get<InputState>().Post(new WindowEvent(WindowEventKind.MouseWheel) { Position = new(0, notches) }));
+        run.Play("wait 3");
+        Assert.Equal(slot, Selected);
     }
 
     void Force(PadStatusFlag buttons) => run.Do(_ => PadController.Instance!.ForceButtonPress(buttons));

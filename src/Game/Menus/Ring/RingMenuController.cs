@@ -46,6 +46,9 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
     /// <summary>The slot that the ring shows, or that its running step began at.</summary>
     public int previousSlot { get; private set; }
 
+    /// <summary>The attack is selected.</summary>
+    public bool IsAtAttack => Member?.GetIdxComList() == AttackSlot;
+
     /// <summary>Reads the commands anew.</summary>
     /// <param name="isForce">Shows the selected one at once, without turning to it.</param>
     public void UpdateCommandListUI(bool isForce)
@@ -108,6 +111,9 @@ public sealed partial class RingMenuController : SingletonSkrib<RingMenuControll
     {
         // A counter's tabs have L and R while it is open, and the core doesn't hear them.
         if (PadController.Instance is not { } pad || (pad.GetControlMode() & PadController.Mode.Menu) != 0) return;
+        // The wheel stands for L and R, which the core hears too.
+        if (World.Get<InputState>().Wheel.Y is not 0 and var notches)
+            pad.ForceButtonPress(notches > 0 ? PadStatusFlag.PAD_TRIGGER_L : PadStatusFlag.PAD_TRIGGER_R);
         var left = pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_L);
         var right = pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R);
         if (left && right)

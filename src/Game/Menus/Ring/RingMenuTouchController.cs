@@ -5,7 +5,7 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.Menus;
 
-/// <summary>A swipe over the ring turns it; a tap brings it back to the attack, as L and R together do.</summary>
+/// <summary>A swipe over the ring turns it; a tap brings it back to the attack, as L and R together do, or on from there.</summary>
 public sealed class RingMenuTouchController : Component, IPointerDown, IPointerUp, IInitializeDrag, IBeginDrag, IDrag, IEndDrag
 {
     [Setting] RingMenuController ringMenuController = null!;
@@ -52,5 +52,9 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
         else if (DirectionOf(way) == DraggedDirection.Left) ringMenuController.ChangeCommand(1);
     }
 
-    static void Tap() => PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_TRIGGER_L | PadStatusFlag.PAD_TRIGGER_R);
+    void Tap()
+    {
+        if (ringMenuController.IsAtAttack) ringMenuController.ChangeCommand(1);
+        else PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_TRIGGER_L | PadStatusFlag.PAD_TRIGGER_R);
+    }
 }
