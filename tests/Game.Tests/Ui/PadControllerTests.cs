@@ -88,6 +88,14 @@ public class PadControllerTests : HandsRun
     }
 
     [Fact]
+    public void The_keys_that_walk_also_move_screens_that_ask_for_the_digital_pad()
+    {
+        Hold(Key.S);
+        Frames(1);
+        Assert.True(Pad.IsButtonDown(PAD_BUTTON_DIGIT_DOWN));
+    }
+
+    [Fact]
     public void In_the_chat_only_the_digital_pad_moves_screens()
     {
         Pad.SetInChat(true);

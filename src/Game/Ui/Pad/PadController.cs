@@ -258,11 +258,12 @@ public sealed unsafe class PadController : SingletonSkribFast<PadController>
         if (!additive) Switch(Mode.CommonMask, false);
     }
 
-    // In the chat the stick steers the game and only the digital pad the screens.
+    // In the chat the stick steers the game and only the digital pad the screens. Elsewhere one does what the other does.
     uint Digital(PadStatusFlag button)
     {
-        if (isCombineDigitalAxis) return (uint)button;
         const uint directions = (uint)PadStatusFlag.PAD_BUTTON_UDLR;
-        return (uint)button & ~directions | ((uint)button & directions) << PAD_ANALOG_TO_DIGIT_SHIFT;
+        var asked = (uint)button;
+        if (isCombineDigitalAxis) return asked | asked >> PAD_ANALOG_TO_DIGIT_SHIFT & directions;
+        return asked & ~directions | (asked & directions) << PAD_ANALOG_TO_DIGIT_SHIFT;
     }
 }
