@@ -79,6 +79,18 @@ public unsafe class FightTests
     }
 
     [Fact]
+    public void A_monster_that_sees_nobody_stays_about_its_post()
+    {
+        const float Farthest = 90;
+        using var client = Challenge(Brambler, distance: 400);
+        for (var frame = 0; frame < 9000; frame++)
+        {
+            client.Step();
+            Assert.InRange(Flat.Distance(client.Body(Foe)->m_pos, new Vector3(20, 0, 0)), 0, Farthest);
+        }
+    }
+
+    [Fact]
     public void A_monster_that_has_left_the_map_comes_back_to_its_post()
     {
         using var client = Challenge(Brambler, distance: 300);

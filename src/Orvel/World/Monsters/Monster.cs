@@ -306,9 +306,12 @@ sealed unsafe class Monster : Fighter
         disguised = prey == null || Flat.Distance(prey.Position, Position) > Ambush;
     }
 
+    // Not far from its post, or all would meet somewhere before anybody meets them.
     void Stroll()
     {
-        if (Frame % StrollFrames == 1) stroll = Core.Dice.Throw(628) / 100f;
+        const float Beat = 40;
+        var home = Placement.Position - Position;
+        if (Frame % StrollFrames == 1) stroll = Flat.Length(home) > Beat ? Flat.Heading(home) : Core.Dice.Throw(628) / 100f;
         var walks = Frame / StrollFrames % 2 == 1;
         Heading = Flat.Turn(Heading, stroll, TurnSpeed / 4);
         Play(walks ? Motion.Walk : Motion.Stand);
