@@ -23,11 +23,11 @@ public sealed class FindTests
             press B
             until player.bag~439 60
             """);
-        Assert.Equal(["Ember stone"], Lines());
+        Assert.Equal(["Ember stone", "Apple"], Lines());
 
         Gain(30);
         Gain(20);
-        Assert.Equal(["50 Wuz", "Ember stone"], Lines());
+        Assert.Equal(["50 Wuz", "Ember stone", "Apple"], Lines());
 
         game.Do(_ => LetterUtils.AddWuz(500));
         game.Play("wait 1");
