@@ -17,7 +17,11 @@ public class RecoveryTests
 
     static int? ScoreOfGuest => ScoreSynchronizer.Instance?.GetScore(1)?.GetTotalBonus2();
 
-    internal static string NewsOf(GameRun game) => game.Find<PartyNews>().Owner.Find("Notice/Text")!.Get<Label>()!.Text;
+    internal static string NewsOf(GameRun game)
+    {
+        var notice = game.Find<PartyNews>().Owner.Find("Notice")!;
+        return notice.Get<HudPanel>()!.Displayed ? notice.Find("Text")!.Get<Label>()!.Text : "";
+    }
 
     [Fact]
     public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()

@@ -17,12 +17,13 @@ public sealed class PartyNews : Component
     const float SecondsForAGoodbye = 1;
 
     readonly Friend[] friends = [.. Enumerable.Range(0, Seats.Most).Select(_ => new Friend())];
-    readonly Queue<string> lines = [];
+    readonly Queue<(string Text, bool CallsForHelp)> lines = [];
 
     /// <summary>The users who have been seen here.</summary>
     readonly HashSet<long> met = [];
 
     float lineLeft;
+    bool callsForHelp;
     bool hasBegun;
 
     /// <summary>A friend lies there, and what would raise him is in the own bag but can't be used from there.</summary>
@@ -38,10 +39,10 @@ public sealed class PartyNews : Component
 
         // A scene hides the HUD, and what happens meanwhile is told behind it.
         var isSeen = UIController.toggleHUD is { displayed: true };
-        lineLeft -= Clock.Step;
-        if (lineLeft <= 0 && isSeen && lines.TryDequeue(out var next))
+        lineLeft = callsForHelp && !Stands ? 0 : lineLeft - Clock.Step;
+        if (lineLeft <= 0 && isSeen && lines.TryDequeue(out var next) && (Stands || !next.CallsForHelp))
         {
-            text.Text = next;
+            (text.Text, callsForHelp) = next;
             lineLeft = SecondsOfALine;
         }
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
@@ -66,7 +67,7 @@ public sealed class PartyNews : Component
 
         var wasStoneWanted = isStoneWanted;
         isStoneWanted = Stands && Array.Exists(friends, static friend => friend.IsFallen) && HasStoneInBagOnly();
-        if (isStoneWanted && !wasStoneWanted) lines.Enqueue(GameTextManager.GetText(HUDText.News_StoneInBag));
+        if (isStoneWanted && !wasStoneWanted) lines.Enqueue((GameTextManager.GetText(HUDText.News_StoneInBag), true));
     }
 
     void Follow(Friend friend, int seat, PlayersUI party)
@@ -94,7 +95,7 @@ public sealed class PartyNews : Component
         friend.IsFallen = isFallen;
     }
 
-    void Tell(HUDText news, string name) => lines.Enqueue(GameTextManager.GetText(news, name));
+    void Tell(HUDText news, string name) => lines.Enqueue((GameTextManager.GetText(news, name), news == HUDText.News_Fallen));
 
     sealed class Friend
     {

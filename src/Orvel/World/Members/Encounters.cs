@@ -12,7 +12,7 @@ sealed class Encounters(Core core)
     const float Reach = 8, Earshot = 14;
 
     // Who has no monster about him may stand half a step farther away. Anybody else would read a sign where he means to strike.
-    const float HalfStep = 6, Peace = 60;
+    const float HalfStep = 6, Peace = 60, Melee = 24;
     const int Most = 256;
 
     static readonly (Event Happening, Command Command)[] Actions =
@@ -38,10 +38,13 @@ sealed class Encounters(Core core)
     {
         Offer? nearest = null;
         var least = float.MaxValue;
-        var leeway = core.World.Monsters.Nearest(member.Position, Peace) == null ? HalfStep : 0;
+        var monsters = core.World.Monsters;
+        var leeway = monsters.Nearest(member.Position, Peace) == null ? HalfStep : 0;
+        var isInMelee = monsters.Nearest(member.Position, Melee) != null;
         foreach (var placement in placements)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
+            if (isInMelee && offer.Command is (Command.Read or Command.Examine)) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
             var reach = leeway + (offer.Command == Command.Talk ? Earshot : Reach);
             if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
