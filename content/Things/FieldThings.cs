@@ -101,15 +101,6 @@ static class FieldThings
         figure.Add(Ring(new(0, 3.4f, 0), 0.8f, 0.22f).Fine(0.36f), Palette.Brick);
     }).Pack(bundle);
 
-    [Bundle("f021"), Bundle("f021_anim"), Bundle("f061"), Bundle("f061_anim")]
-    static void HoneyPear(BundleMaker bundle) => new Still(figure =>
-    {
-        figure.Add(Egg(new(0, 1.7f, 0), new(1.8f, 1.7f, 1.8f)).With(Ball(new(0, 3.6f, 0), 1.05f), 1).Above(0),
-            Paint.Rising(Palette.Marigold, 0.4f, Palette.Meadow, 4.2f));
-        figure.Add(Limb(new(0, 4.4f, 0), new(0.3f, 5.6f, 0), 0.2f, 0.22f).Fine(0.34f), Palette.Bark);
-        figure.Add(Egg(new(1, 5.2f, 0), new(0.95f, 0.5f, 0.24f)).Fine(0.34f), Palette.Leaf);
-    }).Pack(bundle);
-
     [Bundle("f022"), Bundle("f022_anim"), Bundle("f034"), Bundle("f034_anim")]
     static void OreLump(BundleMaker bundle) => new Still(figure =>
     {
@@ -135,15 +126,22 @@ static class FieldThings
             Palette.Gold);
     }).Pack(bundle);
 
-    /// <summary>Breaks for its owner when he falls.</summary>
+    /// <summary>A stone that holds a spell. Its textures are the spells, in the order of their items.</summary>
     [Bundle("f018"), Bundle("f018_anim")]
-    static void LifeStone(BundleMaker bundle) => new Still(figure =>
+    static void SpellStone(BundleMaker bundle) => new Still(figure =>
+        figure.Part("obj").Add(WorldSymbols.Cut(2.8f, 2, 3.2f), Paint.Rising(Palette.Stone, 0, Palette.Snow, 5)))
     {
-        figure.Part("obj").Add(Egg(new(0, 2.6f, 0), new(1.7f, 2.4f, 1.7f)), Paint.Rising(Palette.Rose, 0.6f, Palette.Glow, 4.6f),
-            Surface.Glow);
-        figure.Add(Spun(default, 0.2f, (1.5f, 0), (0.9f, 1)).Fine(0.5f), Palette.Slate);
-        foreach (var side in (float[])[-1, 1]) figure.Add(Egg(new(side * 2.1f, 3.2f, 0), new(0.95f, 1.9f, 0.3f))
-            .Turned(0, 0, side * -24, new(side * 1.4f, 2, 0)).Fine(0.4f), Palette.Snow);
+        Tints = [Palette.Ember, Palette.Frost, Palette.Spark, Palette.Mist, Palette.Meadow, Palette.Sky, Palette.Rose],
+    }.Pack(bundle);
+
+    /// <summary>Breaks for its owner when he falls.</summary>
+    [Bundle("f033"), Bundle("f033_anim")]
+    static void LifeFeather(BundleMaker bundle) => new Still(figure =>
+    {
+        var middle = new Vector3(0, 3.4f, 0);
+        figure.Part("obj").Add(Egg(middle, new(1.5f, 3.2f, 0.4f)).Turned(0, 0, -28, middle).Fine(0.36f),
+            Paint.Rising(Palette.Ember, 1, Palette.Spark, 6), Surface.Glow);
+        figure.Add(Rope((new(-2.1f, -0.2f, 0), 0.3f), (new(0, 3.4f, 0), 0.5f), (new(1.2f, 5.8f, 0), 0.3f)).Fine(0.36f), Palette.Brick);
     }).Pack(bundle);
 
     [Bundle("f039"), Bundle("f039_anim")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.World;
 
@@ -274,6 +275,23 @@ public unsafe class FieldTests
         });
 
         Assert.Equal((-1, -1), (member->m_equipPos_array[1], member->m_comlist_array[2]));
+    }
+
+    [Fact]
+    public void What_is_laid_down_in_a_pause_lies_side_by_side()
+    {
+        const int Apple = 624, FirstItem = 189;
+        using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
+        client.Within(core =>
+        {
+            core.Orvel_AddItem(Apple, 5, 0);
+            for (var i = 0; i < 5; i++) core.Orvel_PutItem(Apple, 0, i, 0);
+        });
+        client.Advance(10);
+
+        Vector3[] places = [.. Enumerable.Range(FirstItem, 5).Select(item => client.Body(item)->m_pos)];
+        foreach (var (index, place) in places.Index())
+            Assert.All(places[(index + 1)..], other => Assert.InRange(Vector3.Distance(place, other), 5, 40));
     }
 
     [Fact]

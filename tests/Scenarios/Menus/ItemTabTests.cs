@@ -40,7 +40,7 @@ public sealed class ItemTabTests : MenuRun
         run.Play("expect player.hp>1");
         Assert.Equal("x02", Bag.GetInventoryItem(1)!.GetText(ISInventoryItem.TextName.Quantity));
 
-        Press("A Down A");
+        Press("A A");
         Assert.Equal(1, CountOf(Cherries));
         Press("A A");
         Assert.Equal((1, 626), (Bag.selectedGlobalIndex, Bag.targetId));
@@ -133,7 +133,7 @@ public sealed class ItemTabTests : MenuRun
         Assert.Equal("Resists fire +2", TextsOf(Panel.Owner.Find("Facts/Boost")!));
         Press("A A");
         Assert.NotEmpty(TextsOf(Part("Status/Equipment/Place3")));
-        Press("A Down A");
+        Press("A A");
         Assert.Empty(TextsOf(Part("Status/Equipment/Place3")));
 
         string Effect(int item)

@@ -65,6 +65,19 @@ public sealed class PauseMenuTests : MenuRun
     }
 
     [Fact]
+    public void L_and_R_turn_the_pages_of_a_tab_and_then_the_tabs()
+    {
+        Press("Y R R A R");
+        Assert.Equal(InGameMenu.Artifact, Menu.MenuType);
+        Press("R");
+        Assert.Equal(InGameMenu.Food, Menu.MenuType);
+        Press("R A R");
+        Assert.Equal(InGameMenu.Options, Menu.MenuType);
+        Press("L L");
+        Assert.Equal(InGameMenu.Food, Menu.MenuType);
+    }
+
+    [Fact]
     public void Nothing_opens_while_the_HUD_is_hidden_or_the_core_forbids_it()
     {
         run.Do(_ => UIController.toggleHUD!.Hide());

@@ -25,7 +25,7 @@ public sealed class StatusPagesTests : MenuRun
         Assert.Contains("Sentry’s Horn", TextsOf(Shown("Artifacts/Recent")));
 
         sounds.Clear();
-        Press("Up L R");
+        Press("Up R");
         Assert.Equal([SE.BEEP, SE.CURSOR], sounds);
         Assert.Equal(["Corvo Brand", "Mirel", .. Enumerable.Repeat("Unknown", 33)], List.Rows.Select(row => row.Name));
         run.Play($"tap {secondRow}");

@@ -10,10 +10,14 @@ namespace Velmor.Game.Actors;
 // with their motion and all components, and started, so that nothing remains but to show them.
 partial class CharacterFactory
 {
-    /// <summary>The things that monsters and chests leave, and how many of each wait for a fight.</summary>
-    static readonly (int Model, int Count)[] Leavings = [(18, 1), (20, 2), (21, 8), (22, 8), (23, 20), (39, 3), (77, 1)];
+    /// <summary>What monsters and chests often leave, and how many of each wait for a fight.</summary>
+    static readonly (int Model, int Texture, int Count)[] Leavings =
+    [
+        (18, 1, 1), (18, 2, 1), (18, 3, 1), (18, 5, 1),
+        (20, 0, 6), (21, 0, 6), (22, 0, 6), (23, 0, 20), (29, 0, 2), (30, 0, 2), (31, 0, 2), (32, 0, 4), (39, 0, 3), (77, 0, 1),
+    ];
 
-    readonly Dictionary<int, Stack<SceneObject>> spares = [];
+    readonly Dictionary<(int Model, int Texture), Stack<SceneObject>> spares = [];
 
     /// <summary>What the core asks of things that only lie there.</summary>
     static LoadAnimParam Standing
@@ -29,21 +33,21 @@ partial class CharacterFactory
 
     IEnumerator StockSpares()
     {
-        foreach (var (model, count) in Leavings)
+        foreach (var (model, texture, count) in Leavings)
         {
-            if (!spares.TryGetValue(model, out var stock)) spares[model] = stock = new(count);
+            if (!spares.TryGetValue((model, texture), out var stock)) spares[(model, texture)] = stock = new(count);
             if (stock.Count == count) continue;
-            var (bundle, name) = (GetAssetName(ModelType.MODEL_FA, model), GetModelName(ModelType.MODEL_FA, model, 0));
+            var (bundle, name) = (GetAssetName(ModelType.MODEL_FA, model), GetModelName(ModelType.MODEL_FA, model, texture));
             var load = AssetBundleManager.LoadAssetAsync(bundle, name, typeof(Template), KeyOf(ModelType.MODEL_FA));
             yield return Finish(load, LoadClipFromDefaultAssetBundleAsync(bundle, "", ModelType.MODEL_FA));
             if (load.GetAsset<Template>() is not { IsDestroyed: false, Root: var template }) continue;
-            while (stock.Count < count) stock.Push(MakeSpare(template, model));
+            while (stock.Count < count) stock.Push(MakeSpare(template, model, texture));
         }
     }
 
-    SceneObject MakeSpare(SceneObject template, int model)
+    SceneObject MakeSpare(SceneObject template, int model, int texture)
     {
-        var spare = InstantiateAsleep(template, ModelType.MODEL_FA, model, 0);
+        var spare = InstantiateAsleep(template, ModelType.MODEL_FA, model, texture);
         spare.Get<DynamicAnimationController>()?.LoadAnimation(Standing);
         AddReflection(spare, model);
         spare.Active = true;
@@ -59,8 +63,8 @@ partial class CharacterFactory
     /// <summary>Gives a request its finished model. False when it has to be made.</summary>
     bool TakeSpare(CreateCharacterParam p)
     {
-        var isPlain = p is { type: ModelType.MODEL_FA, textureId: 0, voiceId: -1, flags: LoadModelFlags.None, isCanceled: false };
-        if (!isPlain || !spares.TryGetValue(p.characterId, out var stock) || !stock.TryPeek(out var spare)) return false;
+        var isPlain = p is { type: ModelType.MODEL_FA, voiceId: -1, flags: LoadModelFlags.None, isCanceled: false };
+        if (!isPlain || !spares.TryGetValue((p.characterId, p.textureId), out var stock) || !stock.TryPeek(out var spare)) return false;
         if (spare.Get<DynamicAnimationController>()?.Holds(p.loadAnimParams) != true) return false;
         stock.Pop();
         spare.SetParent(ObjectHolder.Transform?.Owner, keepWorldPlacement: false);

@@ -26,6 +26,9 @@ public sealed partial class ItemActionMenu2 : Component
 
     CommandType commandType;
 
+    /// <summary>The button that is marked when the panel opens.</summary>
+    int firstMarked;
+
     public enum ButtonType
     {
         NONE = -1,
@@ -67,6 +70,7 @@ public sealed partial class ItemActionMenu2 : Component
     public void Activate()
     {
         buttonGroupController.Active = true;
+        buttonGroupController.ChangeSelection(firstMarked);
         buttonGroupController.GrabFocus();
         openMark?.Active = true;
     }
@@ -124,10 +128,15 @@ public sealed partial class ItemActionMenu2 : Component
 
     bool CanDestroy(ISInventoryData row) => !IsGettingReady && !row.AllEquipped && RoomManager.IsSingleMode && !MenuData.IsDlc(row.Id);
 
-    void OfferForEquipment(ISInventoryData row, int category, Player? player) => Offer(
-        (ButtonType.EQUIP, player?.CheckEquipPossible(row.Id) != false && !row.Equipped && !row.AllEquipped),
-        (ButtonType.CAST_OFF, category == ITEM_ACCESSORY && row.Equipped),
-        (ButtonType.DESTROY, CanDestroy(row)));
+    void OfferForEquipment(ISInventoryData row, int category, Player? player)
+    {
+        Offer(
+            (ButtonType.EQUIP, player?.CheckEquipPossible(row.Id) != false && !row.Equipped && !row.AllEquipped),
+            (ButtonType.CAST_OFF, category == ITEM_ACCESSORY && row.Equipped),
+            (ButtonType.DESTROY, CanDestroy(row)));
+        // What is worn already can only be taken off.
+        if (row.Equipped) firstMarked = 1;
+    }
 
     void OfferForGoods(ISInventoryData row, int category, Player? player)
     {
@@ -147,6 +156,7 @@ public sealed partial class ItemActionMenu2 : Component
         foreach (var button in buttons) button.Owner.Active = shown.Contains(button);
         foreach (var (type, isUsable) in options) ChangeActiveButton(type, isUsable);
         buttonGroupController.SetButtons(shown, 0, 0);
+        firstMarked = 0;
     }
 
     void Act(ButtonType type, Action action)

@@ -15,11 +15,13 @@ public sealed class ChangeArtifactOrMonomane : Component
     [Setting] Sprite chosenTab = null!;
     [Setting] Sprite otherTab = null!;
 
-    /// <summary>The pictures of L and R, which belong to the menu's header until the tab has the input.</summary>
+    /// <summary>The pictures of L and R, which stand in the menu's header until the tab has the input.</summary>
     [Setting] SceneObject[] guides = [];
 
     /// <summary>The tab has the input.</summary>
     public bool IsActive { get; private set; } = true;
+
+    public bool ShowsArtifacts => artifact.Active;
 
     public void InitMenu(bool isActive)
     {

@@ -51,6 +51,9 @@ partial class InGameMenuController
 
     public bool HasPages(InGameMenu tab) => closeCheckers[(int)tab] is { HasPages: true };
 
+    /// <summary>L (-1) or R (1) still turns to another page of the shown tab.</summary>
+    public bool HasPageBeside(int way) => closeCheckers[(int)MenuType]?.HasPageBeside(way) == true;
+
     /// <summary>A tab was clicked.</summary>
     public void OnMenuButton(int type) => TurnTo((InGameMenu)type, giveInput: TakesInput((InGameMenu)type));
 
@@ -129,6 +132,7 @@ partial class InGameMenuController
     void ActiveSubMenu(bool isActive)
     {
         ShowMenuHelp(MenuType);
+        menuHeader.SetGuidance(!isActive || !HasPages(MenuType));
         foreach (var checker in closeCheckers) checker?.InitMenu(isActive);
     }
 }

@@ -15,7 +15,7 @@ public sealed class InGameMenuHeader : Component
     /// <summary>One for each tab; it shows while the header has the input.</summary>
     [Setting] SceneObject[] cursors = [];
 
-    /// <summary>The pictures of L and R.</summary>
+    /// <summary>The pictures of L and R, which stand beside a tab's own pages while those are turned.</summary>
     [Setting] SceneObject[] guides = [];
 
     /// <summary>Told the number of a tab that was clicked.</summary>
@@ -47,13 +47,8 @@ public sealed class InGameMenuHeader : Component
         foreach (var guide in guides) guide.Active = active;
     }
 
-    /// <summary>A menu that was opened with mouse or finger doesn't speak of buttons.</summary>
-    public void InitGuidance() => SetGuidance(World.Get<InputState>().LastDevice != InputDevice.Pointer);
-
     protected override void OnCreated()
     {
         foreach (var (index, button) in buttons.Index()) button.Clicked.Add(() => Chosen.Raise(index));
     }
-
-    protected override void OnEnabled() => InitGuidance();
 }

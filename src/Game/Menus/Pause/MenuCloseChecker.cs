@@ -46,6 +46,8 @@ public static partial class MenuCloseChecker
     {
         [Setting] ChangeArtifactOrMonomane changeArtifactOrMonomane = null!;
 
+        public override bool HasPageBeside(int way) => changeArtifactOrMonomane.ShowsArtifacts == way > 0;
+
         public override void InitMenu(bool isActive)
         {
             base.InitMenu(isActive);

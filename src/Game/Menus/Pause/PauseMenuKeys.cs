@@ -7,8 +7,8 @@ using static Velmor.Game.Menus.InGameMenuController;
 namespace Velmor.Game.Menus;
 
 /// <summary>
-/// What keys and pad do with the pause menu as a whole: L and R turn the tabs, and the back key closes it. A tab that needs
-/// L and R for its own pages is entered with the confirm button and left with the back key.
+/// What keys and pad do with the pause menu as a whole: L and R turn the tabs, and the back key closes it. A tab with pages of
+/// its own is entered with the confirm button and left with the back key. There L and R turn the pages first, then the tabs.
 /// </summary>
 public sealed class PauseMenuKeys : Component
 {
@@ -16,6 +16,9 @@ public sealed class PauseMenuKeys : Component
 
     /// <summary>As of the last frame's end, so that the press which closes a tab's window does nothing here.</summary>
     bool isFree;
+
+    /// <summary>The tab itself answers L and R, also as of the last frame's end.</summary>
+    (bool ToL, bool ToR) turnsPages;
 
     bool IsInPages => menu.IsMenuSelected && menu.HasPages(menu.MenuType);
 
@@ -29,10 +32,14 @@ public sealed class PauseMenuKeys : Component
         if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) GoBack(pad);
         else if (CanEnter && pad.IsButtonDown(PAD_BUTTON_A | PAD_BUTTON_DIGIT_DOWN)) Enter();
         else if (CanEnter && World.Get<InputState>().LastDevice == InputDevice.Pointer) menu.SelectTab(giveInput: true);
-        else if (!IsInPages) Turn(pad);
+        else Turn(pad);
     }
 
-    protected override void OnLateFrame() => isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
+    protected override void OnLateFrame()
+    {
+        isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
+        turnsPages = (IsInPages && menu.HasPageBeside(-1), IsInPages && menu.HasPageBeside(1));
+    }
 
     static bool IsDialogInFront() => DialogBoxController.Instance is { } dialog && FocusStacker.Instance?.IsFocused(dialog) == true;
 
@@ -61,7 +68,8 @@ public sealed class PauseMenuKeys : Component
         var byShoulder = (pad.IsButtonDown(PAD_TRIGGER_R) ? 1 : 0) - (pad.IsButtonDown(PAD_TRIGGER_L) ? 1 : 0);
         var byDirection = (pad.IsButtonDown(PAD_BUTTON_RIGHT) ? 1 : 0) - (pad.IsButtonDown(PAD_BUTTON_LEFT) ? 1 : 0);
         var way = byShoulder != 0 || menu.IsMenuSelected ? byShoulder : byDirection;
+        if (way == 0 || (way > 0 ? turnsPages.ToR : turnsPages.ToL)) return;
         var tab = (InGameMenu)(((int)menu.MenuType + way + menu.TabCount) % menu.TabCount);
-        if (way != 0) menu.TurnTo(tab, giveInput: byShoulder != 0 && menu.TakesInput(tab) && !menu.HasPages(tab));
+        menu.TurnTo(tab, giveInput: byShoulder != 0 && menu.TakesInput(tab) && !menu.HasPages(tab));
     }
 }

@@ -17,9 +17,6 @@ public sealed class UICategoryButtonInput : Component
     /// <summary>The cover of each tab.</summary>
     [Setting] SceneObject[] categoryDisables = [];
 
-    [Setting] Image tabLeftButton = null!;
-    [Setting] Image tabRightButton = null!;
-
     /// <summary>Takes no taps while the list follows one.</summary>
     [Setting] CanvasGroup canvasGroup = null!;
 
@@ -34,7 +31,6 @@ public sealed class UICategoryButtonInput : Component
 
     public void Init(List<ShopItemSlotData> itemDatas)
     {
-        CheckTabButtons();
         for (var tab = 0; tab < buttonList.Length; tab++) ToCategoryButtonInteracive(tab, IsOffered(tab, itemDatas));
         if (IsCovered(tabIndex)) AddTabIndex(PLUS, playSE: false);
     }
@@ -46,9 +42,6 @@ public sealed class UICategoryButtonInput : Component
         categoryDisables[index].Active = !toActive;
         buttonList[index].ToToggleInteracive(toActive);
     }
-
-    /// <summary>The touch form doesn't show the shoulder buttons.</summary>
-    public void CheckTabButtons() => tabLeftButton.Enabled = tabRightButton.Enabled = !Shop.IsMobile;
 
     /// <summary>Goes to the next open tab in a direction, if there is one.</summary>
     public void AddTabIndex(int plusIndex, bool playSE)

@@ -16,6 +16,8 @@ public sealed class OptionMenuCloseChecker : MenuCloseCheckerBase
         optionMenuController.IsBlock || windows.Exists(static window => window.IsActive)
         || DialogBoxController.Instance is { IsShown: true };
 
+    public override bool HasPageBeside(int way) => optionMenuController.HasPageBeside(way);
+
     public override bool IsCloseOk() => !Owner.IsActive || !IsOccupied;
 
     public override void Leave(Action next) => optionMenuController.Leave(next);

@@ -43,6 +43,8 @@ public sealed partial class OptionsMenuController : Component
     /// <summary>Outlasts the closing: the menu opens where it was left.</summary>
     public int CurrentPageNo { get; set; }
 
+    public bool HasPageBeside(int way) => (uint)(CurrentPageNo + way) < Guides.Length;
+
     /// <summary>False while the pause menu keeps the input for its own header.</summary>
     public bool IsActive { get; private set; } = true;
 

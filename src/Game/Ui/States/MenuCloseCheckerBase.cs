@@ -10,6 +10,9 @@ public class MenuCloseCheckerBase : Component
 
     protected bool isActive { get; set; } = true;
 
+    /// <summary>L (-1) or R (1) still turns to another page of this tab.</summary>
+    public virtual bool HasPageBeside(int way) => false;
+
     /// <summary>Whether the menu may close.</summary>
     public virtual bool IsCloseOk() => true;
 

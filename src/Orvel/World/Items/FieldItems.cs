@@ -14,22 +14,39 @@ sealed unsafe class FieldItems(Core core)
 {
     public const int Count = 32;
 
-    const float MoneyReach = 9;
+    const float MoneyReach = 9, Breadth = 5;
     const int MoneyItem = 653, AskBeat = 30;
 
     // The things of a script go by their placement's index; what is dropped is counted from here.
     const int FirstDropped = 1024, LastDropped = ushort.MaxValue;
 
-    // The things of the tables that stand for the items of a range, and what the client takes them for.
+    // Up to an item's number: the thing of the tables that it looks like, and what the client takes it for.
     static readonly (int Last, int Thing, CarryItemType Kind)[] Looks =
     [
         (145, 900, CarryItemType.CARRY_WEAPON),
         (260, 900, CarryItemType.CARRY_ARMOR),
         (338, 900, CarryItemType.CARRY_ACCESSORY),
         (438, 904, CarryItemType.CARRY_ART),
+        (439, 921, CarryItemType.CARRY_MSTONE),
+        (440, 922, CarryItemType.CARRY_MSTONE),
+        (441, 923, CarryItemType.CARRY_MSTONE),
+        (443, 924, CarryItemType.CARRY_MSTONE),
+        (444, 925, CarryItemType.CARRY_MSTONE),
+        (445, 926, CarryItemType.CARRY_MSTONE),
+        (475, 927, CarryItemType.CARRY_MSTONE),
         (476, 905, CarryItemType.CARRY_MSTONE),
-        (623, 902, CarryItemType.CARRY_MATERIAL),
-        (641, 901, CarryItemType.CARRY_FOOD),
+        (482, 902, CarryItemType.CARRY_MATERIAL),
+        (623, 900, CarryItemType.CARRY_MATERIAL),
+        (624, 901, CarryItemType.CARRY_FOOD),
+        (625, 907, CarryItemType.CARRY_FOOD),
+        (626, 908, CarryItemType.CARRY_FOOD),
+        (627, 909, CarryItemType.CARRY_FOOD),
+        (628, 910, CarryItemType.CARRY_FOOD),
+        (629, 911, CarryItemType.CARRY_FOOD),
+        (630, 912, CarryItemType.CARRY_FOOD),
+        (631, 913, CarryItemType.CARRY_FOOD),
+        (632, 914, CarryItemType.CARRY_FOOD),
+        (641, 916, CarryItemType.CARRY_FOOD),
         (MoneyItem - 1, 900, CarryItemType.CARRY_ETC),
         (MoneyItem, 903, CarryItemType.CARRY_WUZ),
         (817, 906, CarryItemType.CARRY_RECIPE),
@@ -59,6 +76,16 @@ sealed unsafe class FieldItems(Core core)
             }
             return false;
         }
+    }
+
+    /// <summary>Nothing lies so near that it would hide what is laid down there.</summary>
+    public bool IsFree(Vector3 point)
+    {
+        foreach (var item in all)
+        {
+            if (item.IsThere && Flat.Distance(item.Position, point) < Breadth) return false;
+        }
+        return true;
     }
 
     public void Drop(int item, Vector3 position) => Lay(item, 0, position);
