@@ -20,16 +20,18 @@ public sealed class TextEntryTests : IDisposable
     [InlineData(LanguageType.JP, "ああああああか", "Key0 Key19", "ああああああが")]
     [InlineData(LanguageType.JP, "あああああああ", "Key19", "あああああああ")]
     [InlineData(LanguageType.FR, "", "Tabs/1 Key23 Tabs/2 Key33 Key1 Key18 Delete Key34", "x[1]")]
-    public void Keys_type_and_marks_join_their_kana(LanguageType language, string text, string taps, string expected)
+    public void Keys_type_and_marks_join_their_kana_and_enter_confirms_what_was_clicked(
+        LanguageType language, string text, string taps, string expected)
     {
         OpenKeyboard(language, text);
-        Tap($"{taps} Decide");
+        Tap(taps);
+        run.Play("press A");
         Assert.Equal([expected], answers);
     }
 
     [Theory]
     [InlineData(LanguageType.US, " Ex\u0416 qé<Ash!", "Ex qéAs")]
-    [InlineData(LanguageType.JP, "がA 1漢", "がＡ　１")]
+    [InlineData(LanguageType.JP, "がハ゛A 1漢", "がバＡ　１")]
     public void The_machines_keyboard_types_what_the_keys_offer_and_its_letters_are_no_buttons(
         LanguageType language, string typed, string expected)
     {
@@ -129,15 +131,19 @@ public sealed class TextEntryTests : IDisposable
     }
 
     [Fact]
-    public void The_names_of_the_cores_people_and_of_the_caravan_are_taken()
+    public void The_names_of_the_cores_people_and_of_the_caravan_are_taken_unless_the_player_has_that_name_already()
     {
         var keyboard = OpenKeyboard(LanguageType.US, "", script: "village_0");
-        foreach (var name in new[] { "Old Pell", run.Client.Ask(_ => OrvelEngine.Instance!.GetCaravanMemberName(0)) })
+        var member = run.Client.Ask(_ => OrvelEngine.Instance!.GetCaravanMemberName(0));
+        foreach (var name in new[] { "Old Pell", member })
         {
             run.Do(_ => keyboard.SetDefaultText(name));
             run.Play("tap Decide\nwait 15\nexpect focus=DialogBoxController\npress A\nwait 15\nexpect focus=KeyboardController");
         }
         Assert.Empty(answers);
+        run.Do(_ => keyboard.OwnName = member);
+        Tap("Decide");
+        Assert.Equal([member], answers);
     }
 
     [Theory]
@@ -148,7 +154,8 @@ public sealed class TextEntryTests : IDisposable
     public void The_keypad_keeps_values_within_their_limit(bool isValue, int limit, string taps, string expected)
     {
         OpenKeypad(isValue).SetNumberLimit(limit);
-        Tap($"{taps} Decide");
+        Tap(taps);
+        run.Play("press A");
         Assert.Equal([expected], answers);
     }
 

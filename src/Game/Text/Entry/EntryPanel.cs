@@ -89,6 +89,8 @@ public abstract class EntryPanel : FocusObject
 
     protected abstract void TextDelete();
 
+    protected abstract void SelectOk();
+
     protected abstract void OkEnter();
 
     protected abstract void BackEnter();
@@ -100,7 +102,8 @@ public abstract class EntryPanel : FocusObject
         if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A)) Selected?.Press();
         else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B)) Do(BackEnter);
         else if (pad.IsButtonDown(PadStatusFlag.PAD_ANDROID_BACK)) Do(OnAndroidBackKey);
-        else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y)) Do(TextDelete);
+        // Held, it empties the field and falls silent there.
+        else if (HasText ? pad.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_Y) : pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y)) Do(TextDelete);
     }
 
     protected virtual void Play(SE sound) => AudioManager.Instance?.PlaySE(sound);
@@ -128,6 +131,13 @@ public abstract class EntryPanel : FocusObject
     }
 
     protected void Listen(Button button, Action pressed) => button.Clicked.Add(() => Do(pressed));
+
+    /// <summary>Listens to a key that changes the text. Whoever clicks it sees no cursor, and means OK by the enter key.</summary>
+    protected void ListenToKey(Button key, Action pressed) => Listen(key, () =>
+    {
+        pressed();
+        if (HasText && World.Get<InputState>().LastDevice == InputDevice.Pointer) SelectOk();
+    });
 
     /// <summary>Does what the player asks for, if the panel takes input now, and shows what came of it.</summary>
     protected void Do(Action asked)

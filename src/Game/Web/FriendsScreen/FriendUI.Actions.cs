@@ -62,6 +62,7 @@ partial class FriendUI
         yield return keyboerdParent.Ask((back, end) =>
         {
             keyboard.SetNameNgWordFlg(true);
+            keyboard.OwnName = playerName.Text;
             keyboard.Init(back, end, back, ApplicationController.Instance!.GetTextLanguage());
             keyboard.SetDefaultText(playerName.Text);
             keyboard.SetTitle(GameTextManager.GetText(FriendText.ChangeName_Title));

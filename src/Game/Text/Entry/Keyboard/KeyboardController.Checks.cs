@@ -28,6 +28,9 @@ partial class KeyboardController
     /// <summary>Whether names that somebody has already are refused.</summary>
     public bool isCheckNameNGWord { get; set; }
 
+    /// <summary>The name that the player has. He may keep it: no check was made for that of a member, or in another language.</summary>
+    public string OwnName { get; set; } = "";
+
     /// <summary>Whether a text needs a letter; at first it does.</summary>
     public void SetCheckIncludedFlg(bool flg) => isCheckIncluded = flg;
 
@@ -48,6 +51,12 @@ partial class KeyboardController
         {
             Play(SE.BEEP);
             cursor.SelectOk();
+            return;
+        }
+        if (Typed == OwnName)
+        {
+            Play(SE.DECISION);
+            HandOver();
             return;
         }
         var lacksLetter = isCheckIncluded && !LetterCheck.IsStringCheck(Typed, currentLanguageType == LanguageType.JP);

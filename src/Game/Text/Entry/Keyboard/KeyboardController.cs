@@ -64,7 +64,7 @@ public sealed partial class KeyboardController : EntryPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var (number, key) in btns.Index()) Listen(key, () => InputChar(number));
+        foreach (var (number, key) in btns.Index()) ListenToKey(key, () => InputChar(number));
         foreach (var (number, tab) in toggles.Index()) tab.Changed.Add(isOn => OnTabChanged(number, isOn));
     }
 
@@ -98,7 +98,7 @@ public sealed partial class KeyboardController : EntryPanel
         }
         Play(SE.DECISION);
         isTyped = true;
-        Typed += offered;
+        Append(offered.Value);
         cursor.SelectOk();
     }
 
@@ -110,6 +110,8 @@ public sealed partial class KeyboardController : EntryPanel
         Typed = Typed[..^1];
         if (!HasText) cursor.LeaveOk();
     }
+
+    protected override void SelectOk() => cursor.SelectOk();
 
     protected override void BackEnter()
     {
@@ -165,11 +167,16 @@ public sealed partial class KeyboardController : EntryPanel
         PlayCursorSE();
     }
 
+    void Append(char c)
+    {
+        Typed += c;
+        if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
+    }
+
     // A mark may be typed into a full field, since it can join the character before it. The cursor doesn't follow it.
     void TypeMark(char mark)
     {
-        Typed += mark;
-        if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
+        Append(mark);
         Play(Typed.Length > MaxNum ? SE.BEEP : SE.DECISION);
         if (!IsFull) return;
         Typed = Typed[..MaxNum];

@@ -85,17 +85,17 @@ public sealed class NumKeyboardController : EntryPanel
     {
         base.OnCreated();
         foreach (var (number, key) in btns.Index())
-            Listen(key, () =>
+            ListenToKey(key, () =>
             {
                 cursor.SelectDigit(number);
                 TypeDigit(numTbl[number]);
             });
-        Listen(zeroBtn, () =>
+        ListenToKey(zeroBtn, () =>
         {
             cursor.Select(Place.Zero);
             TypeDigit(zeroNumChar[0]);
         });
-        Listen(deleteBtn, () =>
+        ListenToKey(deleteBtn, () =>
         {
             cursor.Select(Place.Delete);
             TextDelete();
@@ -129,6 +129,8 @@ public sealed class NumKeyboardController : EntryPanel
         Typed = WithinLimit(Typed[..^1]);
         if (!HasText) cursor.LeaveOk();
     }
+
+    protected override void SelectOk() => cursor.SelectOk();
 
     protected override void OkEnter()
     {
