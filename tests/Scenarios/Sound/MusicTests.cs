@@ -1,5 +1,6 @@
 using Velmor.Boundary.Core;
 using Velmor.Boundary.Vusk;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Sound;
 using Velmor.Game.WorldMap;
 using static Velmor.Game.Sound.AudioManager;
@@ -34,7 +35,7 @@ public class MusicTests : SoundRun
         Assert.True(Listen().X > 0.001f);
 
         Do(audio => audio.PlayBGM(107, 0, 0, 0));
-        run.Play("allow BGM 107\nwait 5");
+        run.Play("allow BGM 107\nwait 10");
         Assert.Equal(0, Listen().X, 5);
     }
 
@@ -64,6 +65,22 @@ public class MusicTests : SoundRun
         Do(audio => audio.FadeOutBgm(20));
         Do(_ => ResumeMusic.PrepareBgm(stage, saved));
         run.Play($"wait 15\nexpect music{heard}");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Music_does_not_break_off_where_another_piece_or_the_title_takes_over(bool isToTitle)
+    {
+        Start(107);
+        run.Play("wait 30");
+        if (isToTitle)
+        {
+            run.Do(_ => OrvelEngine.Instance!.RequestGoToTitle());
+            run.Play("until scene=Title 60\nwait 2");
+        }
+        else Start(113);
+        run.Play("wait 2\nexpect music~107\nwait 15\nexpect music!~107");
     }
 
     [Fact]
@@ -102,6 +119,7 @@ public class MusicTests : SoundRun
     {
         Start(107);
         Start(113);
+        run.Play("wait 10");
         Do(audio => audio.FreeBgmWithoutNoFree(0));
         run.Play("wait 2\nexpect music~113");
         Do(audio => audio.PlayBGM(107, 0, 0, 0));

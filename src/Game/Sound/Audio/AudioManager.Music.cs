@@ -3,7 +3,11 @@ namespace Velmor.Game.Sound;
 // Music goes by the numbers that its callers use; the table is keyed by the numbers of the files.
 partial class AudioManager
 {
-    const float TitleFadeSeconds = 15;
+    /// <summary>The title has its music from the first moment.</summary>
+    internal const float TitleFadeSeconds = 0.25f;
+
+    /// <summary>Cut off at once, the former piece would be heard to break off.</summary>
+    const float ChangeSeconds = 0.3f;
 
     /// <summary>Asked for, it leaves silence; a place without music is resumed with it.</summary>
     const int NoMusic = 0;
@@ -39,12 +43,7 @@ partial class AudioManager
     {
         // A scene without music frees the world's and leaves it the current one.
         if (no == SoundConstValue.BGM_WORLD && currentBgmNo == no && IsBgmStaying(no)) return;
-        foreach (var playing in musicVuskDic.Values)
-        {
-            if (playing.IsMusicStopped()) continue;
-            playing.SetVolume(0, 0.1f);
-            playing.StopMusic(0);
-        }
+        StopAllMusic(ChangeSeconds);
         Start(no, FindMusic(no), IsSpecialDungeonBgm(no) ? 1 : sectionNumber, fadeTime);
     }
 

@@ -21,6 +21,11 @@ public sealed class TitleController : Component
     const int kFADE_OUT_FRAME = 30;
     const int FadeInFrames = 30;
     const int MusicFadeFrames = 60;
+
+    /// <summary>Of 1/60 s; the frames below are the game's, and a machine without sound comes to the title too.</summary>
+    const int LastMusicFadeFrames = 20;
+
+    const int MostLastMusicFrames = 15;
     const float soundVolume = 1;
     const string GameScene = "stg999map000";
     const string LogoScene = "Logo";
@@ -139,12 +144,14 @@ public sealed class TitleController : Component
         if (AudioManager.Instance is { } audio) music?.Update(audio);
     }
 
-    static void ResetPictureAndSound()
+    static IEnumerator ResetPictureAndSound()
     {
         ApplicationController.SetQualitySettings(Application.Get_OptDrawingQuality());
         CameraProxy.SetClearColor(0, 0, 0);
         FadeManager.BlackOutScreen(0);
-        // The game's music may still be fading out, and would flare up.
+        // At the title's volume, what is left of the game's music would flare up.
+        AudioManager.Instance?.FadeOutBgm(LastMusicFadeFrames);
+        for (var frame = 0; frame < MostLastMusicFrames && AudioManager.Instance?.PlayingMusic.Any() == true; frame++) yield return null;
         AudioManager.Instance?.StopBGM();
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.BGM);
         AudioManager.Instance?.SetVolume(soundVolume, AudioManager.SoundVolumeType.SE);
@@ -171,7 +178,7 @@ public sealed class TitleController : Component
     IEnumerator Prepare()
     {
         while (!UICommonResourceLoader.Instance.IsLoaded) yield return null;
-        ResetPictureAndSound();
+        yield return ResetPictureAndSound();
         Application.ResetImitation();
 
         var file = new SaveFileCheck();

@@ -7,7 +7,6 @@ public sealed class TitleMusic
 {
     const int Number = 144;
     const float RestartPoint = 79;
-    const int FadeInSeconds = 15;
     const int SoundFramesPerSecond = 60;
 
     bool bgmFadeOuting;
@@ -22,7 +21,7 @@ public sealed class TitleMusic
         if (cue.FadeOutFrames is { } frames) audio.FadeOutBgm(frames);
         if (!cue.Restarts) return;
         audio.StopBGM();
-        audio.PlayBGM(Number, 0, FadeInSeconds, 0);
+        audio.PlayBGM(Number, 0, AudioManager.TitleFadeSeconds, 0);
     }
 
     public Cue Next(float elapsed, float length, bool isPlaying)
