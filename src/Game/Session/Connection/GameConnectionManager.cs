@@ -8,6 +8,7 @@ using Velmor.Game.Ui;
 using Velmor.Game.Web;
 using Velmor.Net.Client.Events;
 using Velmor.Net.Client.Sessions;
+using Velmor.Net.Services;
 using Failure = Velmor.Game.Web.NetworkManager.ConnectionFailureEventHandler;
 using Success = Velmor.Game.Web.NetworkManager.ConnectionSuccessEventHandler;
 
@@ -26,6 +27,10 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     const int OwnerFlag = 16;
 
     InitStatus.Progress masterServer = InitStatus.Progress.None;
+
+    /// <summary>Where the services were when the login to the master server began.</summary>
+    ServiceEndpoints? loggedInAt;
+
     (int lastFrame, bool isLocal) isLocalCache;
 
     /// <summary>The front end whose notifications are heard, from the first frame on.</summary>
@@ -45,6 +50,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     static QuorlNetwork Network => QuorlNetwork.instance;
 
     static RoomSession Session => Network.roomSession;
+
+    ServiceSearch Services => ServiceSearch.Of(World);
 
     static RoomApiController WebRooms => NetworkManager.WebApi!.Room;
 
@@ -70,6 +77,7 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
             return true;
         }
         masterServer = InitStatus.Progress.Request;
+        loggedInAt = Services.Endpoints;
         var (host, port, appId) = server ?? NetworkController.Instance!.QuorlUrl;
         Network.playerName = NetworkManager.UserId ?? "";
         Network.applicationId = appId;
@@ -143,6 +151,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     protected override void OnFrame()
     {
         IsRoomConnected = IsJoined && Session is { room: not null, IsConnected: true };
+        // A server that has died may have come back at another port.
+        if (IsMatchingConnected && loggedInAt != Services.Endpoints) Logout();
         CheckApprovalTimeout();
         GoOnWithRecovery();
         if (IsRoomConnected) CheckGameConnection();
@@ -178,6 +188,7 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     // An idle connection may end unnoticed, and the next request opens it anew. Only when that fails a new login is due.
     void LoseMaster()
     {
+        Services.Repeat();
         if (IsMatchingConnected) masterServer = InitStatus.Progress.Failed;
     }
 

@@ -38,7 +38,7 @@ public sealed class MasterConnectSequencer : Component
 
     protected override void OnFrame()
     {
-        if (!isLoginAsked && !(IsWebServiceUsable() && IsSignedIn())) return;
+        if (!isLoginAsked && !(ServiceSearch.Of(World).IsDone && IsWebServiceUsable() && IsSignedIn())) return;
         if (IsConnected)
         {
             Finish(ErrorCode.None);

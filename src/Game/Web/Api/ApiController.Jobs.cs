@@ -77,7 +77,9 @@ partial class ApiController
         if (!IsLogined && !job.IsNotNeedSession) NetworkManager.Sequencer?.Login(NetworkManager.AccountToken);
     }
 
-    bool CanGoOut(WebRequestJobContainer job) => (IsLogined || job.IsNotNeedSession) && BaseUrl.Length > 0;
+    // While the services are looked for again, the last address may be that of a server that has died.
+    bool CanGoOut(WebRequestJobContainer job) =>
+        (IsLogined || job.IsNotNeedSession) && BaseUrl.Length > 0 && ServiceSearch.Of(World).IsDone;
 
     void Retry(WebRequestJobContainer failed)
     {
