@@ -33,7 +33,7 @@ sealed class FormTyping(World world)
     {
         Input.SetTyping(this, true);
         var typed = string.Concat(Input.TypedText.Select(offered).OfType<char>());
-        var deletes = text.Length > 0 && PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_Y) == true;
+        var deletes = text.Length > 0 && PadController.Instance?.IsButtonRepeat(PadStatusFlag.PAD_BUTTON_Y) == true;
         if (typed.Length == 0 && !deletes) return null;
         // Without that, typing into a full field would do nothing.
         if (!HasTyped && !deletes && text.Length >= most) text = "";
