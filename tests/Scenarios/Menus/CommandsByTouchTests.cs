@@ -57,6 +57,25 @@ public sealed class CommandsByTouchTests : CommandRun
     }
 
     [Fact]
+    public void Clicks_put_the_chosen_item_into_an_empty_slot_at_once_and_onto_a_command_at_the_second()
+    {
+        Own((Apple, 1), (Fire, 2));
+        Open("F--");
+        (string Click, string After)[] clicks =
+        [
+            (Card0, "F--"), (Slot3, "FA-"), (Slot4, "FA-"),
+            // There is no other apple.
+            (Card0, "FA-"), (Slot4, "FA-"),
+            (Card1, "FA-"), (Slot3, "FA-"), (Slot3, "FF-"), (Slot3, "FF-"),
+        ];
+        foreach (var (click, after) in clicks)
+        {
+            run.Play($"click {click}\nwait 2");
+            Assert.Equal((click, after), (click, Arrangement));
+        }
+    }
+
+    [Fact]
     public void One_finger_owns_the_drag_and_closing_ends_it_without_a_change()
     {
         Open("FFA");

@@ -7,8 +7,8 @@ using static Velmor.Game.Menus.CommandArrangement;
 namespace Velmor.Game.Menus;
 
 /// <summary>
-/// The command tab for mouse and finger: items are dragged from a strip into the slots, and from slot to slot. Nothing is
-/// combined before its hint is tapped.
+/// The command tab for mouse and finger: items are dragged from a strip into the slots, and from slot to slot; two taps do for
+/// an empty slot. Nothing is combined before its hint is tapped.
 /// </summary>
 public sealed class CommandMenuMobileController : Component
 {
@@ -24,6 +24,9 @@ public sealed class CommandMenuMobileController : Component
     [Setting] ISInventoryControllerCommandMenu isInventoryController = null!;
 
     int selectSlotNo = NoSlot;
+
+    /// <summary>The item that was chosen before the selected slot was. Another tap on the slot puts it there.</summary>
+    int offeredItem = NoCommand;
 
     public CommandMenuMobileController() => Rules = new CombinationRules(slots, keepsExceptionalWeapons: false);
 
@@ -41,16 +44,25 @@ public sealed class CommandMenuMobileController : Component
     {
         if (IsDragging || e.Button != MouseButton.Left) return false;
         DragPointerId = e.PointerId;
+        offeredItem = NoCommand;
         return true;
     }
 
     public void SelectSlot(int slotId, int itemId)
     {
-        if (slotId == selectSlotNo || IsDragging) return;
+        if (IsDragging) return;
+        if (slotId == selectSlotNo)
+        {
+            PutOfferedItem();
+            return;
+        }
         AudioManager.Instance?.PlaySE(SE.CURSOR);
+        offeredItem = isInventoryController.SpareItem;
         isInventoryController.SelectItem(NoCommand);
         ShowSelection(slotId);
         helpTextBuilder.UpdateHelpText(itemId);
+        // The first tap on a command tells of it.
+        if (itemId == NoCommand) PutOfferedItem();
     }
 
     public void ClearAllSelect() => ShowSelection(NoSlot);
@@ -116,12 +128,22 @@ public sealed class CommandMenuMobileController : Component
         isInventoryController.InitScrollView(parent.GetFullInventoryItems());
         UpdateUI();
         DragPointerId = PointerEvent.NoPointer;
+        offeredItem = NoCommand;
         if (selectSlotNo != NoSlot) helpTextBuilder.UpdateHelpText(Slot(selectSlotNo).ItemId);
     }
 
     protected override void OnDisabled() => widgets.RebuildRing();
 
     CommandSlotMobileController Slot(int slotId) => commandSlots[slotId - FirstEditable];
+
+    void PutOfferedItem()
+    {
+        if (offeredItem == NoCommand || Slot(selectSlotNo).IsUnited()) return;
+        AudioManager.Instance?.PlaySE(SE.DECISION);
+        SetCommand(selectSlotNo, offeredItem);
+        offeredItem = NoCommand;
+        DragEnd();
+    }
 
     void ShowSelection(int slotId)
     {

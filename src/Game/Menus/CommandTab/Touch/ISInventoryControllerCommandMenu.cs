@@ -31,6 +31,11 @@ public sealed class ISInventoryControllerCommandMenu : UiComponent, IInfiniteScr
 
     public IReadOnlyList<ISInventoryData> Rows => dataList;
 
+    /// <summary>The selected item if there is one more of it than is in use, else -1.</summary>
+    public int SpareItem => selectedGlobalIndex != NoRow && dataList[selectedGlobalIndex] is { AllEquipped: false, Id: var id }
+        ? id
+        : CommandArrangement.NoCommand;
+
     InfiniteScroll infiniteScroll => field ??= Get<InfiniteScroll>()!;
 
     bool Wraps => Max > VisibleItemCount;
