@@ -25,10 +25,15 @@ partial class ItemActionMenu2
     [Setting] Label specialEffectValueMinus = null!;
     [Setting] Label explanationText = null!;
 
+    /// <summary>Why the item can't be used now, where nothing else tells.</summary>
+    [Setting] Label reasonText = null!;
+
     public void SetItemName(string itemName) => itemNameText?.SetLiteralText(itemName.ReplaceLineEndings(""));
 
-    void Describe(int id, int category)
+    void Describe(ISInventoryData row, int category)
     {
+        var id = row.Id;
+        ShowReason(row, category);
         effectTypeObj.Active = category is ITEM_WEAPON or ITEM_SHIELD;
         if (effectTypeObj.Active) ShowValue(id, isWeapon: category == ITEM_WEAPON);
         int boost = ItemTable.Row(id).m_attribA;
@@ -38,6 +43,17 @@ partial class ItemActionMenu2
         explanationText.Text = OrvelEngine.Instance?.GetHelpText(OrvelEngine.HelpType.Inventory, id) ?? "";
         SetItemName(ItemTable.ShortName(id));
         if (itemIcon is not null) iconSprites.Show(itemIcon, id);
+    }
+
+    // What is worn has a mark in the list.
+    void ShowReason(ISInventoryData row, int category)
+    {
+        MenuText? reason = row is { AllEquipped: true, Equipped: false } ? MenuText.ItemMenu_InCommands
+            : IsGettingReady && category is not (ITEM_WEAPON or ITEM_SHIELD or ITEM_ACCESSORY) && HasUse(category)
+                ? MenuText.ItemMenu_BeforeStart
+            : null;
+        reasonText.Owner.Active = reason is not null;
+        if (reason is { } text) reasonText.SetGameText(text);
     }
 
     void ShowValue(int id, bool isWeapon)

@@ -64,7 +64,7 @@ public sealed partial class ItemActionMenu2 : Component
         if (inLetterMenu) Offer((ButtonType.ADD_LETTER_ITEM, GoesIntoLetter(category) && HasSpare(inventoryData)));
         else if (category is ITEM_WEAPON or ITEM_SHIELD or ITEM_ACCESSORY) OfferForEquipment(inventoryData, category, player);
         else OfferForGoods(inventoryData, category, player);
-        Describe(inventoryData.Id, category);
+        Describe(inventoryData, category);
     }
 
     public void Activate()
@@ -124,6 +124,11 @@ public sealed partial class ItemActionMenu2 : Component
         if (IsOpen && group.CanControl() && group.selected < group.buttonList.Count) group.buttonList[group.selected]?.Select();
     }
 
+    static bool IsMaterial(int category) => category is ITEM_ORE or ITEM_MATERIAL or ITEM_RECIPE;
+
+    /// <summary>Food, drink and the like.</summary>
+    static bool HasUse(int category) => !IsMaterial(category) && category is not (ITEM_MAGIC_STONE or ITEM_REBIRTH or ITEM_ETC);
+
     bool HasSpare(ISInventoryData row) => !inventoryController.AreAllEquippedOnSelectedItem(row.TargetPos);
 
     bool CanDestroy(ISInventoryData row) => !IsGettingReady && !row.AllEquipped && RoomManager.IsSingleMode && !MenuData.IsDlc(row.Id);
@@ -140,11 +145,10 @@ public sealed partial class ItemActionMenu2 : Component
 
     void OfferForGoods(ISInventoryData row, int category, Player? player)
     {
-        var isMaterial = category is ITEM_ORE or ITEM_MATERIAL or ITEM_RECIPE;
-        var hasUse = !isMaterial && category is not (ITEM_MAGIC_STONE or ITEM_REBIRTH or ITEM_ETC);
+        var isMaterial = IsMaterial(category);
         var hasRoom = !RoomManager.IsSingleMode || OrvelEngine.Instance?.CanPlayerPutItem() == true;
         Offer(
-            (ButtonType.USE, !IsGettingReady && hasUse && HasSpare(row)),
+            (ButtonType.USE, !IsGettingReady && HasUse(category) && HasSpare(row)),
             (ButtonType.DROP, !IsGettingReady && !isMaterial && !row.AllEquipped && player?.IsCarryingItem() != true && hasRoom),
             (ButtonType.DESTROY, category != ITEM_MAGIC_STONE && CanDestroy(row)));
     }

@@ -84,6 +84,8 @@ public enum MenuText
     ItemMenu_Other = 87,
     ItemMenu_Empty = 88,
     DropWuz_Amount = 89,
+    ItemMenu_InCommands = 90,
+    ItemMenu_BeforeStart = 91,
     Cowlick = 162,
     Natural = 163,
     Hairband = 164,
