@@ -38,6 +38,9 @@ public sealed class ToggleButtonNotice : UiComponent
         CommandB,
     }
 
+    /// <summary>The member has got ready, and waits for the others.</summary>
+    bool IsDone => commandButton == CommandButton.CommandA && PlayersUI.IsStandByOk();
+
     public static HUDText CommandTypeToTextID(CommandType command) => command switch
     {
         COMMAND_MOCHIAGERU => HUDText.Command_Carry,
@@ -91,7 +94,7 @@ public sealed class ToggleButtonNotice : UiComponent
     {
         CheckCommand();
         var step = Clock.Step / FadeSeconds;
-        group.Alpha = Math.Clamp(group.Alpha + (displayed && active ? step : -step), 0, 1);
+        group.Alpha = Math.Clamp(group.Alpha + (displayed && active && !IsDone ? step : -step), 0, 1);
         textFade = MathF.Min(textFade + step, 1);
         buttonNoticeText.Color = buttonNoticeText.Color.WithAlpha(textFade);
         buttonNoticeTextOld.Color = buttonNoticeTextOld.Color.WithAlpha(1 - textFade);
