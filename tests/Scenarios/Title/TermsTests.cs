@@ -27,6 +27,7 @@ public sealed class TermsTests : IDisposable
     [InlineData(0, null)]
     [InlineData(300, "hold Down 40")]
     [InlineData(300, "drag 640 520 640 200 10")]
+    [InlineData(300, "tap Page/Down")]
     public void Consent_waits_for_the_end_of_a_text_that_is_longer_than_its_window(int excess, string? reading)
     {
         var view = terms.Owner.GetInChildren<ScrollView>(includeInactive: true)!;
