@@ -289,6 +289,18 @@ public unsafe class AdventureTests
         Assert.Empty(client.Errors);
     }
 
+    [Fact]
+    public unsafe void A_scene_such_as_that_of_a_defeat_leaves_the_caravan_in_its_place()
+    {
+        const int Isles = 11;
+        using var client = FakeClient.Begin($"place {Isles}\nstart\n    wait 60\n    script defeat");
+        client.Sources["defeat.cft"] = "scene\nstart\n    wait 900";
+
+        client.Advance(200);
+
+        Assert.Equal(("defeat", Isles), (client.Script, client.Game->m_location));
+    }
+
     static void Resume(FakeClient client, string script, FakeClient saved)
     {
         var spawns = new long[9];

@@ -57,7 +57,8 @@ sealed unsafe class Opening(Core core)
         game->m_battleStage = (short)script.Place;
         game->m_bBossStage = (byte)(script.Boss ? 1 : 0);
         game->m_bGameOver = 0;
-        game->m_location = script.Place;
+        // A scene is seen from where the caravan is.
+        if (script.Playable) game->m_location = script.Place;
         core.Land.Refresh();
         core.Roster.Refresh(rested: core.Itinerary.BeginsStage);
     }
