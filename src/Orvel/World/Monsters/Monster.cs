@@ -16,7 +16,7 @@ sealed unsafe class Monster : Fighter
     public const int FirstHandle = 125, FirstUniqueId = 101;
 
     const float TurnSpeed = 0.12f, GuardedTurnSpeed = 0.05f, StrollSpeed = 0.4f, GuardWidth = 1.3f;
-    const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90, RoarFrames = 50, SwingFrames = 16;
+    const int FlinchFrames = 18, FadeFrames = 45, StrollFrames = 90, RoarFrames = 50, SwingFrames = 16, ReelFrames = 36;
 
     // It runs after its prey for so long, and then tries its next attack.
     const int ChaseFrames = 75;
@@ -354,14 +354,20 @@ sealed unsafe class Monster : Fighter
         attack.Stop();
         Enter(Stat.Rest);
         if (attack.Move.Kind != MoveKind.Charge) return;
-        Play(Motion.Hurt, loop: false);
-        if (attack.HasCrashed) Core.Sound.Play(CoreSound.Quake, Position);
+        if (!attack.HasCrashed)
+        {
+            Play(Motion.Hurt, loop: false);
+            return;
+        }
+        Play(Motion.Hurt, frames: ReelFrames);
+        Core.Sound.Play(CoreSound.Quake, Position);
     }
 
     void StepRest()
     {
         Move(Vector3.Zero);
-        if (Frame == SwingFrames) Play(Motion.Stand);
+        // Who is dazed by a wall reels until it is over, or he would seem to have forgotten the fight.
+        if (Frame == SwingFrames && !attack.HasCrashed) Play(Motion.Stand);
         if (Frame >= attack.Move.Rest * (attack.HasCrashed ? 2 : 1)) Enter(Stat.Free);
     }
 
