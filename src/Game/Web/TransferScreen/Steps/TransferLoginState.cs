@@ -1,3 +1,4 @@
+using System.Collections;
 using Velmor.Engine;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -18,14 +19,21 @@ public sealed class TransferLoginState : TransferState
 
     public override void OnStateExecute() => OfferWayBack(() =>
     {
+        StopRoutines();
         vyxLoginController?.Abort();
         ReturnTo(ctr.GetLoginFirstFlg());
     });
 
     protected override void OnDisabled() => vyxLoginController?.Abort();
 
-    void OnSuccessConnection()
+    void OnSuccessConnection() => StartRoutine(LogIn());
+
+    /// <summary>The services are looked for each time: they may have died since the last one, and wait at another port.</summary>
+    IEnumerator LogIn()
     {
+        var services = World.Get<ServiceSearch>();
+        services.Repeat();
+        while (!services.IsDone) yield return null;
         vyxLoginController = new VyxLoginMBController();
         vyxLoginController.StartLogin(OnLoginSuccess, OnFailed);
     }
