@@ -31,7 +31,7 @@ public sealed class TextEntryTests : IDisposable
 
     [Theory]
     [InlineData(LanguageType.US, " Ex\u0416 qé<Ash!", "Ex qéAs")]
-    [InlineData(LanguageType.JP, "がハ゛A 1漢", "がバＡ　１")]
+    [InlineData(LanguageType.JP, "がハ゛A 1漢ホ゜コ゛゜", "がバＡ　１ポゴ")]
     public void The_machines_keyboard_types_what_the_keys_offer_and_its_letters_are_no_buttons(
         LanguageType language, string typed, string expected)
     {

@@ -91,14 +91,15 @@ public sealed partial class KeyboardController : EntryPanel
         // A password is opened to change a part of it.
         if (isProposal && offered is not null && currentLanguageType != LanguageType.NONE) Typed = "";
         isProposal = false;
-        if (IsFull || offered is null)
+        var text = TypedWith(offered);
+        if (offered is null || text.Length > MaxNum)
         {
             Play(SE.BEEP);
             return;
         }
         Play(SE.DECISION);
         isTyped = true;
-        Append(offered.Value);
+        Typed = text;
         cursor.SelectOk();
     }
 
@@ -167,16 +168,19 @@ public sealed partial class KeyboardController : EntryPanel
         PlayCursorSE();
     }
 
-    void Append(char c)
+    // The machine's keyboard has a semi-voiced mark of its own, which stays as it is where it joins nothing.
+    string TypedWith(char? c)
     {
-        Typed += c;
-        if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
+        if (currentLanguageType != LanguageType.JP) return Typed + c;
+        var joined = Voicing.ConvertSonantMark(Typed + (c == '゜' ? '°' : c));
+        return joined.Length > Typed.Length ? Typed + c : joined;
     }
 
     // A mark may be typed into a full field, since it can join the character before it. The cursor doesn't follow it.
     void TypeMark(char mark)
     {
-        Append(mark);
+        Typed += mark;
+        if (currentLanguageType == LanguageType.JP) Typed = Voicing.ConvertSonantMark(Typed);
         Play(Typed.Length > MaxNum ? SE.BEEP : SE.DECISION);
         if (!IsFull) return;
         Typed = Typed[..MaxNum];
