@@ -29,11 +29,11 @@ public class SharedActorsTests
         guest.Client.Input.Post(new(WindowEventKind.KeyUp) { Key = Key.Space });
         party.Until(() => host.Member(1, RingOf) == default);
 
-        guest.Play("wait 40\npress L\nwait 5\npress L");
+        guest.Play("wait 40\npress L\nwait 5\npress L\nwalk 6 140 600");
+        party.Until(() => guest.Member(1, member => member.NowHp < member.MaxHp) && IsAsHealthy(party, 1, host));
         var monsters = host.Monsters().Length;
         guest.Play("fight 1800");
         party.Until(() => host.Monsters().Length < monsters && guest.HasMonstersOf(host));
-        party.Until(() => guest.Member(1, member => member.NowHp < member.MaxHp) && IsAsHealthy(party, 1, host));
 
         host.Play("walk 46 196 600\nlift\nwalk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300");
         party.Until(() => host.Monsters().Length == 1 && guest.HasMonstersOf(host));
