@@ -75,6 +75,19 @@ public sealed class ShopTests : CounterRun
     }
 
     [Fact]
+    public void L_and_R_are_shown_only_while_they_turn_the_tabs()
+    {
+        Own();
+        Visit(BUY);
+        var guide = Panel.CategoryButtonInput.Owner.Find("Before")!;
+        Assert.True(guide.IsActive);
+        Press("A");
+        Assert.Equal((Step.BuySellSelect, false), (Panel.CtrlState, guide.IsActive));
+        run.Play("press B\nwait 10");
+        Assert.True(guide.IsActive);
+    }
+
+    [Fact]
     public void A_sale_beyond_the_purse_asks_twice()
     {
         Own((Apple, 2));

@@ -17,7 +17,7 @@ public sealed class ItemTabTests : MenuRun
         type != ButtonType.NONE && Panel.Owner.Find("Buttons")!.Children[(int)type].Active && Panel.IsActiveButton(type)));
 
     [Fact]
-    public void Filters_show_their_kinds_in_the_order_of_categories()
+    public void Filters_show_their_kinds_in_the_order_of_categories_and_have_arrows_while_they_can_be_turned()
     {
         const int Pouch = 487, Seed = 542, Feather = 476, Artifact = 339, Crystal = 818;
         int[] all = [IronSword, Charm, Fire, Feather, Ore, Pouch, Seed, Apple, Recipe];
@@ -29,6 +29,10 @@ public sealed class ItemTabTests : MenuRun
             Assert.Equal(rows, Rows);
             Press("Right");
         }
+        var arrow = Panel.Owner.Parent!.Find("Before")!;
+        Assert.True(arrow.IsActive);
+        Press("A");
+        Assert.False(arrow.IsActive);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Text;
+using Velmor.Game.Ui;
 
 namespace Velmor.Game.Menus;
 
@@ -17,7 +18,12 @@ public sealed class ItemFilterBar : Component
     [Setting] Button[] buttons = [];
     [Setting] Label? title;
 
+    /// <summary>The arrows on both sides, which show while left and right go through the filters.</summary>
+    [Setting] SceneObject[] guides = [];
+
     int filter;
+
+    ButtonGroup Group => field ??= Get<ButtonGroup>()!;
 
     protected override void OnCreated()
     {
@@ -25,6 +31,12 @@ public sealed class ItemFilterBar : Component
     }
 
     protected override void OnEnabled() => title?.SetGameText(Names[filter]);
+
+    protected override void OnLateFrame()
+    {
+        var isSteered = Group.CanControl();
+        foreach (var guide in guides) guide.Active = isSteered;
+    }
 
     void Choose(int index)
     {

@@ -20,8 +20,19 @@ public sealed class UICategoryButtonInput : Component
     /// <summary>Takes no taps while the list follows one.</summary>
     [Setting] CanvasGroup canvasGroup = null!;
 
-    /// <summary>The tabs read the shoulder buttons.</summary>
-    public bool IsControll { get; set; }
+    /// <summary>The pictures of L and R.</summary>
+    [Setting] SceneObject[] guides = [];
+
+    /// <summary>The tabs read the shoulder buttons, and show it.</summary>
+    public bool IsControll
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var guide in guides) guide.Active = value;
+        }
+    }
 
     public int tabIndex { get; private set; }
 
