@@ -139,7 +139,12 @@ public sealed class LobbyScreenTests : IDisposable
         Refresh(5);
         run.Play($"tap Row0\n{Confirm}");
         Refresh(5);
-        Assert.Equal(["search", "search", "search", "search", "join 5"], heard);
+
+        // A room that was just being made has got its number since.
+        Refresh(0);
+        run.Play($"tap Row0\n{Confirm}");
+        Refresh(6);
+        Assert.Equal(["search", "search", "search", "search", "join 5", "search", "join 6"], heard);
 
         void Refresh(int number) => run.Do(_ =>
         {

@@ -49,9 +49,13 @@ partial class MultiMatchingRoomSelectUI
     void UpdateRoomInfo_CheckJoin(RoomInfoAdapter confirmed)
     {
         bBlockInput = true;
-        if (curViewRoomInfos.Find(room => room.RoomId == confirmed.RoomId && !IsNotGo(room)) is { } fresh) selectedAction?.Invoke(fresh);
+        if (curViewRoomInfos.Find(room => IsSame(room, confirmed) && !IsNotGo(room)) is { } fresh) selectedAction?.Invoke(fresh);
         else Tell(MultiMatchingText.SelectRoom_UpdatedRoomInfo, () => Owner.CallLater(RestSeconds, EnableInput));
     }
+
+    // A room that was just being made had no number yet. Its owner has no other.
+    static bool IsSame(RoomInfoAdapter fresh, RoomInfoAdapter confirmed) =>
+        confirmed.RoomId == 0 ? fresh.UserId == confirmed.UserId : fresh.RoomId == confirmed.RoomId;
 
     void OnSearchID()
     {
