@@ -117,6 +117,7 @@ partial class InGameMenuController
         if (menuHeader.TabCount != TabCount)
             World.Log.Error($"The pause menu has {TabCount} tabs, and {menuHeader.TabCount} in its header.");
         menuHeader.Chosen.Add(OnMenuButton);
+        menuHeader.InitGuidance();
     }
 
     void ShowSubMenu(InGameMenu menu)

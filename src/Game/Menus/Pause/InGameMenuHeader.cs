@@ -47,6 +47,9 @@ public sealed class InGameMenuHeader : Component
         foreach (var guide in guides) guide.Active = active;
     }
 
+    /// <summary>No page is turned before a tab opens.</summary>
+    public void InitGuidance() => SetGuidance(false);
+
     protected override void OnCreated()
     {
         foreach (var (index, button) in buttons.Index()) button.Clicked.Add(() => Chosen.Raise(index));

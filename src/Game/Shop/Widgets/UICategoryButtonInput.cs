@@ -23,14 +23,14 @@ public sealed class UICategoryButtonInput : Component
     /// <summary>The pictures of L and R.</summary>
     [Setting] SceneObject[] guides = [];
 
-    /// <summary>The tabs read the shoulder buttons, and show it.</summary>
+    /// <summary>The tabs read the shoulder buttons.</summary>
     public bool IsControll
     {
         get;
         set
         {
             field = value;
-            foreach (var guide in guides) guide.Active = value;
+            CheckTabButtons();
         }
     }
 
@@ -42,6 +42,7 @@ public sealed class UICategoryButtonInput : Component
 
     public void Init(List<ShopItemSlotData> itemDatas)
     {
+        CheckTabButtons();
         for (var tab = 0; tab < buttonList.Length; tab++) ToCategoryButtonInteracive(tab, IsOffered(tab, itemDatas));
         if (IsCovered(tabIndex)) AddTabIndex(PLUS, playSE: false);
     }
@@ -52,6 +53,12 @@ public sealed class UICategoryButtonInput : Component
     {
         categoryDisables[index].Active = !toActive;
         buttonList[index].ToToggleInteracive(toActive);
+    }
+
+    /// <summary>L and R show only while they turn the tabs.</summary>
+    public void CheckTabButtons()
+    {
+        foreach (var guide in guides) guide.Active = IsControll;
     }
 
     /// <summary>Goes to the next open tab in a direction, if there is one.</summary>
