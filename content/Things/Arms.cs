@@ -39,47 +39,51 @@ sealed class RoadBlade : HandTool
     }
 }
 
-/// <summary>The Pimsy's mallet: for nuts, tent pegs and shins.</summary>
-sealed class NutMallet : HandTool
+/// <summary>The Pimsy's spear: nobody steps on their toes twice.</summary>
+sealed class ReedSpear : HandTool
 {
     [Bundle("w018"), Bundle("w018_anim")]
-    static void Make(BundleMaker bundle) => new NutMallet().Pack(bundle);
+    static void Make(BundleMaker bundle) => new ReedSpear().Pack(bundle);
 
     protected override void Shape(Figure figure)
     {
-        Grip(figure, -1.2f, 4.4f);
-        figure.Add(Limb(new(0, 5, -1.5f), new(0, 5, 1.5f), 1.25f, 1.25f), Palette.Linen);
-        foreach (var side in (float[])[-1, 1]) figure.Add(Limb(new(0, 5, side * 1.55f), new(0, 5, side * 1.95f), 1.4f, 1.4f), Palette.Iron);
+        Vector2[] point = [new(-0.3f, 6.6f), new(-1.15f, 7.9f), new(0, 11), new(1.15f, 7.9f), new(0.3f, 6.6f)];
+        figure.Add(Limb(new(0, -3.5f, 0), new(0, 6.8f, 0), 0.36f, 0.36f), Palette.Bark);
+        figure.Add(Cutout(default, 0.55f, 0.2f, point), Paint.Rising(Palette.Iron, 6.8f, Palette.Snow, 10.5f));
+        figure.Add(Limb(new(0, 5.9f, 0), new(0, 6.7f, 0), 0.62f, 0.62f), Palette.Brick);
     }
 }
 
-/// <summary>The Oska's staff, still alive at its tip.</summary>
-sealed class BudStaff : HandTool
+/// <summary>The Oska's hammer: small, and there is a whole tree behind it.</summary>
+sealed class RootHammer : HandTool
 {
     [Bundle("w036"), Bundle("w036_anim")]
-    static void Make(BundleMaker bundle) => new BudStaff().Pack(bundle);
+    static void Make(BundleMaker bundle) => new RootHammer().Pack(bundle);
 
     protected override void Shape(Figure figure)
     {
-        figure.Add(Rope((new(0, -6, 0), 0.34f), (new(0.2f, 0, 0), 0.36f), (new(0, 6.4f, 0), 0.4f), (new(1.1f, 8.4f, 0), 0.36f),
-            (new(0.6f, 9.9f, 0), 0.3f), (new(-0.5f, 9.6f, 0), 0.24f)), Palette.Bark);
-        figure.Part("obj").Add(Egg(new(0.1f, 8.3f, 0), new(0.72f, 0.95f, 0.72f)), Palette.Crystal, Surface.Glow);
-        figure.Add(Egg(new(1.5f, 7.2f, 0), new(0.5f, 0.85f, 0.25f)).Turned(0, 0, -40, new(1.2f, 7, 0)), Palette.Leaf);
+        figure.Add(Limb(new(0, -1.4f, 0), new(0, 5.6f, 0), 0.36f, 0.4f), Palette.Bark);
+        figure.Add(Limb(new(0, 5.6f, -1.3f), new(0, 5.6f, 1.3f), 1.2f, 1.2f), Palette.Iron);
+        foreach (var side in (float[])[-1, 1]) figure.Add(Limb(new(0, 5.6f, side * 1.6f), new(0, 5.6f, side * 1.9f), 1.4f, 1.4f), Palette.Gold);
     }
 }
 
-/// <summary>The Varlin's hook, good for fish, ropes and worse.</summary>
-sealed class RiverHook : HandTool
+/// <summary>The Varlin's racket: whatever they are thrown comes back.</summary>
+sealed class RiverRacket : HandTool
 {
     [Bundle("w052"), Bundle("w052_anim")]
-    static void Make(BundleMaker bundle) => new RiverHook().Pack(bundle);
+    static void Make(BundleMaker bundle) => new RiverRacket().Pack(bundle);
 
     protected override void Shape(Figure figure)
     {
-        figure.Add(Limb(new(0, -3, 0), new(0, 6, 0), 0.34f, 0.36f), Palette.Straw);
-        figure.Add(Rope((new(0, 5.6f, 0), 0.5f), (new(0, 8, 0), 0.46f), (new(0, 9, 1), 0.42f), (new(0, 8.4f, 2.1f), 0.34f),
-            (new(0, 7, 2.3f), 0.14f)), Palette.Iron);
-        figure.Add(Limb(new(0, 5.4f, 0), new(0, 6.2f, 0), 0.6f, 0.6f), Palette.Brick);
+        figure.Add(Limb(new(0, -1.3f, 0), new(0, 3.6f, 0), 0.42f, 0.36f), Palette.Brick);
+        figure.Add(Ring(default, 2.3f, 0.36f).Turned(90, 0, 0).Moved(0, 6, 0), Palette.Straw);
+        foreach (var at in (float[])[-1.2f, 0, 1.2f])
+        {
+            var reach = at == 0 ? 2.3f : 1.95f;
+            figure.Add(Limb(new(at, 6 - reach, 0), new(at, 6 + reach, 0), 0.17f, 0.17f).Fine(0.2f), Palette.Linen);
+            figure.Add(Limb(new(-reach, 6 + at, 0), new(reach, 6 + at, 0), 0.17f, 0.17f).Fine(0.2f), Palette.Linen);
+        }
     }
 }
 
