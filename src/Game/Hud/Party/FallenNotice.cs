@@ -1,5 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Sync;
 using Velmor.Game.Ui;
 
@@ -13,6 +14,7 @@ public sealed class FallenNotice : Component
     /// <summary>The own member has fallen, and nothing of his own will raise him.</summary>
     public static bool IsFallen => Player.GetMyPlayer() is { } own && StageManager.IsPlayerDead(own.PlayerId);
 
-    protected override void OnFrame() =>
-        panel.Displayed = IsFallen && UIController.toggleHUD is { displayed: true } && UIController.inGameMenu?.IsMenuOpen() != true;
+    // During a scene nobody can raise him, and the words of those who speak stand there.
+    protected override void OnFrame() => panel.Displayed = IsFallen && OrvelEngine.Instance is { UserControl: true }
+        && UIController.toggleHUD is { displayed: true } && UIController.inGameMenu?.IsMenuOpen() != true;
 }
