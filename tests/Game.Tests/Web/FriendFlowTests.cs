@@ -155,6 +155,17 @@ public sealed class FriendFlowTests : WebRun
     }
 
     [Fact]
+    public void Players_met_whose_profiles_cannot_be_had_are_told_from_nobody()
+    {
+        Caches.User.MatchingHistory.Save.Import([new(5, 1)]);
+        Service.Plan("/user/profile", 0);
+        var met = Hub.UpdateMatchingHistory();
+        Frames(5);
+        Assert.Empty(met.HistoryList!);
+        Assert.NotEqual(ErrorCode.None, met.LastError);
+    }
+
+    [Fact]
     public void However_many_players_were_met_their_profiles_are_fetched_and_the_newest_hundred_kept()
     {
         Caches.User.MatchingHistory.Save.Import([.. Enumerable.Range(1, 501).Select(n => new MatchUserHistory(n, n))]);

@@ -64,7 +64,11 @@ public sealed class MatchingHistorySequencer : Component
         {
             var profiles = WebQuestion.ForProfiles(portion);
             yield return profiles.Ask();
-            if (profiles.Answer is not { } answer) break;
+            if (profiles.Answer is not { } answer)
+            {
+                LastError = profiles.Code;
+                break;
+            }
             var fetched = answer.user_list.Select(user => caches.User.Find(user.user_id));
             history.Client.SetResponseUserProfile(fetched.OfType<UserProfileData>());
         }

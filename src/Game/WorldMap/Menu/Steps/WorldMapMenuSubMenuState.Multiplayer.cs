@@ -142,9 +142,14 @@ partial class WorldMapMenuSubMenuState
     void OpenMultiMatchingHistory()
     {
         ConnectingDisplay.Display(isDialog: false);
-        Hub.UpdateMatchingHistory().OnResponse = partners =>
+        var history = Hub.UpdateMatchingHistory();
+        history.OnResponse = partners =>
         {
-            if (EndWaiting()) UIController.multiMatchingHistory!.Show(partners, OnClosed);
+            if (!EndWaiting()) return;
+            // An empty list would say that nobody has been met.
+            var isUnknown = partners is { Count: 0 } && history.LastError != ErrorCode.None;
+            if (isUnknown) WorldMapDialogs.Tell(this, SystemText.A13, UnblockTop);
+            else UIController.multiMatchingHistory!.Show(partners, OnClosed);
         };
 
         void OnClosed(bool isChanged)
