@@ -196,7 +196,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         }
         // A continued game arrives with the pad switched off.
         PadController.Instance?.ActivateInput();
-        // Who continues wants to travel on. Without a leader he can't, and finds one in the ring.
+        // Who continues wants to travel on. Without a leader he can't, and finds one in the ring, which the load window had turned.
+        if (continuesGame) Carousel.SetPos((int)MenuKind.ADVENTURE);
         if (IsRunning) CloseGoOut(continuesGame && CheckCaravan());
         ctr.waitCheckNoticeInvite = false;
         DropUnwantedInvitation();
