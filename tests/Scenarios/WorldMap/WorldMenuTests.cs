@@ -165,6 +165,18 @@ public sealed class WorldMenuTests : WorldMapRun
         Assert.Equal(Animator.Hash("Open"), Menu.CarouselCtr.GetDiaryAnimator()!.CurrentState().NameHash);
     }
 
+    /// <param name="frames">After the diary has closed: the book still flies back, or the ring has only just come up.</param>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(70)]
+    public void Who_presses_B_while_the_book_returns_to_the_ring_leaves_the_menu_too(int frames)
+    {
+        Travel();
+        OpenMenu(MenuKind.DIARY);
+        Run.Play("press A\nuntil screens~DiaryEpisodes 150\nwait 15\npress B\nuntil screens!~DiaryEpisodes 60");
+        Run.Play($"wait {frames}\npress B\nuntil world.step=CLOSE 120\nuntil world.step=WAIT 60");
+    }
+
     [Fact]
     public void A_first_game_may_only_set_out_and_gets_all_entries_on_the_road()
     {

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
@@ -32,8 +33,8 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     int describedSlot = -1;
     bool wait;
 
-    /// <summary>A was pressed while the ring turned, and counts when it stands.</summary>
-    bool isChoiceDue;
+    /// <summary>Was pressed while the ring turned, and counts when it stands: A to choose, B to leave.</summary>
+    PadStatusFlag due;
 
     MenuKind AutoOpenKind => ctr switch
     {
@@ -46,7 +47,8 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     public override void OnStateEnter()
     {
         OnStateSysEnter();
-        wait = isChoiceDue = false;
+        wait = false;
+        due = 0;
         ctr.UI3DCameraDisable();
     }
 
@@ -66,6 +68,9 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     }
 
     public override void OnStateExit() => wait = false;
+
+    /// <summary>Leaves the menu as soon as the ring takes presses.</summary>
+    public void LeaveWhenReady() => due = PAD_BUTTON_B;
 
     public void SelectMenu()
     {
@@ -105,23 +110,27 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
         // The next slot stands to the left of the one in front.
         if (pad.IsButtonDown(PAD_BUTTON_LEFT)) Turn(Carousel.RotateRight);
         else if (pad.IsButtonDown(PAD_BUTTON_RIGHT)) Turn(Carousel.RotateLeft);
-        else if (elapsedTime <= DeafSeconds) return;
-        else if (Carousel.IsCarouselMoving()) isChoiceDue |= pad.IsButtonDown(PAD_BUTTON_A);
-        else if (isChoiceDue || pad.IsButtonDown(PAD_BUTTON_A)) Choose();
-        else if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK) && CheckCaravan()) GoTo(Step.CLOSE);
+        else Press(pad, isDeaf: elapsedTime <= DeafSeconds);
+    }
+
+    void Press(PadController pad, bool isDeaf)
+    {
+        // Who comes from a screen and goes on pressing B wants to leave. Who comes from the road has only opened the ring twice.
+        var hearsB = !isDeaf || ctr.Fsm.GetPreviousState() == Step.SUBMENU;
+        if (!isDeaf && pad.IsButtonDown(PAD_BUTTON_A)) due = PAD_BUTTON_A;
+        else if (hearsB && pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) due = PAD_BUTTON_B;
+        if (isDeaf || due == 0 || Carousel.IsCarouselMoving()) return;
+        var leaves = due == PAD_BUTTON_B;
+        due = 0;
+        if (!leaves) SelectMenu();
+        else if (CheckCaravan()) GoTo(Step.CLOSE);
     }
 
     // Who turns on has not meant what was on its way to the front.
     void Turn(Action rotate)
     {
-        isChoiceDue = false;
+        due = 0;
         rotate();
-    }
-
-    void Choose()
-    {
-        isChoiceDue = false;
-        SelectMenu();
     }
 
     void SetWaiting(bool waits) => wait = Carousel.IsStop = waits;

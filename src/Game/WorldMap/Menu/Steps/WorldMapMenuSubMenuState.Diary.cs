@@ -1,5 +1,7 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.Ui;
 using static Velmor.Game.WorldMap.WorldMapMenuController;
+using Step = Velmor.Game.WorldMap.WorldMapMenuStateRunner.Step;
 
 namespace Velmor.Game.WorldMap;
 
@@ -8,12 +10,24 @@ partial class WorldMapMenuSubMenuState
 {
     const int AutoOpenFrames = 2;
 
+    /// <summary>The book flies back to the ring, which is seen already.</summary>
+    bool isBookReturning;
+
+    /// <summary>B was pressed meanwhile.</summary>
+    bool leavesRing;
+
     /// <summary>Calls something once the tutorial windows are loaded, unless a tutorial is under way.</summary>
     public void OpenTutorial(Action<TutorialController?> callback)
     {
         if (ctr.IsTutorial) return;
         ctr.IsTutorial = true;
         ctr.WithTutorials(callback);
+    }
+
+    public override void OnStateExecute()
+    {
+        const PadStatusFlag Back = PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK;
+        leavesRing |= isBookReturning && PadController.Instance?.IsButtonDown(Back) == true;
     }
 
     void OpenDiary()
@@ -70,6 +84,7 @@ partial class WorldMapMenuSubMenuState
         Carousel.SetActiveObjects(true, skipDiary: false);
         Panel.DiaryHide(Carousel.ResetDiaryCameraCulling);
         Play(SE.MENU_CLOSE);
+        (isBookReturning, leavesRing) = (true, false);
         Carousel.MoveDiaryModel(false, skipMove: false, OnBookReturned);
     }
 
@@ -78,8 +93,13 @@ partial class WorldMapMenuSubMenuState
         uiCtr.WorldMenuOpen = false;
         ctr.ChangeWorldMapIconGrayScale();
         ctr.TitleObjsSetActive(true);
+        isBookReturning = false;
         CloseState();
-        if (!IsFirstPlay) return;
+        if (!IsFirstPlay)
+        {
+            if (leavesRing) (ctr.Fsm.GetUIState(Step.SELECT) as WorldMapMenuSelectState)?.LeaveWhenReady();
+            return;
+        }
         World.Log.Info("The tutorial of the world map's menu begins");
         OpenTutorial(tutorials =>
         {
