@@ -139,6 +139,15 @@ public sealed class LetterTests : MenuRun
         Assert.True(isAnswered);
     }
 
+    [Fact]
+    public void A_hasty_press_reads_on_once_and_then_ends_the_visit()
+    {
+        const string CloseAndConfirm = "press B\nuntil screens~Dialog 30\nwait 15\npress A";
+        Visit();
+        run.Play($"{CloseAndConfirm}\nuntil selected=Rows 60");
+        run.Play($"{CloseAndConfirm}\nuntil screens!~LetterControllerMobile 60\nexpect focus=null");
+    }
+
     static IEnumerator SaveForgetAndLoad()
     {
         var save = new SaveManager(SaveLoadMode.Normal);

@@ -33,6 +33,9 @@ public sealed class LetterController : CaravanView
     /// <summary>The question whether to read on awaits its answer.</summary>
     bool isAsking;
 
+    /// <summary>That question has been answered with Yes in this visit.</summary>
+    bool hasReadOn;
+
     public void Init()
     {
         isTimeOutClose = false;
@@ -200,6 +203,7 @@ public sealed class LetterController : CaravanView
     void Begin(bool onWorldMap)
     {
         openedFromWorldMap = onWorldMap;
+        hasReadOn = false;
         contentView.ReplyControllerSetOnWorldMap(onWorldMap);
         listView.ResetFilter();
         OpenListView(isReset: true);
@@ -212,6 +216,7 @@ public sealed class LetterController : CaravanView
     }
 
     // The buttons are crossed on purpose: the cursor begins on the declining one, and a hasty press must not end the visit.
+    // Who closes the letters again has read on, and the same press lets him go.
     void AskToReadOn()
     {
         AudioManager.Instance?.LeaveLetterWindow();
@@ -219,6 +224,7 @@ public sealed class LetterController : CaravanView
         question.Show(
             GameTextManager.GetText(LetterText.DlgReadBack), GameTextManager.GetText(MenuText.No), GameTextManager.GetText(MenuText.Yes),
             ZibLetterEndDialog, ReadOn, DialogBoxController.AndroidBackButtonAssign.Accept, QuestionY);
+        if (hasReadOn && DialogBoxController.Instance is { } dialog) dialog.OnSelect(dialog.GetAndroidBackButtonObject()!);
     }
 
     void WithdrawQuestion()
@@ -230,6 +236,7 @@ public sealed class LetterController : CaravanView
     void ReadOn()
     {
         isAsking = false;
+        hasReadOn = true;
         AudioManager.Instance?.EnterLetterWindow();
         OpenListView(isReset: true);
     }
