@@ -203,6 +203,34 @@ public unsafe class FieldTests
     }
 
     [Theory]
+    [InlineData(2, false)]
+    [InlineData(8, true)]
+    public void Who_is_hurt_heals_himself_beside_a_sign_and_reads_it_when_he_is_well(ushort health, bool reads)
+    {
+        using var client = FakeClient.Begin("""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                thing post
+                    is 4
+                    at 20 0 28
+                    read
+                        say 2001
+            """);
+        client.Member(0)->m_base.m_hpNow = health;
+        client.Within(core => core.Orvel_SetCommand(2, CureStone, 0));
+        client.Member(0)->m_idxComList = 2;
+
+        new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(10);
+
+        Assert.Equal(reads, client.Messages.Count > 0);
+        Assert.Equal(reads, client.Member(0)->m_base.m_hpNow == health);
+    }
+
+    [Theory]
     [InlineData(422, 429)]
     [InlineData(1019, 1074)]
     public void Every_art_and_joined_command_is_a_spell(int first, int last) =>

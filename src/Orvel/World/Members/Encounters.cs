@@ -40,11 +40,11 @@ sealed class Encounters(Core core)
         var least = float.MaxValue;
         var monsters = core.World.Monsters;
         var leeway = monsters.Nearest(member.Position, Peace) == null ? HalfStep : 0;
-        var isInMelee = monsters.Nearest(member.Position, Melee) != null;
+        var hasOtherAim = monsters.Nearest(member.Position, Melee) != null || Controls.MeansToHeal(member);
         foreach (var placement in placements)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
-            if (isInMelee && offer.Command is (Command.Read or Command.Examine)) continue;
+            if (hasOtherAim && offer.Command is (Command.Read or Command.Examine)) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
             var reach = leeway + (offer.Command == Command.Talk ? Earshot : Reach);
             if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
