@@ -179,6 +179,33 @@ public unsafe class FieldTests
         Assert.Equal(1, client.Body(Well)->m_alphaWork);
     }
 
+    // The mascot walks to the left or right of the member, 18 away: there the well is.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(38)]
+    public void Neither_the_member_nor_the_mascot_gets_into_a_well(int x)
+    {
+        const int Mascot = 122, Rim = 10;
+        using var client = FakeClient.Begin($"""
+            zone field
+                map 1 1
+                start {x} 0 60
+                view 0
+                thing well
+                    is 3
+                    at 20 0 0
+            """);
+        var player = new Player(client) { View = 0 };
+        var well = new Vector3(20, 0, 0);
+
+        player.WalkTo(x, 0);
+        client.Advance(90);
+        Assert.InRange(Flat.Distance(client.Body(Mascot)->m_pos, well), Rim, 40);
+
+        player.WalkTo(20, 1);
+        Assert.InRange(Flat.Distance(client.Hero->m_pos, well), Rim, 40);
+    }
+
     [Fact]
     public void A_spell_works_where_the_ring_lies()
     {

@@ -23,7 +23,7 @@ sealed class ParamReader(GameTables tables)
                 case "things":
                     ReadRows(line, tables.Things, row => new ThingRow(
                         ModelRow.Read(row, tables), (CarryItemType)(row.Has("carried") ? row.Number("a kind") : 0),
-                        row.Has("tall") ? row.Real("a height") : 0));
+                        row.Has("tall") ? row.Real("a height") : 0, row.Has("round") ? row.Real("a radius") : 0));
                     break;
                 case "places": ReadPlaces(line); break;
                 case "rewards": tables.Rewards.AddRange(line.Below.Select(RewardRow.Read)); break;

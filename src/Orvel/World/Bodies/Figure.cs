@@ -17,6 +17,11 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
     /// <summary>0 for what can't hide a member.</summary>
     float height;
 
+    bool isRound;
+
+    /// <summary>Nobody walks through it.</summary>
+    public bool IsInTheWay => IsPresent && isRound;
+
     public void Step(PartyMember member)
     {
         if (hum != 0) Core.Sound.Move(hum, Position);
@@ -35,7 +40,10 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
     protected override void Arrived()
     {
         if (Placement.Sort == PlacementSort.Chest && !Core.World.Chests.IsShut(Placement)) Play(Motion.Open, loop: false);
-        height = Placement.Sort == PlacementSort.Thing ? Core.Tables!.Things[Placement.Id].Height : 0;
+        var thing = Placement.Sort == PlacementSort.Thing ? Core.Tables!.Things[Placement.Id] : null;
+        height = thing?.Height ?? 0;
+        isRound = thing?.Girth > 0;
+        if (isRound) Radius = thing!.Girth;
         if (Placement.Hum is { } sound) hum = Core.Sound.Play(sound, Position);
     }
 

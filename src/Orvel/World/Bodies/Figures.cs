@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Tables;
@@ -30,6 +31,28 @@ sealed class Figures(Core core)
     }
 
     public Figure? Find(Placement placement) => Find(chests, placement) ?? Find(spots, placement) ?? Find(others, placement);
+
+    /// <summary>What is left of a step that must not lead through a well.</summary>
+    public Vector3 Beside(WorldObject body, Vector3 step)
+    {
+        foreach (var figure in others)
+        {
+            if (figure.IsInTheWay) step = body.Beside(figure, step);
+        }
+        return step;
+    }
+
+    /// <summary>A place, or the nearest to it at which a body has room beside it.</summary>
+    public Vector3 Outside(WorldObject body, Vector3 place)
+    {
+        foreach (var figure in others)
+        {
+            var away = (place - figure.Position) with { Y = 0 };
+            var (distance, least) = (Flat.Length(away), figure.Radius + body.Radius);
+            if (figure.IsInTheWay && distance > 0 && distance < least) place += away * (least / distance - 1);
+        }
+        return place;
+    }
 
     public void Step(PartyMember member)
     {

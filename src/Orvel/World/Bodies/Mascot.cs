@@ -90,6 +90,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
         if (Flat.Distance(Position, leader.Position - side) < Flat.Distance(Position, leader.Position + side)) side = -side;
         var place = Core.World.Ground.Reach(leader.Position, side);
         if (Flat.Distance(place, leader.Position) < Room) place = Core.World.Ground.Reach(leader.Position, -side);
+        place = Core.World.Figures.Outside(this, place);
 
         // With the crystal it must not fall behind so far that the member leaves its light.
         if (Flat.Distance(Position, leader.Position) > (Burden == null ? Far : BadAir.SafeRadius)) Position = place;
@@ -103,7 +104,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
         var runs = Flat.Length(way) > Near;
         if (runs) Heading = Flat.Turn(Heading, Flat.Heading(way), TurnSpeed);
         Play(runs ? Motion.Run : Motion.Stand);
-        Move(runs ? Flat.Step(Heading, Speed) : Vector3.Zero);
+        Move(runs ? Core.World.Figures.Beside(this, Flat.Step(Heading, Speed)) : Vector3.Zero);
         return runs;
     }
 }

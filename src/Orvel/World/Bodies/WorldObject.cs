@@ -172,7 +172,7 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
     }
 
     /// <summary>What is left of a step that must not lead through another body.</summary>
-    protected Vector3 Beside(WorldObject other, Vector3 step)
+    public Vector3 Beside(WorldObject other, Vector3 step)
     {
         var way = other.Position - Position;
         var distance = Flat.Length(way);

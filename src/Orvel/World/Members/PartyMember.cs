@@ -214,14 +214,14 @@ sealed unsafe class PartyMember : Fighter
         Core.Client.Call(FuncVOI.ChangeAlive, Handle, 1);
     }
 
-    /// <summary>Moves, but not through monsters.</summary>
+    /// <summary>Moves, but not through monsters, nor through what stands about.</summary>
     public void Walk(Vector3 step)
     {
         foreach (var monster in Core.World.Monsters.All)
         {
             if (monster.IsAlive) step = Beside(monster, step);
         }
-        Move(step);
+        Move(Core.World.Figures.Beside(this, step));
     }
 
     protected override void Arrived()
