@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Hud;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
@@ -109,12 +110,18 @@ public class SharedActorsTests
         party[1].Do(Exhaust);
         party.Until(() => party[0].Ask(() => StageManager.IsPlayerDead(1)) && party[0].Member(1, member => member.NowHp) == 0);
         party[1].Play("press Y\nuntil screens~CommandTab 15\nwait 15\npress Y\nuntil screens!~CommandTab 30");
+        Assert.True(HopesForHelp(party[1]));
         party[0].Do(Exhaust);
+        party.Until(() => party[1].Ask(StageManager.AreAllDead));
+        party[1].Play("wait 1");
+        Assert.False(HopesForHelp(party[1]));
         party.AwaitQuestion();
         party.GoHome();
         party[1].Play($"until loading=false {Party.Patience}");
         Assert.Empty(party[1].Client.Ask(LinksIn));
     }
+
+    static bool HopesForHelp(GameRun game) => game.Find<FallenNotice>().Owner.Find("Notice")!.Get<HudPanel>()!.Displayed;
 
     /// <summary>Leaves the own member its last half heart, and nothing that would raise it again.</summary>
     static unsafe void Exhaust(World world)

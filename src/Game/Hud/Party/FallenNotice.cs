@@ -14,7 +14,8 @@ public sealed class FallenNotice : Component
     /// <summary>The own member has fallen, and nothing of his own will raise him.</summary>
     public static bool IsFallen => Player.GetMyPlayer() is { } own && StageManager.IsPlayerDead(own.PlayerId);
 
-    // During a scene nobody can raise him, and the words of those who speak stand there.
-    protected override void OnFrame() => panel.Displayed = IsFallen && OrvelEngine.Instance is { UserControl: true }
+    // During a scene nobody can raise him, and the words of those who speak stand there. When nobody stands, all turn back.
+    protected override void OnFrame() => panel.Displayed = IsFallen && !StageManager.AreAllDead()
+        && OrvelEngine.Instance is { UserControl: true }
         && UIController.toggleHUD is { displayed: true } && UIController.inGameMenu?.IsMenuOpen() != true;
 }

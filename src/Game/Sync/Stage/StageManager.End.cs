@@ -71,7 +71,7 @@ partial class StageManager
         manager.State = StageState.Create;
     }
 
-    static bool AreAllDead()
+    public static bool AreAllDead()
     {
         foreach (var seat in Seats.All)
             if (seat is not null && !IsPlayerDead(seat.partyId)) return false;
