@@ -172,6 +172,7 @@ public sealed class SavedGameTests : IDisposable
         next.Complete(() => Resume(stage));
         next.Play($"until script={reached} 300\nuntil loading=false 300");
         Assert.Equal(saved, File.ReadAllBytes(file));
+        next.Do(_ => Assert.Equal(hasWon, Application.GetClearSaveAutoOpenFlg()));
 
         static IEnumerator Until(Func<bool> condition)
         {

@@ -20,7 +20,10 @@ static class ResumePoint
     public static IEnumerator Save(string file, bool isNewGame, int stageId, bool isResumed)
     {
         if (ApplicationController.Instance is not { } app) yield break;
-        // The shore's resume point keeps the victory until the save after the ending.
+        // Only who has won comes to the shore, and by its resume point too the way leads to the save after the ending.
+        if (file == ShoreFile) app.SetClearSaveAutoOpenFlg(true);
+
+        // The shore's resume point keeps the victory until that save.
         var waitsForLastSave = app.GetClearSaveAutoOpenFlg() && file != ShoreFile;
         if (isResumed || app.GetSaveLoadAutoOpenFlg() || waitsForLastSave)
         {
