@@ -64,7 +64,8 @@ sealed class RootHammer : HandTool
     {
         figure.Add(Limb(new(0, -1.4f, 0), new(0, 5.6f, 0), 0.36f, 0.4f), Palette.Bark);
         figure.Add(Limb(new(0, 5.6f, -1.3f), new(0, 5.6f, 1.3f), 1.2f, 1.2f), Palette.Iron);
-        foreach (var side in (float[])[-1, 1]) figure.Add(Limb(new(0, 5.6f, side * 1.6f), new(0, 5.6f, side * 1.9f), 1.4f, 1.4f), Palette.Gold);
+        foreach (var side in (float[])[-1, 1])
+            figure.Add(Limb(new(0, 5.6f, side * 1.6f), new(0, 5.6f, side * 1.9f), 1.4f, 1.4f), Palette.Gold);
     }
 }
 

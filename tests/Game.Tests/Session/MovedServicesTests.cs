@@ -27,6 +27,7 @@ public sealed class MovedServicesTests : WebRun
         Assert.Equal(ErrorCode.None, Connect());
 
         former.Dispose();
+        Until(() => !QuorlNetwork.instance.masterSession.IsConnected);
         Found = Found with { MasterPort = next.MasterPort };
         if (isWebFirst)
         {
@@ -51,11 +52,13 @@ public sealed class MovedServicesTests : WebRun
     {
         T? answer = null;
         ask(told => answer = told);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Frames(1);
-            return answer is not null;
-        }, TimeSpan.FromSeconds(30)));
+        Until(() => answer is not null);
         return answer!.Value;
     }
+
+    void Until(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Frames(1);
+        return holds();
+    }, TimeSpan.FromSeconds(30)));
 }
