@@ -76,6 +76,7 @@ public sealed class OnlineTests : IDisposable
         using (var former = new Services(options)) options = options with { Port = former.Port };
         using var run = new GameRun(Options.Read(["--data", Path.Combine(folder, "guest"), "--server", $"127.0.0.1:{options.Port}"]));
         run.Boot();
+        var search = run.Client.Ask(world => world.Get<ServiceSearch>());
         Assert.Equal(ErrorCode.WebSystemClosedService, Try());
         using var late = new Services(options);
         Assert.Equal(ErrorCode.None, Try());
@@ -84,7 +85,12 @@ public sealed class OnlineTests : IDisposable
         {
             ErrorCode? result = null;
             run.Do(_ => NetworkManager.ServiceCheck(code => result = code));
-            while (result is null) run.Play("wait 1");
+            while (result is null)
+            {
+                // The search takes real time, and a request that waits for it counts frames.
+                Assert.True(SpinWait.SpinUntil(() => search.IsDone, Patience));
+                run.Play("wait 1");
+            }
             return result.Value;
         }
     }
