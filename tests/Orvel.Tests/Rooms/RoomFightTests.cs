@@ -9,17 +9,19 @@ public unsafe class RoomFightTests
     const int FireStone = 439, LifeStone = 446;
 
     // It neither moves nor sees, unless it is given sight.
-    static FakeRoom Arena(int sight = 0) => new("arena_0", new()
+    static FakeRoom Arena(int sight = 0) => Arena("""
+        battle
+        zone arena
+            map 1 1
+            start 20 0 20
+            monster post
+                is 1
+                at 25 0 42 facing 180
+        """, sight);
+
+    static FakeRoom Arena(string script, int sight = 0) => new("arena_0", new()
     {
-        ["arena_0.cft"] = """
-            battle
-            zone arena
-                map 1 1
-                start 20 0 20
-                monster post
-                    is 1
-                    at 25 0 42 facing 180
-            """,
+        ["arena_0.cft"] = script,
         ["newbattle.cfd"] = $"""
             monster 1
                 model monster 1 motions monster
@@ -125,13 +127,25 @@ public unsafe class RoomFightTests
     }
 
     [Fact]
-    public void A_member_raises_another()
+    public void A_member_raises_another_beside_a_sign()
     {
-        using var room = Arena();
+        const short Host = 0x301;
+        using var room = Arena("""
+            battle
+            zone arena
+                map 1 1
+                start 20 0 20
+                thing sign
+                    is 4
+                    at 20 0 12
+                    read
+                        say 2001
+            """);
         FakeClient host = room.Join(1), guest = room.Join(3);
         room.SetOut();
         Choose(room, guest, LifeStone);
         host.Member(0)->m_base.m_hpNow = 0;
+        guest.Link!.Post(MessageType.LifeStatus, 6, new LifeStatusRecord { m_objIndex = Host, m_maxHp = 8 });
         room.Advance(100);
 
         Cast(room, guest);

@@ -7,7 +7,7 @@ namespace Velmor.Orvel.World;
 /// <summary>A person, a chest or another thing that a script has placed. People follow a member that comes near with their eyes.</summary>
 sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handle) : WorldObject(core, type, index, handle)
 {
-    const float Near = 50, Most = 1.1f, Easing = 0.2f;
+    const float Near = 50, Most = 1.1f, Easing = 0.2f, Slim = 4;
 
     public Placement Placement { get; set; } = null!;
 
@@ -43,7 +43,7 @@ sealed unsafe class Figure(Core core, OrvelObjectType type, int index, int handl
         var thing = Placement.Sort == PlacementSort.Thing ? Core.Tables!.Things[Placement.Id] : null;
         height = thing?.Height ?? 0;
         isRound = thing?.Girth > 0;
-        if (isRound) Radius = thing!.Girth;
+        Radius = isRound ? thing!.Girth : Slim;
         if (Placement.Hum is { } sound) hum = Core.Sound.Play(sound, Position);
     }
 

@@ -70,10 +70,6 @@ sealed unsafe class Controls(Core core)
         member.Work->m_commandB = (short)hand;
     }
 
-    /// <summary>Who is hurt and has chosen a spell that heals reads a sign later.</summary>
-    public static bool MeansToHeal(PartyMember member) => member is { IsAlive: true, Carrying.Burden: null }
-        && member.Health < member.MostHealth && Spells.Find(member.Commands.SelectedItem) is { Heal: > 0 };
-
     // The list falls back to the attack after the last bite. Who turns it at once still sees the food.
     void Act(PartyMember member)
     {

@@ -40,7 +40,7 @@ sealed class Encounters(Core core)
         var least = float.MaxValue;
         var monsters = core.World.Monsters;
         var leeway = monsters.Nearest(member.Position, Peace) == null ? HalfStep : 0;
-        var hasOtherAim = monsters.Nearest(member.Position, Melee) != null || Controls.MeansToHeal(member);
+        var hasOtherAim = monsters.Nearest(member.Position, Melee) != null || MeansToHelp(member);
         foreach (var placement in placements)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
@@ -92,6 +92,14 @@ sealed class Encounters(Core core)
             inside[index] = now;
             core.Stage.Play(placement[now ? Event.Enter : Event.Leave], placement, isPersonal: true);
         }
+    }
+
+    // Who has chosen a spell that heals him, or raises a friend who lies near, reads a sign later.
+    bool MeansToHelp(PartyMember member)
+    {
+        if (!core.Stage.CanFight || member.Carrying.Burden != null) return false;
+        if (Spells.Find(member.Commands.SelectedItem) is not { } spell) return false;
+        return spell.Heal > 0 && member.Health < member.MostHealth || spell.Revives && core.World.Party.HasFallen(member.Position, Peace);
     }
 
     Offer? OfferOf(Placement placement)

@@ -61,6 +61,15 @@ sealed unsafe class Party(Core core)
         return nearest;
     }
 
+    public bool HasFallen(Vector3 point, float within)
+    {
+        foreach (var member in members)
+        {
+            if (member.IsLost && Flat.Distance(member.Position, point) <= within) return true;
+        }
+        return false;
+    }
+
     /// <summary>Heals, revives and clears the own member if it is within the ring; each core does so for its own.</summary>
     public void Bless(Vector3 centre, Spell spell, int extraFrames)
     {
