@@ -37,7 +37,7 @@ static class MenuSounds
         SE.BOLL_FALL => (Menu, s.Slide(0, 0.14f, 420, 980, 0.7f).Notes(0.05f, 0, 0.7f, Glass, [86], 0.4f)),
         SE.DRAW_CHARA => (Menu, s.Hiss(0, 0.16f, 800, 2400, 0.4f, 0.5f).Ring(0.12f, 0.25f, 220, Skin)),
         SE.DRAW_BONUS => (Menu, Leaf(s, 0, 0.14f).Notes(0.08f, 0, 0.5f, Bar, [78])),
-        SE.BONUS_COUNT_UP => (Tick with { Decibels = -28 }, s.Notes(0, 0, 0.05f, Bar, [86])),
+        SE.BONUS_COUNT_UP => (Tick with { Decibels = -34 }, s.Notes(0, 0, 0.05f, Bar, [86])),
         SE.BONUS_RANKING => (Menu, s.Ring(0, 0.4f, 110, Skin).Notes(0, 0.09f, 1.3f, Chime, [74, 81, 86], 0.7f)),
         SE.BONUS_SELECT_OPEN => (Menu, s.Notes(0, 0.04f, 1, Gut, [69, 71, 74, 76, 78, 81, 83, 86])),
         SE.AF_ANIM => (Menu, s.Notes(0, 0.06f, 1.1f, Chime, [86, 93, 90, 95, 98]).Hiss(0, 0.7f, 5000, 8000, 0.1f, 0.3f, 3)),

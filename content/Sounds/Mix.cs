@@ -14,7 +14,7 @@ static class Mix
 {
     public const int Music = 1;
 
-    public static Role Tick => new(16, -26);
+    public static Role Tick => new(16, -27);
     public static Role Menu => new(16, -24);
     public static Role Step => new(10, -35, 0.07f);
     public static Role Handling => new(2, -22, 0.04f);

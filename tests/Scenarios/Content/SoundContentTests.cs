@@ -1,6 +1,7 @@
 using Velmor.Boundary.Core;
 using Velmor.Boundary.Vusk;
 using Velmor.Desktop;
+using Velmor.Game.Ui;
 using Velmor.Vusk.Tests;
 
 namespace Velmor.Scenarios;
@@ -69,17 +70,39 @@ public sealed unsafe class SoundContentTests : IDisposable
     [InlineData("000", -30)]
     public void BlowsAndButtonsStandOutOverTheMusicAndNeverDrownIt(string number, double least)
     {
-        const int Frames = 6, Step = Rig.Frame * 2;
         var image = Read($"Se/Android/se{number}/se{number}.adr.sab.bytes");
         var bank = rig.Load(image);
         SABSoundInfo info;
         for (var index = 0; rig.Call.vuskSabGetSoundInfo(rig.Hold(image), index, &info) >= 0; index++)
         {
-            var heard = rig.Listen(rig.LengthOf(rig.Play(bank, info.number)) + 0.4);
-            var loudest = Enumerable.Range(0, heard.Length / Step - Frames)
-                .Max(frame => Decibels(heard[(frame * Step)..((frame + Frames) * Step)]));
+            if (info.number == (int)SE.BONUS_COUNT_UP) continue;
+            var loudest = Loudest(rig.Listen(rig.LengthOf(rig.Play(bank, info.number)) + 0.4));
             Assert.True(loudest >= least && loudest < -21.5, $"{info.number} has {loudest:0.0} dB");
         }
+    }
+
+    /// <summary>The points of a result, and a key that is held, tick every other frame or faster.</summary>
+    [Theory]
+    [InlineData(SE.BONUS_COUNT_UP, 20, -27)]
+    [InlineData(SE.CURSOR, 15, -22)]
+    [InlineData(SE.PAGE, 15, -22)]
+    public void ManyTicksTogetherDoNotDrownTheMusicEither(SE sound, int perSecond, double most)
+    {
+        var bank = rig.Load(Read("Se/Android/se000/se000.adr.sab.bytes"));
+        var heard = new List<float>();
+        for (var (frame, played) = (0, 0); frame < Rig.FrameRate; frame++)
+        {
+            for (; played * Rig.FrameRate <= frame * perSecond; played++) rig.Play(bank, (int)sound);
+            heard.AddRange(rig.Listen(1.0 / Rig.FrameRate));
+        }
+        Assert.InRange(Loudest([.. heard]), most - 3, most);
+    }
+
+    /// <summary>The decibels of the loudest fifth of a second.</summary>
+    static double Loudest(float[] heard)
+    {
+        const int Frames = 6, Step = Rig.Frame * 2;
+        return Enumerable.Range(0, heard.Length / Step - Frames).Max(frame => Decibels(heard[(frame * Step)..((frame + Frames) * Step)]));
     }
 
     static byte[] Read(string file) => File.ReadAllBytes(Path.Combine(Options.Read([]).ContentFolder, "Sound", file));
