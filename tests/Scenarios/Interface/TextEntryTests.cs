@@ -9,6 +9,10 @@ namespace Velmor.Scenarios;
 /// <summary>The real keyboards in the real game.</summary>
 public sealed class TextEntryTests : IDisposable
 {
+    /// <summary>From OK above the I to the T, and back to OK.</summary>
+    const string TakeTByCursor =
+        "press Up\npress Up\npress Up\npress Up\npress Left\npress A\npress Down\npress Down\npress Down\npress Down\npress A";
+
     readonly List<string> answers = [];
     GameRun run = null!;
 
@@ -120,7 +124,8 @@ public sealed class TextEntryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("tap Key19\ntap Key22\ntap Key8\ntap Key19\ntap Decide", "TW")]
+    [InlineData("tap Key19\ntap Key22\ntap Key8\ntap Key19\npress A", "TWIT")]
+    [InlineData("tap Key19\ntap Key22\ntap Key8\n" + TakeTByCursor, "TW")]
     [InlineData("type Twit\npress A", "Twit")]
     public void Confirming_once_too_often_adds_nothing_to_a_refused_name(string entry, string left)
     {

@@ -68,7 +68,7 @@ partial class KeyboardController
         }
 
         Play(SE.DECISION);
-        // One press too many adds no letter to a name that is refused. Who types finds no use in the keys, and stays on OK.
+        // One press too many adds no letter to a name that is refused. Who types or clicks has no use for the cursor, and stays on OK.
         if (!isTyped) cursor.SelectKey(KeyboardCursor.DeleteKey);
         if (isCheckNameNGWord && ReservedNames.Contains(Typed)) Refuse(KeyboardText.NPCNameMatch);
         else if (isCheckNGWord) AskWordFilter();

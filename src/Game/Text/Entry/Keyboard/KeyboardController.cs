@@ -19,7 +19,7 @@ public sealed partial class KeyboardController : EntryPanel
     /// <summary>The text stands as it was proposed, so the first letter that is typed takes its place.</summary>
     bool isProposal;
 
-    /// <summary>The last character came from the machine's keyboard.</summary>
+    /// <summary>The last character came from the machine's keyboard or from a click, and not from the cursor.</summary>
     bool isTyped;
 
     /// <summary>The entry can't be cancelled.</summary>
@@ -140,7 +140,8 @@ public sealed partial class KeyboardController : EntryPanel
 
     void InputChar(int bn)
     {
-        isProposal = isTyped = false;
+        isProposal = false;
+        isTyped = World.Get<InputState>().LastDevice == InputDevice.Pointer;
         if (bn >= KeyboardCursor.DeleteKey)
         {
             TextDelete();
