@@ -41,6 +41,13 @@ public sealed unsafe class FlatMapTests : WorldMapRun
     }
 
     [Fact]
+    public void A_click_on_a_place_while_the_map_fades_away_sends_the_caravan_there()
+    {
+        Travel();
+        Run.Play($"tap MapButton\n{Opened}\npress B\nwait 8\nclick 392 270\nuntil world.step=WAIT 60\nuntil player.z>120 300");
+    }
+
+    [Fact]
     public void It_opens_also_when_the_border_refuses_to_move()
     {
         Travel();

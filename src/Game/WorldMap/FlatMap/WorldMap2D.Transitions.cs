@@ -31,6 +31,9 @@ partial class WorldMap2D
     bool fadeLoad;
     bool hasSuspendedSounds;
 
+    /// <summary>Where the player has clicked while the map went. He means what comes to light below it.</summary>
+    Vector3? clicked;
+
     /// <param name="callback">Runs when the map has closed.</param>
     /// <param name="mayor">With the circle.</param>
     public void Open(Action? callback, bool mayor)
@@ -54,6 +57,7 @@ partial class WorldMap2D
         if (IsDialogOpen) dialog.Close();
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
         isOpen = false;
+        clicked = null;
         AudioManager.Instance?.PlaySE(SE.MENU_CLOSE);
         StartRoutine(Closing());
     }
@@ -125,6 +129,7 @@ partial class WorldMap2D
         Events.Select(null);
         Owner.Active = false;
         worldMapUIController?.AnimateBorder(BorderIn, null);
+        if (worldMapUIController is not null && clicked is { } place) GetTouchObjectRay.Instance?.CatchUp(place);
         if (isFaded) UIController.toggleHUD?.ShowTown();
         closeCallback?.Invoke();
     }
@@ -144,6 +149,12 @@ partial class WorldMap2D
         yield return animationController.Hide();
         FadeManager.FadeOutQuendSpotScreen(PlayerPosition, FadeFrames);
         yield return WaitForFade();
+    }
+
+    // A second click on the back button means nothing more.
+    void NoteClick(PadController pad)
+    {
+        if (pad.GetTouchPosition(out var place) && Events.Hits.First(new(place.X, place.Y)).Object != backButton.Owner) clicked = place;
     }
 
     void ResumeSounds()

@@ -97,7 +97,12 @@ public sealed partial class WorldMap2D : FocusObject
 
     protected override void OnFrame()
     {
-        if (!isOpen || PadController.Instance is not { } pad) return;
+        if (PadController.Instance is not { } pad) return;
+        if (!isOpen)
+        {
+            NoteClick(pad);
+            return;
+        }
         var isBack = pad.IsButtonDown(PadStatusFlag.PAD_ANDROID_BACK);
         var closes = CanControl() ? isBack || pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_B) : isBack && IsDialogOpen;
         if (closes) Close();
