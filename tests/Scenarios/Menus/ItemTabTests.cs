@@ -140,6 +140,11 @@ public sealed class ItemTabTests : MenuRun
         Press("A A");
         Assert.Empty(TextsOf(Part("Status/Equipment/Place3")));
 
+        // A weapon can only be replaced, not taken off.
+        Own((IronSword, 2));
+        Press("L R A A A");
+        run.Play("expect selected=Equip");
+
         string Effect(int item)
         {
             Highlight(item);

@@ -135,12 +135,12 @@ public sealed partial class ItemActionMenu2 : Component
 
     void OfferForEquipment(ISInventoryData row, int category, Player? player)
     {
+        var canCastOff = category == ITEM_ACCESSORY && row.Equipped;
         Offer(
             (ButtonType.EQUIP, player?.CheckEquipPossible(row.Id) != false && !row.Equipped && !row.AllEquipped),
-            (ButtonType.CAST_OFF, category == ITEM_ACCESSORY && row.Equipped),
+            (ButtonType.CAST_OFF, canCastOff),
             (ButtonType.DESTROY, CanDestroy(row)));
-        // What is worn already can only be taken off.
-        if (row.Equipped) firstMarked = 1;
+        if (canCastOff) firstMarked = 1;
     }
 
     void OfferForGoods(ISInventoryData row, int category, Player? player)
