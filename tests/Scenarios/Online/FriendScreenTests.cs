@@ -1,4 +1,5 @@
 using Velmor.Desktop.Drive;
+using Velmor.Engine;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -89,9 +90,12 @@ public sealed class FriendScreenTests
         company.Services.Mishaps.Plan("/friend/friendcodeUser", new() { Status = 429 });
         run.Play("wait 15\npress Down\ntype 012345\npress A");
         run.Read(FriendText.TooManySearches, FriendText.Close);
-        // The line below the field says it too. A new code takes the place of the former.
-        run.Play("type 543210\npress A");
+        // The line below the field says it too, and the code can be corrected at once.
+        run.Play("press Y\ntype 6\npress A");
         run.Read(FriendText.NotSearch, FriendText.Close);
+        List<Label> labels = [];
+        run.Do(world => world.FindFirst<FriendInputCodeDialog>()!.Owner.Collect(labels));
+        Assert.Contains(labels, static label => label.Text == "012346");
         Assert.Equal((2, 0), (company.Services.Mishaps.Count("/friend/friendcodeUser"), closings));
     }
 

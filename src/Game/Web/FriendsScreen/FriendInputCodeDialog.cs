@@ -80,7 +80,7 @@ public sealed class FriendInputCodeDialog : GrowingDialog
     {
         blockInput = false;
         if (uiData is not null) Hide(() => closeCallback?.Invoke(uiData));
-        else if (refusal is { } reason) Row.Refuse(reason);
+        else if (refusal is { } reason) Refuse(reason);
         else Hide(null);
     }
 
@@ -168,13 +168,20 @@ public sealed class FriendInputCodeDialog : GrowingDialog
         var isOwn = code.Length > 0 && code == (IsFriendRow ? userProfile?.user_id : onetimeCode);
         if (isOwn || code.Length != CodeLength)
         {
-            Row.Refuse(isOwn ? FriendText.NotSearch_SamePlayer : FriendText.NotSearch);
+            Refuse(isOwn ? FriendText.NotSearch_SamePlayer : FriendText.NotSearch);
             Play(SE.BEEP);
             return;
         }
         blockInput = true;
         Play(SE.DECISION);
         sendProfile!(code, FriendSearch_callback);
+    }
+
+    // The code is there to be corrected: on the search button, the key that deletes would close the dialog.
+    void Refuse(FriendText reason)
+    {
+        Row.Refuse(reason);
+        UpdateCursolPos(IsFriendRow ? SelectType.FriendCode : SelectType.OnetimeCode);
     }
 
     /// <summary>One kind of code: its field, its search button, and a line for what is wrong.</summary>
