@@ -108,7 +108,9 @@ public sealed class WorldMenuTests : WorldMapRun
             ApiController.Instance!.ForcedUpdateClient = isOutdated;
             ApiController.Instance.NetworkService = isOutdated;
         });
-        Run.Play("press A\nuntil screens~Dialog 300\nwait 10\npress Left\nexpect world.entry=FRIENDS");
+        // The key and the click mean one choice.
+        Run.Play($"press Right\npress Left\npress A\n{ClickRing}");
+        Run.Play("until screens~Dialog 300\nwait 10\npress Left\nexpect world.entry=FRIENDS");
         Assert.Equal(
             Ask(() => GameTextManager.GetText(text)),
             Run.Find<DialogBoxController>().Owner.Find("Background/Content/Message")!.Get<Label>()!.Text);

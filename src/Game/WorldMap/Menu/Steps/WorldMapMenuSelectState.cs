@@ -75,6 +75,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     public void SelectMenu()
     {
         if (wait || ctr.IsTutorial) return;
+        due = 0;
         var kind = (MenuKind)Carousel.GetSelectedObject();
         ctr.SelectMenuKind = kind;
         var needsService = kind is MenuKind.FRIENDS or MenuKind.MULTIPLAYER;
