@@ -333,7 +333,7 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void What_is_laid_down_in_a_pause_lies_side_by_side()
+    public void What_is_laid_down_in_a_pause_lies_side_by_side_and_within_reach()
     {
         const int Apple = 624, FirstItem = 189;
         using var client = FakeClient.Begin("zone field\n    map 1 1\n    start 20 0 20");
@@ -347,6 +347,14 @@ public unsafe class FieldTests
         Vector3[] places = [.. Enumerable.Range(FirstItem, 5).Select(item => client.Body(item)->m_pos)];
         foreach (var (index, place) in places.Index())
             Assert.All(places[(index + 1)..], other => Assert.InRange(Vector3.Distance(place, other), 5, 40));
+
+        var player = new Player(client);
+        for (var i = 0; i < 5; i++)
+        {
+            player.Tap(PadStatusFlag.PAD_BUTTON_B);
+            client.Advance(40);
+        }
+        Assert.Equal(5, client.Member(0)->m_item_array[Apple]);
     }
 
     [Fact]

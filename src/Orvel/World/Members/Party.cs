@@ -143,15 +143,15 @@ sealed unsafe class Party(Core core)
         core.Client.Call(FuncLOIII.OnPlayerDropItem, member.Handle, gift, 0, 0);
     }
 
-    // Out of reach, so that money is not gathered again at once, and beside what lies there already, in turn to both sides.
+    // Where the hand still reaches but money is not gathered at once; beside what lies there already, in turn to both sides.
     Vector3 PlaceBefore(PartyMember member)
     {
         const int Places = 16;
-        const float Apart = Flat.HalfTurn * 2 / Places;
+        const float Apart = Flat.HalfTurn * 2 / Places, Away = 15;
         for (var place = 1; ; place++)
         {
             var aside = place / 2 * (place % 2 == 0 ? Apart : -Apart);
-            var point = core.World.Ground.Reach(member.Position, Flat.Step(member.Heading + aside, Carrying.Ahead * 1.5f));
+            var point = core.World.Ground.Reach(member.Position, Flat.Step(member.Heading + aside, Away));
             if (place == Places || core.World.Items.IsFree(point)) return point;
         }
     }
