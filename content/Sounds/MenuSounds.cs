@@ -11,7 +11,8 @@ static class MenuSounds
     public static (Role, Sketch) Draw(SE sound, Sketch s) => sound switch
     {
         SE.CURSOR => (Tick, s.Notes(0, 0, 0.14f, Bar, [81]).Hiss(0, 0.01f, 2500, 2000, 0.2f)),
-        SE.DECISION => (Menu, s.Notes(0, 0.055f, 0.4f, Bar, [74, 81]).Notes(0.055f, 0, 0.5f, Chime, [86], 0.25f)),
+        // It counts at the shops too, many times a second.
+        SE.DECISION => (Tick, s.Notes(0, 0.055f, 0.4f, Bar, [74, 81]).Notes(0.055f, 0, 0.5f, Chime, [86], 0.25f)),
         SE.CANCEL => (Menu, s.Notes(0, 0.06f, 0.25f, Bar, [69, 62])),
         SE.BEEP => (Menu, s.Ring(0, 0.13f, 185, Plank).Ring(0.1f, 0.18f, 175, Plank)),
         SE.WIN_OPEN => (Tick, s.Hiss(0, 0.16f, 900, 2600, 0.4f, 0.4f).Notes(0.08f, 0, 0.3f, Gut, [74])),

@@ -85,6 +85,7 @@ public sealed unsafe class SoundContentTests : IDisposable
     [Theory]
     [InlineData(SE.BONUS_COUNT_UP, 20, -27)]
     [InlineData(SE.CURSOR, 15, -22)]
+    [InlineData(SE.DECISION, 15, -22)]
     [InlineData(SE.PAGE, 15, -22)]
     public void ManyTicksTogetherDoNotDrownTheMusicEither(SE sound, int perSecond, double most)
     {
