@@ -4,6 +4,7 @@ using Velmor.Desktop;
 using Velmor.Desktop.Drive;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
+using Velmor.Game.Ui;
 using Velmor.Game.Web;
 
 namespace Velmor.Scenarios;
@@ -66,12 +67,16 @@ public sealed class TransferScreenTests
         run.Do(_ => screen.Show(null));
         run.Do(_ => VyxData.Instance.SaveDataByte = [0]);
         GiveUp(TransferStateRunner.Step.DOWNLOADING, "DOWNLOAD");
+        run.Do(_ => screen.SetLoginFirstFlg(TransferController.LoginToStep.DOWNLOAD));
+        GiveUp(TransferStateRunner.Step.LOGIN, "DOWNLOAD");
         GiveUp(TransferStateRunner.Step.UPLOADING, "UPLOAD");
 
         void GiveUp(TransferStateRunner.Step transfer, string form)
         {
             run.Do(_ => screen.Fsm.ChangeState(transfer));
-            run.Play($"wait 5\nexpect transfer.step={transfer}\npress Back\nexpect transfer.step={form}");
+            run.Play($"wait 5\nexpect transfer.step={transfer}");
+            Assert.True(run.Ask(() => ConnectingDisplay.Instance!.Owner.Active));
+            run.Play($"press Back\nexpect transfer.step={form}");
         }
     }
 

@@ -15,7 +15,11 @@ public sealed class TransferLoginState : TransferState
 
     public override Step Step => Step.LOGIN;
 
-    public override void OnStateEnter() => Connect(OnSuccessConnection, OnFailureConnection);
+    public override void OnStateEnter()
+    {
+        ConnectingDisplay.Display(isDialog: true);
+        Connect(OnSuccessConnection, OnFailureConnection);
+    }
 
     public override void OnStateExecute() => OfferWayBack(() =>
     {
@@ -23,6 +27,8 @@ public sealed class TransferLoginState : TransferState
         vyxLoginController?.Abort();
         ReturnTo(ctr.GetLoginFirstFlg());
     });
+
+    public override void OnStateExit() => ConnectingDisplay.Hide();
 
     protected override void OnDisabled() => vyxLoginController?.Abort();
 
@@ -49,7 +55,6 @@ public sealed class TransferLoginState : TransferState
             LoginToStep.UPLOAD => Step.UPLOADING,
             _ => Step.MENU,
         };
-        if (next == Step.MENU) ConnectingDisplay.Hide();
         GoTo(next);
     }
 
@@ -67,7 +72,7 @@ public sealed class TransferLoginState : TransferState
         World.Log.Warning($"{error.ErrorCode};{error.Message}");
 
         var origin = ctr.GetLoginFirstFlg();
-        if (origin is not (LoginToStep.UPLOAD or LoginToStep.DOWNLOAD)) ConnectingDisplay.Hide();
+        ConnectingDisplay.Hide();
         DialogBoxController.Instance?.Hide(() => DialogBoxController.EasyShow(TextOf(message), GameTextManager.GetText(MenuText.Close),
             () => ReturnTo(origin), DialogBoxController.AndroidBackButtonAssign.Accept));
     }
