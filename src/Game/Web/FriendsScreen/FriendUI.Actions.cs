@@ -74,8 +74,12 @@ partial class FriendUI
     {
         if (name.Length == 0) return;
         NetworkManager.Sequencer?.UserUpdate.ChangeUserName(name);
+        SendProfile();
         playerName.SetLiteralText(name);
     }
+
+    // At once, since the player may close the window from here.
+    static void SendProfile() => NetworkManager.Sequencer?.UserUpdate.UpdateCaravanParam(-1, 0);
 
     IEnumerator SelectComment()
     {
@@ -86,6 +90,7 @@ partial class FriendUI
         commentId = chosen;
         comment.Text = UtilGameText.GetFriendComment(commentId);
         NetworkManager.Sequencer?.UserUpdate.ChangeComment(commentId);
+        SendProfile();
     }
 
     IEnumerator SendOneTimePassword()

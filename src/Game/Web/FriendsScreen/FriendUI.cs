@@ -81,7 +81,7 @@ public sealed partial class FriendUI : FocusObject
         closeCallback = hideEndCallback + closeCallback;
         phase = Phase.Closing;
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        NetworkManager.Sequencer?.UserUpdate.UpdateCaravanParam(-1, 0);
+        SendProfile();
         NetworkManager.Database?.Friend.AlreadyRead();
         Fade(0).Then(() => Owner.Active = false);
     }
