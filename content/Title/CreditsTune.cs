@@ -10,7 +10,7 @@ static class CreditsTune
     const float BeatSeconds = 0.6f;
     const int BeatsPerBar = 3;
     const float LastChordSeconds = 4;
-    const float Loudest = 0.6f;
+    const float Loudest = 0.2f;
 
     /// <summary>Each bar: the harp's lowest note, its third (4 major, 3 minor), and the flute's notes with their beats.</summary>
     static readonly (int Root, int Third, (int Note, float Beats)[] Flute)[] Bars =

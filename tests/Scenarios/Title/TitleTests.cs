@@ -123,7 +123,7 @@ public sealed class TitleTests : IDisposable
         run.Do(_ => MovieSceneController.StartMovie("Videos/TitleCredit_Int_Mid.mp4", ends.Add));
         run.Play("until scene=Movie 10\nwait 150");
         var before = Loudness();
-        Assert.InRange(before, 0.03f, 1);
+        Assert.InRange(before, 0.03f, 0.25f);
         run.Do(world => world.ReportFocus(false));
         run.Play("wait 2");
         Assert.Equal(0, Loudness(), 6);
