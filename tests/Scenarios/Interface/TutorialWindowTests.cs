@@ -43,6 +43,10 @@ public sealed class TutorialWindowTests
             wait 2
             """);
         Assert.Equal(3, closings);
+
+        Open(game, TutorialKind.DUNGEON, canClose: true);
+        game.Play("wait 5\npress B\nwait 2");
+        Assert.Equal(4, closings);
     }
 
     [Theory]

@@ -15,6 +15,8 @@ public sealed class TutorialController : Component
 {
     const byte Seen = 1;
 
+    const PadStatusFlag ClosingButtons = PadStatusFlag.PAD_BUTTON_A | PadStatusFlag.PAD_BUTTON_B | PadStatusFlag.PAD_ANDROID_BACK;
+
     [Setting] CanvasGroup tutorialBG = null!;
     [Setting] TutorialWindow[] tutorialWindows = [];
 
@@ -103,7 +105,7 @@ public sealed class TutorialController : Component
     protected override void OnFrame()
     {
         if (window is null || PadController.Instance is not { } pad) return;
-        if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A | PadStatusFlag.PAD_ANDROID_BACK) && window.IsFinishRead()) CloseTutorial();
+        if (pad.IsButtonDown(ClosingButtons) && window.IsFinishRead()) CloseTutorial();
         else if (pad.IsButtonDown(PadStatusFlag.PAD_BUTTON_A)) window.ReadOn();
         else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_L)) window.TurnPage(isNext: false);
         else if (pad.IsButtonDown(PadStatusFlag.PAD_TRIGGER_R)) window.TurnPage(isNext: true);
