@@ -11,7 +11,7 @@ public sealed class CommandsByPadTests : CommandRun
     public void Keys_alone_set_join_split_and_remove()
     {
         Arrange("F--");
-        Press("Y Down A Down Down A");
+        Press("Y Down A A");
         Assert.Equal(("FF- 2+2=1020", "2 Bonfire"), (Arrangement, Widgets));
         Press("A B");
         Assert.Equal("FF- 2+2=1020", Arrangement);

@@ -52,6 +52,22 @@ public class ISInventoryItem : ScrollItemBase
 
     Label Quantity => texts[(int)TextName.Quantity];
 
+    public static bool CanBeChosen(ISInventoryData row)
+    {
+        var id = row.Id;
+        if (id < 0) return id is InventoryList.ENABLED_UNDO or InventoryList.ENABLED_FUSION;
+        return row.MenuType switch
+        {
+            InGameMenu.Letter => ItemCategory.GoesIntoLetter(ItemTable.Row(id).m_cate) && !row.AllEquipped,
+            InGameMenu.Storage_Bag => !row.AllEquipped && !MenuData.IsDlc(id) && ItemTable.StoredCount(id) < OrvelConstValue.ITEM_STACK_MAX,
+            InGameMenu.Storage_Box =>
+                Player.GetReadyPlayer() is { } player && player.CheckEquipPossible(id)
+                && player.GetItemNum(id) < OrvelConstValue.ITEM_STACK_MAX,
+            // An accessory can be taken off, so its row stays open while it is worn.
+            _ => ItemTable.Row(id).m_cate == ItemCategory.ITEM_ACCESSORY || !row.AllEquipped,
+        };
+    }
+
     /// <param name="objects">The row, an <see cref="ISInventoryData"/>.</param>
     public override void UpdateItem(params object?[] objects)
     {
@@ -150,22 +166,6 @@ public class ISInventoryItem : ScrollItemBase
     {
         base.OnCreated();
         button.Clicked.Add(OnClick);
-    }
-
-    static bool CanBeChosen(ISInventoryData row)
-    {
-        var id = row.Id;
-        if (id < 0) return id is InventoryList.ENABLED_UNDO or InventoryList.ENABLED_FUSION;
-        return row.MenuType switch
-        {
-            InGameMenu.Letter => ItemCategory.GoesIntoLetter(ItemTable.Row(id).m_cate) && !row.AllEquipped,
-            InGameMenu.Storage_Bag => !row.AllEquipped && !MenuData.IsDlc(id) && ItemTable.StoredCount(id) < OrvelConstValue.ITEM_STACK_MAX,
-            InGameMenu.Storage_Box =>
-                Player.GetReadyPlayer() is { } player && player.CheckEquipPossible(id)
-                && player.GetItemNum(id) < OrvelConstValue.ITEM_STACK_MAX,
-            // An accessory can be taken off, so its row stays open while it is worn.
-            _ => ItemTable.Row(id).m_cate == ItemCategory.ITEM_ACCESSORY || !row.AllEquipped,
-        };
     }
 
     void Redraw()
