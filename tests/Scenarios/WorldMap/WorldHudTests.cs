@@ -40,6 +40,21 @@ public sealed class WorldHudTests : WorldMapRun
     }
 
     [Fact]
+    public void A_new_caravan_is_pointed_to_the_weir_until_it_has_been_there_and_then_home()
+    {
+        Run.Play("start world\nuntil world.step=WAIT 120\nuntil screens~Balloon 120\nwait 45\npress X\nuntil world.step=MAP 60\nwait 60");
+        Assert.False(Part("Hud/WeirNote").Active);
+        Run.Play("press B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
+        Assert.True(Part("Hud/WeirNote").Active);
+
+        Run.Play("walk 60 60 200\nwalk 90 110 200\nwalk 108 130 200\nuntil screens~Balloon 30");
+        Assert.False(Part("Hud/WeirNote").Active || Part("Hud/MayorNote").Active);
+        Do(ClearTheWeir);
+        Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
+        Assert.True(Part("Hud/MayorNote").Active);
+    }
+
+    [Fact]
     public void A_click_on_the_balloon_enters_the_place()
     {
         Travel();
@@ -169,4 +184,6 @@ public sealed class WorldHudTests : WorldMapRun
         words[80] = position;
         QuendPluginIF.Orvel_WriteGlobalTBL(words);
     });
+
+    static unsafe void ClearTheWeir() => GameProxy.gameWork->m_clear_top[0] = 1;
 }

@@ -29,5 +29,6 @@ public enum TutorialText
     Dungeon_2_Pointer = 22,
     Dungeon_3_Pointer = 23,
     WorldMap_Pointer = 24,
+    WorldMap_Mayor = 25,
     MAX = 41,
 }

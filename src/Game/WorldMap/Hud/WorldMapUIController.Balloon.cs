@@ -32,6 +32,7 @@ partial class WorldMapUIController
     {
         fukidashi.Hide();
         closeFukidashi.Owner.Active = false;
+        HideGuide();
     }
 
     public void SetFukidashiInfo(int placeName, int obj, int water)
@@ -57,6 +58,7 @@ partial class WorldMapUIController
     {
         fukidashi.Show();
         closeFukidashi.Owner.Active = true;
+        PointOn();
     }
 
     void CloseShipFukidashi()
