@@ -48,11 +48,14 @@ public sealed class WorldMenuTests : WorldMapRun
         Assert.False(IsPadInMenu);
     }
 
-    [Fact]
-    public void A_press_while_the_ring_turns_counts_when_it_stands_unless_the_player_turns_on()
+    /// <param name="frames">The ring has only just come up, or takes presses.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void A_press_while_the_ring_turns_counts_when_it_stands_unless_the_player_turns_on(int frames)
     {
         Travel();
-        Run.Play("press B\nuntil world.step=SELECT 25\nwait 40\npress Left\npress A\npress Left\npress A\nexpect world.step=SELECT");
+        Run.Play($"press B\nuntil world.step=SELECT 25\nwait {frames}\npress Left\npress A\npress Left\npress A\nexpect world.step=SELECT");
         Run.Play("until world.step=SUBMENU 120\nexpect world.entry=DIARY");
     }
 

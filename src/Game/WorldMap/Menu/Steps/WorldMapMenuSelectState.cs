@@ -13,7 +13,7 @@ namespace Velmor.Game.WorldMap;
 /// <summary>The player turns the ring and chooses an entry.</summary>
 public sealed class WorldMapMenuSelectState : WorldMapMenuState
 {
-    /// <summary>How long A and B are ignored after the ring has come up.</summary>
+    /// <summary>How long A and B have no effect after the ring has come up.</summary>
     const float DeafSeconds = 1;
 
     /// <summary>By <see cref="MenuKind"/>.</summary>
@@ -33,7 +33,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     int describedSlot = -1;
     bool wait;
 
-    /// <summary>Was pressed while the ring turned, and counts when it stands: A to choose, B to leave.</summary>
+    /// <summary>Was pressed too early or while the ring turned, and counts when it may: A to choose, B to leave.</summary>
     PadStatusFlag due;
 
     MenuKind AutoOpenKind => ctr switch
@@ -118,7 +118,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
     {
         // Who comes from a screen and goes on pressing B wants to leave. Who comes from the road has only opened the ring twice.
         var hearsB = !isDeaf || ctr.Fsm.GetPreviousState() == Step.SUBMENU;
-        if (!isDeaf && pad.IsButtonDown(PAD_BUTTON_A)) due = PAD_BUTTON_A;
+        if (!ctr.IsTutorial && pad.IsButtonDown(PAD_BUTTON_A)) due = PAD_BUTTON_A;
         else if (hearsB && pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) due = PAD_BUTTON_B;
         if (isDeaf || due == 0 || Carousel.IsCarouselMoving()) return;
         var leaves = due == PAD_BUTTON_B;
