@@ -167,6 +167,23 @@ public unsafe class AdventureTests
     }
 
     [Fact]
+    public void The_smith_gives_a_plan_to_who_comes_without_one_in_the_second_year()
+    {
+        const int Plan = 654;
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Game->m_year = 2;
+
+        player.WalkTo(69, 40);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(200);
+
+        Assert.Equal(1, client.Member(0)->m_item_array[Plan]);
+    }
+
+    [Fact]
     public void A_touched_place_beyond_the_ford_is_reached_without_going_back_to_the_crossing()
     {
         const int Isles = 3;
