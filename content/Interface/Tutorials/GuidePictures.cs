@@ -21,11 +21,12 @@ static class GuidePictures
     static readonly string[] Languages = ["jp", "us", "fr", "gr", "it", "sp"];
 
     static readonly Hint Move = new(["STICK_L"], ["スワイプ"], ["移動", "Move", "Marcher", "Laufen", "Muovi", "Andar"]);
-    static readonly Hint Use = new(["A"], ["タップ", "右ボタン"], ["コマンド", "Command", "Commande", "Befehl", "Comando", "Orden"]);
+    static readonly Hint Use = new(
+        ["A"], ["タップ", "右ボタン"], ["コマンド", "Command", "Commande", "Befehl", "Comando", "Orden"]);
     static readonly Hint Talk =
         new(["A"], ["タップ"], [
-            "近くで話す・調べる", "Up close: talk, look", "De près : parler, examiner", "Aus der Nähe: reden, ansehen", "Da vicino: parla, esamina",
-            "De cerca: hablar, mirar",
+            "近くで話す・調べる", "Up close: talk, look", "De près : parler, examiner", "Aus der Nähe: reden, ansehen",
+            "Da vicino: parla, esamina", "De cerca: hablar, mirar",
         ]);
     static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Levantar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
@@ -40,7 +41,7 @@ static class GuidePictures
     static readonly Hint Turn = new(["STICK_L"], ["スワイプ"], ["回す", "Turn", "Tourner", "Drehen", "Gira", "Girar"]);
     static readonly Hint Pick = new(["A"], ["タップ"], ["決定", "Choose", "Choisir", "Wählen", "Scegli", "Elegir"]);
     static readonly Hint Back = new(["B"], null, ["戻る", "Back", "Retour", "Zurück", "Indietro", "Volver"]);
-    static readonly Hint GoOn = new(["A"], ["タップ"], ["次へ", "Next", "Suite", "Weiter", "Avanti", "Seguir"]);
+    static readonly Hint GoOn = new(["A"], ["タップ"], ["次へ", "Next", "Suite", "Weiter", "Avanti", "Siguiente"]);
     static readonly Hint Browse = new(["ARROW"], null, ["見る", "Look", "Regarder", "Ansehen", "Guarda", "Mirar"]);
     static readonly Hint Steer = new(["STICK_L"], null, ["選ぶ", "Select", "Sélection", "Auswahl", "Seleziona", "Seleccionar"]);
     static readonly Hint Help = new(["PLUS_OR_OPTION"], null, ["説明", "Help", "Aide", "Hilfe", "Aiuto", "Ayuda"]);
