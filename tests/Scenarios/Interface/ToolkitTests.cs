@@ -103,7 +103,7 @@ public sealed class ToolkitTests : IDisposable
         game.Play("start village_0");
         var image = game.Open<RenderTextureAccessor>("samplers:ToolkitSampler").Get<RawImage>()!;
         // To the one who is remembered rather than met.
-        game.Play("walk 0 -48 300\nwalk -42 -68 300");
+        game.Play("walk 0 78 300\nwalk -20 78 300");
         Assert.False(image.Enabled);
 
         game.Play("press A\nwait 10");

@@ -207,8 +207,8 @@ public sealed class ItemTabTests : MenuRun
         Assert.Equal([(CopperSword, 1), (FireRing, 2), (Apple, 7)], items.Select(row => (row.Id, row.Quantity)));
 
         sounds.Clear();
-        Press("A Up A");
-        Assert.Equal([SE.BEEP, SE.CURSOR, SE.DECISION], sounds.Take(3));
+        Press("Up Up Up A Up A");
+        Assert.Equal([SE.BEEP, SE.CURSOR, SE.DECISION], sounds.Skip(3).Take(3));
         Assert.Equal(Apple, Ask(() => LetterUtils.Record().m_comlist_array[2]));
     }
 
