@@ -59,6 +59,13 @@ public sealed class WorldMenuTests : WorldMapRun
         Run.Play("until world.step=SUBMENU 120\nexpect world.entry=DIARY");
     }
 
+    [Fact]
+    public void B_takes_an_early_press_back()
+    {
+        Travel();
+        Run.Play("press B\nuntil world.step=SELECT 25\npress A\nwait 3\npress B\nwait 70\nexpect world.step=SELECT");
+    }
+
     [Theory]
     [InlineData("drag 560 400 720 430 5", MenuKind.FRIENDS)]
     [InlineData("drag 720 400 560 370 5", MenuKind.MULTIPLAYER)]

@@ -119,7 +119,7 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
         // Who comes from a screen and goes on pressing B wants to leave. Who comes from the road has only opened the ring twice.
         var hearsB = !isDeaf || ctr.Fsm.GetPreviousState() == Step.SUBMENU;
         if (!ctr.IsTutorial && pad.IsButtonDown(PAD_BUTTON_A)) due = PAD_BUTTON_A;
-        else if (hearsB && pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) due = PAD_BUTTON_B;
+        else if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) due = hearsB ? PAD_BUTTON_B : 0;
         if (isDeaf || due == 0 || Carousel.IsCarouselMoving()) return;
         var leaves = due == PAD_BUTTON_B;
         due = 0;
