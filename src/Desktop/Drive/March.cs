@@ -40,6 +40,7 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
     /// <summary>Beats what is near and takes what lies about, then comes back.</summary>
     internal void Errand()
     {
+        var carried = field.Carries;
         trail.Clear();
         trail.Add(field.Place);
         while (NextMonster() is { } monster) Beat(monster);
@@ -49,6 +50,8 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
         if (isLair) trail.Clear();
         foreach (var footstep in Enumerable.Reverse(trail)) Reach(footstep, Near, LootPatience, leavesTrail: false);
         walk.Head(Vector2.Zero);
+        // A friend was quicker to take what lay there, and the hand has lifted a stone that another of them may need.
+        if (!carried && field.Carries) PutDown();
     }
 
     /// <summary>Goes to the nearest thing that can be carried, and lifts it.</summary>
@@ -72,7 +75,7 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
             hands.Hold("B", 1);
             stepper.Step(DropFrames);
         }
-        if (field.Carries != carries) throw new DriveException("the hand has not obeyed");
+        if (field.Carries != carries) throw new DriveException($"the hand has not obeyed at {field.Place}");
     }
 
     Enemy? NextMonster() => field.Monsters()
