@@ -10,7 +10,10 @@ sealed class Ground(CoreCallbacks client)
     /// <summary>All that is not opened.</summary>
     public const int Solid = 0x7F;
 
-    const float StepUp = 12, Deepest = 40, Girth = 2;
+    /// <summary>That of something small.</summary>
+    public const float Girth = 2;
+
+    const float StepUp = 12, Deepest = 40;
 
     /// <summary>The ground under a point, or a step above it; the point itself where there is none.</summary>
     public Vector3 Below(Vector3 point)
@@ -29,10 +32,10 @@ sealed class Ground(CoreCallbacks client)
         return slide.vec with { Y = 0 };
     }
 
-    /// <summary>Where something small ends that is reached out from a point: at the end of the way, or before a wall.</summary>
-    public Vector3 Reach(Vector3 from, Vector3 way)
+    /// <summary>Where something ends that is reached out from a point: at the end of the way, or before a wall.</summary>
+    public Vector3 Reach(Vector3 from, Vector3 way, float girth = Girth)
     {
-        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = Girth, mask = Solid };
+        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = girth, mask = Solid };
         client.Call(FuncVP.CheckHitCylinderPosition, ref sweep);
         return sweep.isHit != 0 ? sweep.pos with { Y = from.Y } : from + way;
     }

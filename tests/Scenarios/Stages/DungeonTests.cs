@@ -4,6 +4,7 @@ using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Orvel.Entries;
+using Velmor.Orvel.World;
 
 namespace Velmor.Scenarios;
 
@@ -77,5 +78,47 @@ public class DungeonTests
         for (var frame = 0; frame < 270 && pip.Position.X > FarSide; frame++) run.Play("wait 1");
 
         Assert.True(pip.Position.X <= FarSide, $"It has only come to {pip.Position}");
+    }
+
+    // Behind a pillar and a torch he has to turn back before he can go on.
+    [Theory]
+    [InlineData(72, -100), InlineData(84, -84), InlineData(-44, -84)]
+    public void A_boss_comes_out_from_behind_the_pillars_of_his_hall(float x, float z)
+    {
+        const int Patience = 300;
+        using var run = new GameRun();
+        run.Play("start gob_1 veteran\nuntil awaits=A 300\nconfirm hud~BossName 900\nuntil hud!~BossName 900");
+        var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
+        var king = world.Monsters.All.ToArray().First(monster => monster.IsAlive);
+        run.Do(_ =>
+        {
+            king.Follow(Stat.Free, 0, 0);
+            king.Position = new Vector3(x, 6, z);
+            world.Party.Own.Position = new Vector3(30, 0, 50);
+        });
+
+        for (var frame = 0; frame < Patience && king.Stat != Stat.Strike; frame++) run.Play("wait 1");
+
+        Assert.True(king.Stat == Stat.Strike, $"He has only come to {king.Position}");
+    }
+
+    [Fact]
+    public void Who_wins_before_a_wall_is_seen_from_within_the_hall()
+    {
+        using var run = new GameRun();
+        run.Play("start gob_1 veteran\nuntil awaits=A 300\nconfirm hud~BossName 900\nuntil hud!~BossName 900");
+        var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
+        var own = world.Party.Own;
+        run.Do(_ =>
+        {
+            var king = world.Monsters.All.ToArray().First(monster => monster.IsAlive);
+            king.Position = new Vector3(62, 6, -112);
+            king.GiveUp();
+        });
+        run.Play("gather\nuntil awaits=A 600\nwait 30\npicture king-win.png");
+
+        var way = Flat.Step(own.Heading, 46);
+        var seen = run.Ask(() => Flat.Distance(own.Position, world.Ground.Reach(own.Position, way)));
+        Assert.True(seen > 45, $"From {own.Position} he looks along {way} into a wall");
     }
 }

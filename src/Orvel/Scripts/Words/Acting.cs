@@ -65,6 +65,7 @@ static class Acting
             const int Frames = 20;
             var bone = BoneOf(core, body, a.Bone);
             var side = SideInSight(core, body, a.Distance);
+            if (body is PartyMember) body.Heading = side;
             core.Camera.Hold(bone + Flat.Step(side, a.Distance) + new Vector3(0, a.Distance / 4, 0), bone, Frames);
             core.Scenery.FadeBefore(a.Distance, true);
             core.World.Mascot.MakeWay(side + Flat.HalfTurn);
@@ -105,12 +106,16 @@ static class Acting
         if (routine.Core.World.Find(who.Placement) is { } body) act(routine.Core, body, read);
     });
 
-    /// <summary>The body's own heading, unless a member stands there: then the nearest one with an open view.</summary>
+    /// <summary>
+    /// The body's own heading, unless a member stands there: then the nearest one with an open view. A member may have ended his
+    /// fight before a wall, where the camera would stand in the rock; he turns to wherever it has room.
+    /// </summary>
     static float SideInSight(Core core, WorldObject body, float distance)
     {
         const float Once = 0.5f, Farthest = 1.5f;
-        if (!IsCovered(core, body, body.Heading, distance)) return body.Heading;
-        for (var turn = Once; turn <= Farthest; turn += Once)
+        var turns = body is PartyMember;
+        if (turns ? IsOpen(body.Heading) : !IsCovered(core, body, body.Heading, distance)) return body.Heading;
+        for (var turn = Once; turn <= (turns ? Flat.HalfTurn : Farthest); turn += Once)
         {
             if (IsOpen(body.Heading + turn)) return body.Heading + turn;
             if (IsOpen(body.Heading - turn)) return body.Heading - turn;

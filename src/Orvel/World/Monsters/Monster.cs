@@ -45,7 +45,7 @@ sealed unsafe class Monster : Fighter
     {
         work = core.Blocks.Monsters + index;
         attack = new Attack(core, this);
-        detour = new Detour(core);
+        detour = new Detour(core, this);
     }
 
     public MonsterRow Row { get; private set; } = null!;
