@@ -75,8 +75,15 @@ public sealed class LevelEntryTests : WorldMapRun
         Run.Play("press A\nuntil selected=Face 10\ntap Special\nwait 50\nexpect scene=stg033map000\nuntil script=river_m_0 60");
         Run.Play("until loading=false 300\nuntil covers!~fill 120");
         Assert.Equal(10, Result);
+    }
 
-        static unsafe int CrystalElement() => GameProxy.gameWork->m_xtalAttrib;
+    [Fact]
+    public void With_a_crystal_that_suits_the_first_press_sets_out()
+    {
+        Start("world veteran");
+        Open(2, 8, Ask(CrystalElement));
+        Run.Play("press A\nexpect screens!~LevelEntryDialog");
+        Assert.Equal(0, Result);
     }
 
     [Theory]
@@ -136,4 +143,6 @@ public sealed class LevelEntryTests : WorldMapRun
         Do(() => dialog.InitStart(level, first, second, fromPort: false, () => stays++));
         Run.Play("wait 2");
     }
+
+    static unsafe int CrystalElement() => GameProxy.gameWork->m_xtalAttrib;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Ui;
 
 namespace Velmor.Game.WorldMap;
@@ -46,6 +47,14 @@ partial class WorldMapDialog
         var furtherWidth = options.Skip(ExtensionCount).Sum(option => option.GetSizeRect().X);
         var width = options.Count < ExtensionCount ? DEFAULT_WIDTH : EXTENSION_WIDTH + furtherWidth;
         optionContents.SizeDelta = new Vector2(width, DEFAULT_HEIGHT);
+    }
+
+    // With a crystal that suits the dungeon there is nothing to change, so the first press sets out.
+    unsafe void SelectFirst(int attribute1, int attribute2)
+    {
+        var element = GameProxy.gameWork->m_xtalAttrib;
+        if (element != attribute1 && element != attribute2) return;
+        selectedIndex = Math.Max(options.FindIndex(option => option is WorldMapDialogLocationOption), 0);
     }
 
     T Add<T>(SceneObject template, string name, out Action chosen) where T : WorldMapDialogOption

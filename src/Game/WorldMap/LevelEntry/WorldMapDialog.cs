@@ -104,6 +104,7 @@ public sealed partial class WorldMapDialog : FocusObject
         UIController.SetInMenu(true);
         ShowMode(SINGLE_MODE);
         InitOptions(level, GetSpecialDungeonWeekday(level), attribute1, attribute2);
+        SelectFirst(attribute1, attribute2);
         Enter(Phase.Choosing);
         ShowGuide();
     }
