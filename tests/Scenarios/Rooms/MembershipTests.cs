@@ -158,6 +158,8 @@ public class AdmissionTests
                 QuorlNetwork.instance.room!.properties!["open_room_time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - seconds;
                 RoomManager.Status = RoomManager.Status;
             });
+            // Who was refused counts as a member until the host has heard that he is gone.
+            party.Until(() => party[0].Ask(() => QuorlNetwork.instance.room!.memberCount == 1));
             party.Step(10);
             return party.Await(party[1].Begin(Join(room)));
         }
