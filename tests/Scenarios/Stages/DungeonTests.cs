@@ -103,19 +103,21 @@ public class DungeonTests
     }
 
     [Fact]
-    public void Who_wins_before_a_wall_is_seen_from_within_the_hall()
+    public void Who_wins_before_a_wall_is_seen_from_within_the_hall_without_the_fallen_king()
     {
         using var run = new GameRun();
         run.Play("start gob_1 veteran\nuntil awaits=A 300\nconfirm hud~BossName 900\nuntil hud!~BossName 900");
         var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
         var own = world.Party.Own;
+        var king = run.Ask(() => world.Monsters.All.ToArray().First(monster => monster.IsAlive));
         run.Do(_ =>
         {
-            var king = world.Monsters.All.ToArray().First(monster => monster.IsAlive);
             king.Position = new Vector3(62, 6, -112);
+            own.Position = new Vector3(62, 8, -100);
             king.GiveUp();
         });
-        run.Play("gather\nuntil awaits=A 600\nwait 30\npicture king-win.png");
+        run.Play("gather\nuntil awaits=A 600\nwait 30");
+        Assert.False(king.IsPresent);
 
         var way = Flat.Step(own.Heading, 46);
         var seen = run.Ask(() => Flat.Distance(own.Position, world.Ground.Reach(own.Position, way)));
