@@ -48,29 +48,38 @@ sealed class March(Field field, Stepper stepper, Hands hands, Walk walk)
         stepper.Step(DropFrames);
         while (field.Loot().FirstOrDefault(item => IsAbout(item, Sight)) is { } item) Take(item);
         if (isLair) trail.Clear();
-        foreach (var footstep in Enumerable.Reverse(trail)) Reach(footstep, Near, LootPatience, leavesTrail: false);
+        foreach (var footstep in Enumerable.Reverse(trail))
+        {
+            PutDownStray();
+            Reach(footstep, Near, LootPatience, leavesTrail: false);
+        }
         walk.Head(Vector2.Zero);
+        PutDownStray();
+
         // A friend was quicker to take what lay there, and the hand has lifted a stone that another of them may need.
-        if (!carried && field.Carries) PutDown();
+        void PutDownStray()
+        {
+            if (!carried && field.Carries) PutDown();
+        }
     }
 
-    /// <summary>Goes to the nearest thing that can be carried, and lifts it.</summary>
-    internal void Lift()
+    /// <summary>Lifts the nearest thing that can be carried. It moves while a friend still has it.</summary>
+    internal void Lift() => UseHand(carries: true, () =>
     {
         var burden = field.NearestBurden() ?? throw new DriveException("there is nothing to lift");
         Reach(field.PlaceOf(burden), Grasp, Patience, leavesTrail: false);
-        UseHand(carries: true);
-    }
+    });
 
-    internal void PutDown() => UseHand(carries: false);
+    internal void PutDown() => UseHand(carries: false, () => { });
 
     // A blow may keep him from it, and what lies about is taken first.
-    void UseHand(bool carries)
+    void UseHand(bool carries, Action approach)
     {
-        const int Tries = 8;
-        walk.Head(Vector2.Zero);
+        const int Tries = 16;
         for (var attempt = 0; attempt < Tries && field.Carries != carries; attempt++)
         {
+            approach();
+            walk.Head(Vector2.Zero);
             stepper.Step(Moment);
             hands.Hold("B", 1);
             stepper.Step(DropFrames);
