@@ -93,14 +93,17 @@ public sealed class ContinueDialogTests : IDisposable
     [Fact]
     public void A_guest_leaves_alone_and_an_owner_whose_link_is_gone_is_let_out()
     {
+        Open(Owner);
         Open(Guest);
-        Guest.Play($"{NoticeEnds}\npress B\n{Yes}");
+        Guest.Play(NoticeEnds);
+        Assert.Equal(2, MembersShown(Owner));
+        Guest.Play($"press B\n{Yes}");
         Expect(Guest, ResultText.MultiContinue_Exit_Dialog);
         CloseWithYes(Guest);
 
-        Owner.Play($"until room.members=1 {Party.Patience}");
-        Open(Owner);
-        Owner.Play("wait 20\ncut");
+        Owner.Play($"until room.members=1 {Party.Patience}\nwait 2");
+        Assert.Equal(1, MembersShown(Owner));
+        Owner.Play("cut");
         Expect(Owner, SystemText.A12);
         Owner.TakeDialog();
         CloseWithYes(Owner);
@@ -116,6 +119,13 @@ public sealed class ContinueDialogTests : IDisposable
     static void Open(GameRun game) => game.Do(_ => MultiContinueProxy.OpenMultiContinueUI());
 
     static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
+
+    static int MembersShown(GameRun game) => game.Client.Ask(world =>
+    {
+        var members = new List<MultiContinueCharaItem>();
+        world.FindAll(members);
+        return members.Count;
+    });
 
     static string Message(GameRun game) => game.Ask(() =>
         DialogBoxController.Instance is { IsShown: true } box ? box.Owner.Find("Background/Content/Message")!.Get<Label>()!.Text : "");

@@ -121,6 +121,17 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         }
     }
 
+    // Or the others would go on with a friend who isn't there.
+    void HideWhoHasLeft()
+    {
+        foreach (var (seat, row) in players.Index())
+        {
+            if (Seats.At(seat) is not null) continue;
+            row.Owner.Active = false;
+            if (countDownActive && selectPlayer == seat) PlaceCursor(selectIndex, OnButtons);
+        }
+    }
+
     void StartAutoSave()
     {
         autoSaveSeq = NetworkManager.Sequencer!.CreateAutoSave(false);
