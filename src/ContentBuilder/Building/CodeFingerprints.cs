@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Text;
+using System.Text.RegularExpressions;
 using Velmor.Engine;
 
 namespace Velmor.ContentBuilder;
@@ -54,6 +55,7 @@ sealed class CodeFingerprints
         foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
         {
             text.Append('\n').Append(method);
+            if (method.GetCustomAttribute<GeneratedRegexAttribute>() is { } regex) text.Append(regex.Pattern).Append(regex.Options);
             if (method.GetMethodBody() is { } body) Describe(method, body.GetILAsByteArray()!, text, uses);
         }
         foreach (var nested in type.GetNestedTypes(Own)) Describe(nested, text, uses);
@@ -79,6 +81,8 @@ sealed class CodeFingerprints
 
     static void Describe(MemberInfo? member, MethodBase user, StringBuilder text, HashSet<Type> uses)
     {
+        // Names of classes that are made for a pattern differ in every folder and configuration. The pattern stands at its method.
+        if (member?.DeclaringType?.Namespace == "System.Text.RegularExpressions.Generated") return;
         text.Append(member?.DeclaringType).Append(member);
         // A program may go through an enumeration, or write its names.
         foreach (var named in (member as MethodInfo)?.GetGenericArguments() ?? [member as Type ?? typeof(void)])
