@@ -29,6 +29,17 @@ public unsafe class FightTests
         Assert.NotEqual(0, client.Hero->m_nowHP);
     }
 
+    [Fact]
+    public void Who_is_slow_to_follow_a_beast_that_has_run_past_him_still_keeps_half_his_hearts()
+    {
+        for (var slowness = 30; slowness <= 70; slowness += 5)
+        {
+            using var client = Challenge(Brambler);
+            new Player(client).Mash(slowness);
+            Assert.InRange(client.Hero->m_nowHP, client.Hero->m_maxHP / 2, client.Hero->m_maxHP);
+        }
+    }
+
     // Each has the sword, the mail and the lockets that the road gives before that boss.
     [Theory]
     [InlineData(ThornKing, 2, 147, 1)]

@@ -66,13 +66,18 @@ sealed unsafe class Player(FakeClient client)
         }
     }
 
-    /// <summary>Runs at the nearest monster and hammers on A, until none is left or he has fallen.</summary>
-    public void Mash()
+    /// <summary>
+    /// Runs at the nearest monster and hammers on A, until none is left or he has fallen. Who is slow to follow strikes at the air
+    /// for so many frames first.
+    /// </summary>
+    public void Mash(int slowness = 0)
     {
+        var away = 0;
         for (var frame = 0; frame < Patience && client.Hero->m_nowHP > 0 && NearestFoe() is var foe && foe != null; frame++)
         {
             var way = foe->m_pos - client.Hero->m_pos;
-            client.Step(Flat.Length(way) > 25 ? Lean(way) : frame % 7 == 0 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
+            away = Flat.Length(way) > 25 ? away + 1 : 0;
+            client.Step(away > slowness ? Lean(way) : frame % 7 == 0 ? Press(PadStatusFlag.PAD_BUTTON_A) : default);
         }
     }
 
