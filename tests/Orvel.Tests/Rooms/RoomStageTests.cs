@@ -321,9 +321,9 @@ public unsafe class RoomStageTests
 
     // The last of the four never closes his letter, and is fetched to the result all the same.
     [Theory]
-    [InlineData("river_0")]
-    [InlineData("gob_0")]
-    public void Four_go_through_a_dungeon_of_the_game(string script)
+    [InlineData("river_0", 2108)]
+    [InlineData("gob_0", 3115)]
+    public void Four_go_through_a_dungeon_of_the_game(string script, int toldOfTreasure)
     {
         using var room = new FakeRoom(script) { Heading = World.Flat.HalfTurn };
         FakeClient[] clients = [.. Enumerable.Range(0, 4).Select(seat => room.Join(seat))];
@@ -332,8 +332,9 @@ public unsafe class RoomStageTests
         room.Walk(clients[2], 20, -214);
         room.Advance(200);
         room.Fight(() => clients[0].Monsters() == 0, clients);
-        room.Advance(90);
+        room.Advance(240);
         RoomPlay.AssertAlike(clients);
+        Assert.All(clients, client => Assert.Contains(toldOfTreasure, client.Messages));
 
         var artifact = clients[1].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_ITEMOBJ).Single(item => Caravan.Bag.IsArtifact(item.Item));
         room.Walk(clients[1], artifact.Body->m_pos.X, artifact.Body->m_pos.Z);
