@@ -49,9 +49,23 @@ public sealed class WorldHudTests : WorldMapRun
 
         Run.Play("walk 60 60 200\nwalk 90 110 200\nwalk 108 130 200\nuntil screens~Balloon 30");
         Assert.False(Part("Hud/WeirNote").Active || Part("Hud/MayorNote").Active);
-        Do(ClearTheWeir);
+        Do(() => Clear(dungeon: 0));
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(Part("Hud/MayorNote").Active);
+    }
+
+    [Fact]
+    public void In_the_second_year_an_arrow_stands_over_Copper_Gate_and_then_over_the_port()
+    {
+        Arrive();
+        Do(BeginSecondYear);
+        Run.Play("until world.step=WAIT 120\nuntil screens~Balloon 120\nwait 45");
+        var arrow = Part("Hud/NextPlace");
+        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X < 0);
+
+        Do(() => Clear(dungeon: 1));
+        Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
+        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X > 0);
     }
 
     [Fact]
@@ -185,5 +199,11 @@ public sealed class WorldHudTests : WorldMapRun
         QuendPluginIF.Orvel_WriteGlobalTBL(words);
     });
 
-    static unsafe void ClearTheWeir() => GameProxy.gameWork->m_clear_top[0] = 1;
+    static unsafe void Clear(int dungeon) => GameProxy.gameWork->m_clear_top[dungeon] = 1;
+
+    static unsafe void BeginSecondYear()
+    {
+        GameProxy.gameWork->m_year = 2;
+        GameProxy.gameWork->m_clear_top[1] = GameProxy.gameWork->m_clear_top[6] = 0;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -10,13 +11,18 @@ partial class WorldMapUIController
 {
     const int Village = 1;
     const int Weir = 2;
+    const int CopperGate = 7;
+    const int Port = 8;
 
     [Setting] SceneObject weirNote = null!;
     [Setting] SceneObject mayorNote = null!;
 
-    static unsafe bool IsWeirCleared => GameProxy.gameWork->m_clear_top[0] > 0;
+    /// <summary>An arrow without words, over the next place of the second year.</summary>
+    [Setting] UiRect nextPlace = null!;
 
-    static unsafe bool IsFirstYear => GameProxy.gameWork->m_year <= 1;
+    static bool IsWeirCleared => IsCleared(dungeon: 0);
+
+    static unsafe int Year => GameProxy.gameWork->m_year;
 
     /// <summary>The first play has a panel of its own, but that never returns once it was closed.</summary>
     void PointOn()
@@ -25,8 +31,28 @@ partial class WorldMapUIController
         var place = app.GetTutorialFlag() ? 0 : CaravanPosition.Read();
         var knowsDungeons = app.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
         weirNote.Active = place == Village && !knowsDungeons && !IsWeirCleared;
-        mayorNote.Active = place == Weir && IsWeirCleared && IsFirstYear;
+        mayorNote.Active = place == Weir && IsWeirCleared && Year <= 1;
+
+        var next = Year == 2 ? NextPlaceFrom(place) : null;
+        nextPlace.Owner.Active = next is not null;
+        if (next is { } seen) nextPlace.AnchoredPosition = seen;
     }
 
-    void HideGuide() => weirNote.Active = mayorNote.Active = false;
+    void HideGuide() => weirNote.Active = mayorNote.Active = nextPlace.Owner.Active = false;
+
+    static unsafe bool IsCleared(int dungeon) => GameProxy.gameWork->m_clear_top[dungeon] > 0;
+
+    // To Copper Gate, over the sea from the port, and home with the splinters.
+    static Vector2? NextPlaceFrom(int place)
+    {
+        var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(dungeon: 6));
+        return place switch
+        {
+            Village when !gate => new Vector2(-825, 400),
+            Village when !flats => new Vector2(652, 200),
+            CopperGate when gate && !flats => new Vector2(605, 715),
+            Port when flats => new Vector2(-315, 842),
+            _ => null,
+        };
+    }
 }
