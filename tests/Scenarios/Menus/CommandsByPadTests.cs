@@ -17,12 +17,21 @@ public sealed class CommandsByPadTests : CommandRun
         Assert.Equal("FF- 2+2=1020", Arrangement);
         Press("A A");
         Assert.Equal(("FF-", "2 Bonfire?"), (Arrangement, Widgets));
-        Press("Up Up A Down A");
+        Press("Up Up A Up Up A");
         Assert.Equal("F--", Arrangement);
         Press("A Back");
         run.Play("expect focus=null\nexpect screens~CommandsByPad");
         Press("Back");
         run.Play("until screens!~InGameMenu 5");
+    }
+
+    [Fact]
+    public void The_list_opens_at_what_the_slot_holds_and_for_an_empty_one_below_the_weapons()
+    {
+        Own((IronSword, 1), (Fire, 9), (Cure, 9));
+        Arrange("C-");
+        Press("Y A A Down A A");
+        Assert.Equal("CF", Arrangement);
     }
 
     [Fact]

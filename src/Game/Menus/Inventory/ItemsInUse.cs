@@ -13,6 +13,9 @@ public sealed class ItemsInUse
     /// <summary>By place; negative where nothing is worn.</summary>
     public ReadOnlySpan<short> Equipment => equipPosList;
 
+    /// <summary>By slot; negative where it is empty.</summary>
+    public ReadOnlySpan<short> Commands => commandList;
+
     /// <summary>Where there is no <see cref="Player"/>, as on the world map, it reads the member's record.</summary>
     public void Read()
     {
