@@ -10,10 +10,7 @@ sealed class Ground(CoreCallbacks client)
     /// <summary>All that is not opened.</summary>
     public const int Solid = 0x7F;
 
-    /// <summary>That of something small.</summary>
-    public const float Girth = 2;
-
-    const float StepUp = 12, Deepest = 40;
+    const float StepUp = 12, Deepest = 40, Girth = 2;
 
     /// <summary>The ground under a point, or a step above it; the point itself where there is none.</summary>
     public Vector3 Below(Vector3 point)
@@ -32,12 +29,20 @@ sealed class Ground(CoreCallbacks client)
         return slide.vec with { Y = 0 };
     }
 
-    /// <summary>Where something ends that is reached out from a point: at the end of the way, or before a wall.</summary>
-    public Vector3 Reach(Vector3 from, Vector3 way, float girth = Girth)
+    /// <summary>Where something small ends that is reached out from a point: at the end of the way, or before a wall.</summary>
+    public Vector3 Reach(Vector3 from, Vector3 way)
     {
-        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = girth, mask = Solid };
+        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = Girth, mask = Solid };
         client.Call(FuncVP.CheckHitCylinderPosition, ref sweep);
         return sweep.isHit != 0 ? sweep.pos with { Y = from.Y } : from + way;
+    }
+
+    /// <summary>How the map pushes a round body aside that stands at a place; nothing where it has room.</summary>
+    public Vector3 Push(Vector3 place, float radius)
+    {
+        var stay = new HitCylinderSlideParam { pos = place, radius = radius, hitMask = Solid, ignore = -1 };
+        client.Call(FuncVP.HitCylinderSlide, ref stay);
+        return stay.vec;
     }
 
     static Vector3 Up(float height) => new(0, height, 0);

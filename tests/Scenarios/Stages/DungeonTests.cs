@@ -80,12 +80,12 @@ public class DungeonTests
         Assert.True(pip.Position.X <= FarSide, $"It has only come to {pip.Position}");
     }
 
-    // Behind a pillar and a torch he has to turn back before he can go on.
+    // From each of these places the straight way ends before a pillar, boxes or a torch, and he has to turn his back on his prey.
     [Theory]
-    [InlineData(72, -100), InlineData(84, -84), InlineData(-44, -84)]
-    public void A_boss_comes_out_from_behind_the_pillars_of_his_hall(float x, float z)
+    [InlineData(107, -74, 20, 0), InlineData(119, -68, 116, 56), InlineData(84, -84, 30, 50), InlineData(-44, -84, 30, 50)]
+    public void A_boss_comes_out_from_behind_the_pillars_of_his_hall(float x, float z, float preyX, float preyZ)
     {
-        const int Patience = 300;
+        const int Patience = 270;
         using var run = new GameRun();
         run.Play("start gob_1 veteran\nuntil awaits=A 300\nconfirm hud~BossName 900\nuntil hud!~BossName 900");
         var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
@@ -94,7 +94,7 @@ public class DungeonTests
         {
             king.Follow(Stat.Free, 0, 0);
             king.Position = new Vector3(x, 6, z);
-            world.Party.Own.Position = new Vector3(30, 0, 50);
+            world.Party.Own.Position = new Vector3(preyX, 0, preyZ);
         });
 
         for (var frame = 0; frame < Patience && king.Stat != Stat.Strike; frame++) run.Play("wait 1");

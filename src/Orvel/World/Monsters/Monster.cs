@@ -36,7 +36,8 @@ sealed unsafe class Monster : Fighter
     readonly Attack attack;
     readonly Detour detour;
     readonly int[] drops = new int[4];
-    bool disguised, hasRoared;
+    Ways? ways;
+    bool disguised, hasRoared, isTurning;
     int poise, turn;
     float stroll, pace;
     Vector3 former;
@@ -45,7 +46,7 @@ sealed unsafe class Monster : Fighter
     {
         work = core.Blocks.Monsters + index;
         attack = new Attack(core, this);
-        detour = new Detour(core, this);
+        detour = new Detour(core);
     }
 
     public MonsterRow Row { get; private set; } = null!;
@@ -88,7 +89,7 @@ sealed unsafe class Monster : Fighter
         Radius = row.Radius;
         poise = Might.PoiseOf(row);
         row.Drops.CopyTo(drops, 0);
-        IsMourned = IsChanged = hasRoared = false;
+        IsMourned = IsChanged = hasRoared = isTurning = false;
         turn = 0;
         former = placement.Position;
         pace = 0;
@@ -219,7 +220,11 @@ sealed unsafe class Monster : Fighter
         if (Stat != Stat.Dead) base.SeeThrough(isInTheWay);
     }
 
-    protected override void Arrived() => JoinRoom();
+    protected override void Arrived()
+    {
+        if (Row.Boss) (ways ??= new Ways(Core)).Survey(Position, Radius);
+        JoinRoom();
+    }
 
     protected override void Left() => attack.Stop();
 
@@ -323,7 +328,7 @@ sealed unsafe class Monster : Fighter
         var way = prey.Position - Position;
         if (Flat.Length(way) > Attack.RangeOf(Row.Moves[NextMove], Radius))
         {
-            if (detour.HasGivenUp && !Row.Boss) Stroll();
+            if (detour.HasGivenUp) Stroll();
             else Chase(prey, way);
             return;
         }
@@ -338,10 +343,21 @@ sealed unsafe class Monster : Fighter
 
     void Chase(PartyMember prey, Vector3 way)
     {
+        const int Start = 3;
+        const float Sharp = 1.2f, Slight = 0.4f, Still = 0.1f, Nudge = 0.02f;
         if (Frame % ChaseFrames == ChaseFrames - 1) turn++;
-        TurnTo(detour.Lead(Position, Flat.Heading(way), isHeldUp: Shared->m_speed < Row.Speed / 2));
-        Play(Motion.Run);
-        Move(Beside(prey, Flat.Step(Heading, Row.Speed)));
+        var corner = Row.Boss ? ways!.Towards(Position, prey.Position) : null;
+        var heading = Flat.Heading(corner - Position ?? way);
+
+        // Seams of the ground hold a body on one exact heading, and let it go on the next.
+        if (Row.Boss) heading += Frame > Start && Shared->m_speed < Still ? Nudge : 0;
+        else heading = detour.Lead(Position, heading, isHeldUp: Shared->m_speed < Row.Speed / 2);
+        TurnTo(heading);
+
+        // On the way round something a boss turns before he runs, or he would run in a circle.
+        isTurning = (isTurning || corner != null) && Flat.Off(Heading, heading) > (isTurning ? Slight : Sharp);
+        Play(isTurning ? Motion.Walk : Motion.Run);
+        Move(Beside(prey, Flat.Step(Heading, isTurning ? StrollSpeed / 2 : Row.Speed)));
     }
 
     void TurnTo(float heading) => Heading = Flat.Turn(Heading, heading, Row.Guards ? GuardedTurnSpeed : TurnSpeed);
