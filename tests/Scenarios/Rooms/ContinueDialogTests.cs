@@ -96,14 +96,15 @@ public sealed class ContinueDialogTests : IDisposable
         Open(Owner);
         Open(Guest);
         Guest.Play(NoticeEnds);
-        Assert.Equal(2, MembersShown(Owner));
+        party.Until(() => Members(Owner, member => member.IsFollowButton()) == 1);
+        Assert.Equal(2, Members(Owner, HasFace));
         Guest.Play($"press B\n{Yes}");
         Expect(Guest, ResultText.MultiContinue_Exit_Dialog);
         CloseWithYes(Guest);
 
         Owner.Play($"until room.members=1 {Party.Patience}\nwait 2");
-        Assert.Equal(1, MembersShown(Owner));
-        Owner.Play("cut");
+        Assert.Equal(1, Members(Owner, HasFace));
+        Owner.Play("tap Follow\nuntil screens~Dialog 10\nwait 15\ntap Decline\nwait 15\ncut");
         Expect(Owner, SystemText.A12);
         Owner.TakeDialog();
         CloseWithYes(Owner);
@@ -120,11 +121,13 @@ public sealed class ContinueDialogTests : IDisposable
 
     static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
 
-    static int MembersShown(GameRun game) => game.Client.Ask(world =>
+    static bool HasFace(MultiContinueCharaItem member) => member.GetCharIcon().Owner.IsActive;
+
+    static int Members(GameRun game, Func<MultiContinueCharaItem, bool> which) => game.Client.Ask(world =>
     {
         var members = new List<MultiContinueCharaItem>();
         world.FindAll(members);
-        return members.Count;
+        return members.Count(which);
     });
 
     static string Message(GameRun game) => game.Ask(() =>

@@ -37,6 +37,7 @@ public sealed class MultiContinueCharaItem : Component
         face.Sprite = objectAdapter is null ? null : PlayersUI.FaceOf(objectAdapter);
         face.Enabled = face.Sprite is not null;
         faceBg.Sprite = faceBgSprites[userInfo.partyId];
+        faceBg.Owner.Active = true;
 
         var name = userProperty?.user_name ?? "";
         if (ApplicationController.Instance?.Get_OptBattleName() == CharacterNames) objectAdapter?.player?.GetCharacterName(out name);
@@ -50,6 +51,9 @@ public sealed class MultiContinueCharaItem : Component
         followButton.Clicked.Clear();
         followButton.Clicked.Add(followButtonCallback);
     }
+
+    /// <summary>Leaves his name, and the button by which he can be followed.</summary>
+    public void ShowAsGone() => faceBg.Owner.Active = isHost.Active = okBalloon.Active = false;
 
     public void SetOkBalloon(bool show) => okBalloon.Active = show;
 

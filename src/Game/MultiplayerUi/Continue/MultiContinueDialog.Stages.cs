@@ -117,7 +117,7 @@ partial class MultiContinueDialog
     {
         if (_playerAliveChk is null || _playerAliveChk == TakenSeats()) return;
         _playerAliveChk = TakenSeats();
-        HideWhoHasLeft();
+        EmptySeatsOfThoseWhoLeft();
         RefreshStageParam();
     }
 

@@ -121,15 +121,11 @@ public sealed partial class MultiContinueDialog : GrowingDialog
         }
     }
 
-    // Or the others would go on with a friend who isn't there.
-    void HideWhoHasLeft()
+    // The others shall not think that he goes on with them. They can still follow him.
+    void EmptySeatsOfThoseWhoLeft()
     {
         foreach (var (seat, row) in players.Index())
-        {
-            if (Seats.At(seat) is not null) continue;
-            row.Owner.Active = false;
-            if (countDownActive && selectPlayer == seat) PlaceCursor(selectIndex, OnButtons);
-        }
+            if (Seats.At(seat) is null) row.ShowAsGone();
     }
 
     void StartAutoSave()
