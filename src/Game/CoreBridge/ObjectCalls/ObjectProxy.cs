@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 using Velmor.Game.Hud;
 using Velmor.Game.Ui;
@@ -52,6 +53,7 @@ public static unsafe partial class ObjectProxy
         {
             Database.Remove(objHandle);
             Database.Remove(mirror.Owner);
+            if (mirror.actor is { } actor) MorxInstance.EndAllOn(actor);
             mirror.Owner.Destroy();
         }
         Weapon.RemoveDelayLoad(objHandle);

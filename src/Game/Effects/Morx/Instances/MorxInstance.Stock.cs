@@ -39,6 +39,8 @@ partial class MorxInstance
         >= CoreEffect.Hit and <= CoreEffect.MonsterFalls => 8,
         >= CoreEffect.Poisoned and <= CoreEffect.Hastened => 3,
         >= CoreEffect.Danger and <= CoreEffect.Silence => 4,
+        // The next spell is cast while the last still burns out.
+        >= CoreEffect.Fire and <= CoreEffect.Focus => 2,
         _ => 1,
     };
 

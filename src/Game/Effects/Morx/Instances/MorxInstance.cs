@@ -72,6 +72,13 @@ public sealed partial class MorxInstance : MorxInstanceBase
         if (instance.Exists()) MorxSystem.Instance.StartRoutine(SetActiveYieldo(instance, false, 1));
     }
 
+    /// <summary>Ends the effects on an actor that is about to go, so that their copies don't go with it.</summary>
+    public static void EndAllOn(Actor actor)
+    {
+        foreach (var instance in ListData.ThisList)
+            if (instance.bindTargetActor == actor) instance.CacheOrDelete();
+    }
+
     public void SetEffectType(EffectType type) => effectType = type;
 
     public void LightSetting(bool active) => targetLight.OrNull()?.Owner.Active = active;
