@@ -62,16 +62,17 @@ public sealed class CharacterController : Component
         hits.Clear();
         var scale = Vector3.Abs(Transform.WorldScale);
         var radius = MathF.Max(Radius * MathF.Max(scale.X, scale.Z), 1e-4f);
+        var start = Transform.TransformPoint(Center);
         var capsule = new WalkingCapsule(space, space.ObstaclesOf(Owner.Layer), hits)
         {
-            Position = Transform.TransformPoint(Center),
+            Start = start,
+            Position = start,
             Radius = radius,
             HalfLength = MathF.Max(Height * scale.Y * 0.5f - radius, 0f),
             Skin = SkinWidth,
             StepOffset = StepOffset,
             FlattestWall = MathF.Cos((SlopeLimit > 0f ? SlopeLimit : UnlimitedSlope) * MathF.PI / 180f),
         };
-        var start = capsule.Position;
         for (var i = 0; RecoversFromOverlap && i < MostRecoveries && capsule.LeaveOverlap(); i++) { }
         if (motion.Length() >= MinMoveDistance)
         {

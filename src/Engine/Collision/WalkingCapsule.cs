@@ -7,6 +7,9 @@ ref struct WalkingCapsule(CollisionSpace space, int obstacles, List<CharacterHit
 {
     const int MostTurns = 4;
 
+    /// <summary>Where the move began, before anything pushed the capsule.</summary>
+    internal required Vector3 Start { get; init; }
+
     internal Vector3 Position { get; set; }
 
     internal CharacterSides Touched { get; private set; }
@@ -57,7 +60,9 @@ ref struct WalkingCapsule(CollisionSpace space, int obstacles, List<CharacterHit
     {
         var start = Position;
         var hitsBefore = hits.Count;
-        if (!Slide(motion) || StepOffset <= 0f) return;
+        var isBlocked = Slide(motion);
+        if (!isBlocked && Position.X == Start.X && Position.Z == Start.Z) LeaveTouch(motion);
+        if (!isBlocked || StepOffset <= 0f) return;
 
         var (plainEnd, hitsOnPlainWay) = (Position, hits.Count);
         Position = start;
@@ -74,6 +79,18 @@ ref struct WalkingCapsule(CollisionSpace space, int obstacles, List<CharacterHit
         }
         Position = plainEnd;
         hits.RemoveRange(hitsOnPlainWay, hits.Count - hitsOnPlainWay);
+    }
+
+    // Flat ground that is touched without a gap can hold the capsule by mere rounding; with the gap it can't. Every other move stays
+    // as it is.
+    void LeaveTouch(Vector3 motion)
+    {
+        var (held, hitsBefore) = (Position, hits.Count);
+        Advance(Vector3.UnitY * Skin, out _, out _);
+        Slide(motion);
+        if (Vector3.Dot(Position - held, motion) > Skin * motion.Length()) return;
+        Position = held;
+        hits.RemoveRange(hitsBefore, hits.Count - hitsBefore);
     }
 
     // True when something too steep was in the way.

@@ -67,6 +67,18 @@ public class CharacterControllerTests
         Assert.True(Vector3.Distance(settled, character.Transform.Position) < 1e-3f);
     }
 
+    // One corner is off by a rounding, and the feet stand exactly on the ground: there this way was stopped by the mere touch.
+    [Fact]
+    public void Ground_that_is_all_but_flat_holds_nobody()
+    {
+        Vector3 end = new(-125, -6, 75), start = new(-124.64058f, -5.9999976f, 73.11486f), way = new(1.205656f, 0, 1.5957423f);
+        new Ground().Face(new(-120, -5.999969f, 70), new(-125, -6, 70), end, end).Stand(world);
+        var character = Character(start);
+        (character.Radius, character.Height, character.Center, character.SkinWidth) = (4, 4, new(0, 4, 0), 0.005f);
+        character.Move(way);
+        Assert.Equal(start + way, character.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.01f);
+    }
+
     [Fact]
     public void Layers_that_do_not_collide_let_it_pass()
     {
