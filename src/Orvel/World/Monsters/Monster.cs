@@ -349,7 +349,7 @@ sealed unsafe class Monster : Fighter
         var corner = Row.Boss ? ways!.Towards(Position, prey.Position) : null;
         var heading = Flat.Heading(corner - Position ?? way);
 
-        // Seams of the ground hold a body on one exact heading, and let it go on the next.
+        // At a wall a body of his girth can be held on one exact heading, and goes on with the next.
         if (Row.Boss) heading += Frame > Start && Shared->m_speed < Still ? Nudge : 0;
         else heading = detour.Lead(Position, heading, isHeldUp: Shared->m_speed < Row.Speed / 2);
         TurnTo(heading);
