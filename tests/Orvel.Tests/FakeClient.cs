@@ -95,6 +95,9 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>Where the camera stands and looks.</summary>
     public CameraParam Camera { get; private set; }
 
+    /// <summary>Where the prompt of the next act hangs.</summary>
+    public Vector3 Prompt { get; private set; }
+
     /// <summary>The member that the player leads.</summary>
     public SharedParam* Hero => bodies[121 + (Room?.Seat ?? 0)] is var hero && hero != null ? hero
         : throw new InvalidOperationException($"Nobody walks here. {string.Join(". ", Errors)}");
@@ -279,6 +282,7 @@ sealed unsafe class FakeClient : IDisposable
         Core.Orvel_SetFunctionVP((int)FuncVP.ChangeScript, (delegate* unmanaged<ChangeScriptParam*, void>)&AskForScript);
         Core.Orvel_SetFunctionVP((int)FuncVP.DisplayMessage, (delegate* unmanaged<MessageInfo*, void>)&OpenWindow);
         Core.Orvel_SetFunctionVP((int)FuncVP.SetCameraParam, (delegate* unmanaged<CameraParam*, void>)&Look);
+        Core.Orvel_SetFunctionVP((int)FuncVP.SetActionIndicatorPosition, (delegate* unmanaged<Vector3*, void>)&Point);
         Core.Orvel_SetFunctionVP((int)FuncVP.Pause, (delegate* unmanaged<PauseParam*, void>)&Pause);
         Core.Orvel_SetFunctionII((int)FuncII.InitializedStep, (delegate* unmanaged<int, int>)&ReportStep);
         Core.Orvel_SetFunctionVT((int)FuncVT.LoadScene, (delegate* unmanaged<byte*, void>)&OpenTitle);
@@ -359,6 +363,9 @@ sealed unsafe class FakeClient : IDisposable
 
     [UnmanagedCallersOnly]
     static void Look(CameraParam* camera) => Current.Camera = *camera;
+
+    [UnmanagedCallersOnly]
+    static void Point(Vector3* place) => Current.Prompt = *place;
 
     [UnmanagedCallersOnly]
     static int ReportStep(int step)

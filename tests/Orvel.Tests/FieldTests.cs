@@ -311,6 +311,30 @@ public unsafe class FieldTests
         player.WaitFor("world");
     }
 
+    [Theory]
+    [InlineData("person teller", "talk", 10)]
+    [InlineData("chest box", "open", 30)]
+    public void Beside_a_crystal_the_prompt_hangs_over_who_talks_but_not_over_a_chest(string what, string happening, int x)
+    {
+        using var client = FakeClient.Begin($"""
+            zone field
+                map 1 1
+                start 20 0 20
+                item crystal
+                    is 10
+                    at 30 0 20
+                {what}
+                    is 2
+                    at 10 0 20
+                    {happening}
+                        script world
+            """);
+
+        client.Advance(5);
+
+        Assert.Equal(x, client.Prompt.X);
+    }
+
     [Fact]
     public void A_slot_is_emptied_when_its_item_is_gone()
     {

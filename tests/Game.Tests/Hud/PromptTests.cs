@@ -23,6 +23,7 @@ public sealed class PromptTests : HudRun
         {
             indicator.actionIndicatorImage = Part<Image>(parent: indicator.Owner);
             indicator.actionIndicatorImageTwo = Part<Image>(parent: indicator.Owner);
+            indicator.actionIndicatorCarry = new Sprite { Texture = new Picture(1, 1), Area = new(0, 0, 1, 1) };
             indicator.actionTouchArea = Canvas.AddChild("Area");
         });
         Frames(1);
@@ -41,13 +42,14 @@ public sealed class PromptTests : HudRun
     [InlineData(Attack, Lift, 1, "HandButton")]
     [InlineData(Read, Lift, 1, "Action")]
     [InlineData(Teleport, Lift, 2, "HandButton")]
-    public void The_two_commands_decide_on_the_prompts_and_the_button_of_the_first(int a, int b, int prompts, string button)
+    public void The_two_commands_decide_on_the_prompts_and_the_button_and_picture_of_the_first(int a, int b, int prompts, string button)
     {
         Offer(member, a, b);
         Frames(5);
         Assert.Equal(prompts, Shown);
         if (prompts == 0) return;
 
+        Assert.Equal(button == "HandButton", prompt.actionIndicatorImage.Sprite == prompt.actionIndicatorCarry);
         prompt.OnClick();
         Assert.True(World.Get<VirtualControls>().IsHeld(button));
     }

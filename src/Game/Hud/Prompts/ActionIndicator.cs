@@ -110,7 +110,7 @@ public sealed class ActionIndicator : SingletonSkrib<ActionIndicator>
         if (prompts == 0) return;
 
         bButton = !actionA.IsTalk();
-        var lifts = actionB is CommandType.COMMAND_MOCHIAGERU or CommandType.COMMAND_HORU;
+        var lifts = bButton && actionB is CommandType.COMMAND_MOCHIAGERU or CommandType.COMMAND_HORU;
         actionIndicatorImage.Sprite = lifts ? actionIndicatorCarry : actionIndicatorOther;
     }
 

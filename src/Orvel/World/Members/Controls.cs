@@ -32,7 +32,8 @@ sealed unsafe class Controls(Core core)
         var action = offer?.Command ?? CommandOf(member);
         var hand = thing == null ? HandAt(action) : HandFor(member, thing);
         Show(member, action, hand);
-        if (offer is { } near) Point(core.World.PositionOf(near.Placement));
+        // Beside a chest the client's prompt is that of the hand.
+        if (offer is { } near && (thing == null || near.Command != Command.Open)) Point(core.World.PositionOf(near.Placement));
         else if (thing != null) Point(thing.Position);
 
         var pressesA = pad.Pressed(PadStatusFlag.PAD_BUTTON_A);
