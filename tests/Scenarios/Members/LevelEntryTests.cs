@@ -78,6 +78,21 @@ public sealed class LevelEntryTests : WorldMapRun
     }
 
     [Fact]
+    public void An_early_press_opens_the_dialog_with_its_own_guide_and_the_map_s_comes_back()
+    {
+        Start("world veteran");
+        Run.Play("walk 60 60 200\nwalk 90 110 200\nwalk 112 142 200\nuntil screens~Balloon 30\nwait 45");
+        var travelling = Guide();
+        Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil selected=Face 120 press A\nwait 60");
+        Assert.NotEqual(travelling, Guide());
+        Run.Play("press B\nwait 45");
+        Assert.Equal(travelling, Guide());
+
+        string? Guide() => Ask(() => PadHelpControllerFast.Instance is { isShowFlg: true } bar
+            ? bar.Owner.Find("Ground/Bar/Picture")!.Get<Image>()!.Sprite!.Name : null);
+    }
+
+    [Fact]
     public void With_a_crystal_that_suits_the_first_press_sets_out()
     {
         Start("world veteran");

@@ -91,7 +91,11 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
         base.OnDestroyed();
     }
 
-    void LevelEntryCancel() => DispMobileButton(true);
+    void LevelEntryCancel()
+    {
+        DispMobileButton(true);
+        worldMapMenuCtr?.ShowPadHelp(true);
+    }
 
     // The core changes the crystal's element only when it has the answer.
     IEnumerator UpdateElementAfterChoice()

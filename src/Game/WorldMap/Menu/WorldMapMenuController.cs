@@ -137,11 +137,11 @@ public sealed partial class WorldMapMenuController : Component
         if (!showMoveUI) MessageFactory.Instance?.CloseWindow(MoveHelpWindow, false);
     }
 
-    /// <summary>The guide to the buttons of travelling. It shows only while the border is in and no tutorial takes its place.</summary>
+    /// <summary>The guide to the buttons of travelling. It shows only while the border is in and nothing else takes its place.</summary>
     public void ShowPadHelp(bool display)
     {
         if (!display) PadHelpControllerFast.Instance?.Hide(isAnim: false);
-        else if (Fsm.IsCurrentState(Step.WAIT) && worldMapUIController.WorldMapUIAnimEnd && !IsFirstPlay)
+        else if (Fsm.IsCurrentState(Step.WAIT) && Hud.WorldMapUIAnimEnd && !Hud.IsWorldMapDialogInUse() && !IsFirstPlay)
             PadHelpControllerFast.Instance?.SetText(PadHelpText.WorldMap_AreaMapInviteMulti, isAnim: false, isMobile: true);
     }
 
