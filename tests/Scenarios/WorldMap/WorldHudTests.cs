@@ -66,6 +66,7 @@ public sealed class WorldHudTests : WorldMapRun
         Do(() => Clear(dungeon: 1));
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X > 0);
+        Run.Play("wait 45\ntap NextPlace\nuntil player.x<-120 900\nuntil screens~Balloon 60");
     }
 
     [Fact]

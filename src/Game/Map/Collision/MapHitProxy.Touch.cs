@@ -16,7 +16,8 @@ partial class MapHitProxy
     public static int GetTouchObjectId()
     {
         if (ApplicationController.Instance is { } application && application.GetTutorialFlag()) return TouchedInTutorial(application);
-        return WorldMapUIController.Instance?.IsTouchUI() == true ? NoPlace : TouchedPlace();
+        var hud = WorldMapUIController.Instance;
+        return hud?.TakeClickedPlace() ?? (hud?.IsTouchUI() == true ? NoPlace : TouchedPlace());
     }
 
     static int TouchedInTutorial(ApplicationController application)

@@ -14,15 +14,31 @@ partial class WorldMapUIController
     const int CopperGate = 7;
     const int Port = 8;
 
+    // By these numbers the core knows what is touched.
+    const int VillageTouch = 1;
+    const int CopperGateTouch = 2;
+    const int PortTouch = 38;
+
     [Setting] SceneObject weirNote = null!;
     [Setting] SceneObject mayorNote = null!;
 
     /// <summary>An arrow without words, over the next place of the second year.</summary>
     [Setting] UiRect nextPlace = null!;
 
+    int nextTouch;
+    int? clickedTouch;
+
     static bool IsWeirCleared => IsCleared(dungeon: 0);
 
     static unsafe int Year => GameProxy.gameWork->m_year;
+
+    /// <summary>The place whose arrow was clicked since the last call, as if it had been touched itself.</summary>
+    public int? TakeClickedPlace()
+    {
+        var clicked = clickedTouch;
+        clickedTouch = null;
+        return clicked;
+    }
 
     /// <summary>The first play has a panel of its own, but that never returns once it was closed.</summary>
     void PointOn()
@@ -35,23 +51,27 @@ partial class WorldMapUIController
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
         nextPlace.Owner.Active = next is not null;
-        if (next is { } seen) nextPlace.AnchoredPosition = seen;
+        if (next is { } seen) (nextPlace.AnchoredPosition, nextTouch) = seen;
     }
 
-    void HideGuide() => weirNote.Active = mayorNote.Active = nextPlace.Owner.Active = false;
+    void HideGuide()
+    {
+        weirNote.Active = mayorNote.Active = nextPlace.Owner.Active = false;
+        clickedTouch = null;
+    }
 
     static unsafe bool IsCleared(int dungeon) => GameProxy.gameWork->m_clear_top[dungeon] > 0;
 
-    // To Copper Gate, over the sea from the port, and home with the splinters.
-    static Vector2? NextPlaceFrom(int place)
+    // To Copper Gate, by way of the village to the port and over the sea, and home with the splinters.
+    static (Vector2 At, int Touch)? NextPlaceFrom(int place)
     {
         var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(dungeon: 6));
         return place switch
         {
-            Village when !gate => new Vector2(-825, 400),
-            Village when !flats => new Vector2(652, 200),
-            CopperGate when gate && !flats => new Vector2(605, 715),
-            Port when flats => new Vector2(-315, 842),
+            Village when !gate => (new(-825, 400), CopperGateTouch),
+            Village when !flats => (new(652, 200), PortTouch),
+            CopperGate when gate && !flats => (new(605, 715), VillageTouch),
+            Port when flats => (new(-315, 842), VillageTouch),
             _ => null,
         };
     }
