@@ -9,6 +9,9 @@ partial class MultiContinueDialog
 {
     const int OnButtons = -1;
 
+    /// <summary>After a fall it opens in the middle of a fight, whose last presses mean nothing here.</summary>
+    const float DeafSeconds = 1.5f;
+
     [Setting] Button decideButton = null!;
     [Setting] Button cancelButton = null!;
     [Setting] MovingCursor cursor = null!;
@@ -37,6 +40,7 @@ partial class MultiContinueDialog
 
     protected override void OnControl(PadController pad)
     {
+        if (limitTime > WAIT_TIME - DeafSeconds) return;
         if (isRoomOwner && IsSaved && pad.IsButtonRepeat(PAD_TRIGGER_L | PAD_TRIGGER_R))
             MoveStageIndex(isAdd: !pad.IsButtonRepeat(PAD_TRIGGER_L));
         if (selectPlayer != OnButtons) ControlRows(pad);
