@@ -319,7 +319,7 @@ public unsafe class RoomStageTests
         }
     }
 
-    // The last of the four never closes his letter, and is fetched to the result all the same.
+    // The last of the four reads for ever, without seeing who steps into the others' scene, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0", 2108)]
     [InlineData("gob_0", 3115)]
@@ -335,6 +335,7 @@ public unsafe class RoomStageTests
         room.Advance(240);
         RoomPlay.AssertAlike(clients);
         Assert.All(clients, client => Assert.Contains(toldOfTreasure, client.Messages));
+        clients[3].ReadingFrames = 9000;
 
         var artifact = clients[1].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_ITEMOBJ).Single(item => Caravan.Bag.IsArtifact(item.Item));
         room.Walk(clients[1], artifact.Body->m_pos.X, artifact.Body->m_pos.Z);
@@ -342,5 +343,6 @@ public unsafe class RoomStageTests
         room.Pads = client => client != clients[3] && room.Frame % 30 == 0 ? Player.Press(PAD_BUTTON_A) : default;
 
         room.Until(() => clients.All(client => client.Link!.ContinueIsOpen), patience: 2000);
+        Assert.Empty(clients[3].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_OBJ));
     }
 }

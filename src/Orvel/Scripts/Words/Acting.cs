@@ -11,9 +11,11 @@ static class Acting
 {
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
+        // show NAME, or show NAME to player, whose scene isn't that of the others
         ["show"] = (line, reader) =>
         {
             var who = reader.Named(line);
+            if (line.Has("to")) line.Expect(Placement.Player.Name);
             return new Deed(routine => routine.Core.World.Show(who.Placement), core => core.World.IsComplete);
         },
 
