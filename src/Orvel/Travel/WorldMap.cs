@@ -15,6 +15,9 @@ sealed unsafe class WorldMap(Core core)
 
     readonly Route route = new();
 
+    // Where the caravan last left the map, and where it comes back to from a memory.
+    Entrance? left, back;
+
     /// <summary>The models of the menu's ring; those of the signs follow them.</summary>
     public static ReadOnlySpan<short> RingModels => [110, 141, 52, 139, 67, 143, 142];
 
@@ -38,10 +41,18 @@ sealed unsafe class WorldMap(Core core)
         Signs.HandOverModels(FirstHandle + RingModels.Length);
     }
 
-    /// <summary>The caravan stands where it stood last.</summary>
+    /// <summary>The diary has played a memory, which takes the caravan nowhere.</summary>
+    public void ComeBack() => back = left;
+
+    /// <summary>The caravan stands at the place where it stood last.</summary>
     public Entrance StartIn(Zone zone)
     {
         route.End();
+        if (back is { } spot)
+        {
+            back = null;
+            return spot;
+        }
         var place = zone.Placements.Find(placement => placement.Landmark?.Location == core.Land.Location);
         return place == null ? zone.Start : new Entrance(place.Position, place.Heading);
     }
@@ -63,6 +74,8 @@ sealed unsafe class WorldMap(Core core)
 
     public void Leave()
     {
+        var caravan = core.World.Party.Own;
+        left = caravan.IsPresent ? new Entrance(caravan.Position, caravan.Heading) : null;
         Signs.Close();
         Menu.Forget();
         for (var handle = FirstHandle; handle < FirstHandle + Blocks.WorldThingCount; handle++)

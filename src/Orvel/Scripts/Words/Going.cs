@@ -30,6 +30,10 @@ static class Going
         },
 
         // recalled, at the end of a scene that the diary can play again
-        ["recalled"] = (_, _) => new Deed(routine => routine.Core.Client.Call(FuncVI.SetRecallDiary, 0)),
+        ["recalled"] = (_, _) => new Deed(routine =>
+        {
+            routine.Core.Client.Call(FuncVI.SetRecallDiary, 0);
+            routine.Core.Travel.ComeBack();
+        }),
     };
 }
