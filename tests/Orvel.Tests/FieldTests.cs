@@ -155,6 +155,31 @@ public unsafe class FieldTests
     }
 
     [Fact]
+    public void Who_means_to_strike_with_a_burden_in_his_arms_hears_that_he_cannot()
+    {
+        const string Sound = "> PlaySeSoundStatusParam";
+        using var client = FakeClient.Begin("""
+            battle
+            zone field
+                map 1 1
+                start 20 0 20 facing 0
+                view 0
+                item crystal
+                    is 10
+                    at 20 0 28
+            """, records: true);
+        var player = new Player(client) { View = 0 };
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        client.Advance(40);
+        client.Recorder.Clear();
+        client.Advance(5);
+        Assert.DoesNotContain(Sound, client.Recorder.Calls);
+
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        Assert.Contains(Sound, client.Recorder.Calls);
+    }
+
+    [Fact]
     public void A_well_is_seen_through_while_it_hides_the_member()
     {
         const int Well = 65;

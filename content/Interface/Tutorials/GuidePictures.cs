@@ -29,6 +29,8 @@ static class GuidePictures
             "Da vicino: parla, esamina", "De cerca: hablar, mirar",
         ]);
     static readonly Hint Lift = new(["B"], ["手"], ["持つ", "Lift", "Porter", "Heben", "Solleva", "Levantar"]);
+    static readonly Hint PutDown = new(
+        ["B"], ["タップ", "右ボタン"], ["置く", "Put down", "Poser", "Abstellen", "Posa", "Dejar"]);
     static readonly Hint Choose = new(["L", "R"], null, ["切り替え", "Switch", "Changer", "Wechseln", "Cambia", "Cambiar"]);
     static readonly Hint Command = Choose with { Touch = ["ホイール"] };
     static readonly Hint Call = new(["X"], ["ジブ"], ["ジッボ", "Zibbo", "Zibbo", "Zibbo", "Zibbo", "Zibbo"]);
@@ -96,6 +98,8 @@ static class GuidePictures
         [Aim, Rinse, Choose, Back],
         [Aim, Shear, Choose, Back],
         [Move, Use, Lift, Command, Chat, Menu],
+        [Move, PutDown, Menu],
+        [Move, PutDown, Chat, Menu],
     ];
 
     /// <summary>The numbers of those that stand below a keyboard or a keypad.</summary>

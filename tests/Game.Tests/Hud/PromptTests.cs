@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
@@ -52,6 +53,19 @@ public sealed class PromptTests : HudRun
         Assert.Equal(button == "HandButton", prompt.actionIndicatorImage.Sprite == prompt.actionIndicatorCarry);
         prompt.OnClick();
         Assert.True(World.Get<VirtualControls>().IsHeld(button));
+    }
+
+    [Theory]
+    [InlineData(CarryItemType.CARRY_NULL, true, true)]
+    [InlineData(CarryItemType.CARRY_WATER_POT, false, true)]
+    [InlineData(CarryItemType.CARRY_XTAL, false, false)]
+    public void What_a_burden_keeps_the_member_from_is_dimmed(CarryItemType burden, bool strikes, bool callsMascot)
+    {
+        var command = Part<NeedsFreeHands>();
+        var call = Part<NeedsFreeHands>(part => Set(part, "onlyOfCrystal", true));
+        member.Work.m_carryId = (int)burden;
+        Frames(1);
+        Assert.Equal((strikes, callsMascot), (command.Get<CanvasGroup>()!.Alpha == 1, call.Get<CanvasGroup>()!.Alpha == 1));
     }
 
     [Fact]

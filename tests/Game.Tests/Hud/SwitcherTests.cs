@@ -18,13 +18,16 @@ public sealed class SwitcherTests : JourneyTest
     [InlineData("last_5", true, true, false, PadHelpText.Battle_Multi_MB)]
     [InlineData("river_0", false, true, true, PadHelpText.Standby_Single)]
     [InlineData("river_0", true, true, true, PadHelpText.CommandList_PrepareCommandClassic)]
-    public void The_guide_depends_on_script_company_and_command(string script, bool inRoom, bool fights, bool getsReady, PadHelpText guide)
+    [InlineData("tutorial_0", false, true, false, PadHelpText.Battle_Carrying_MB, true)]
+    [InlineData("river_0", true, true, false, PadHelpText.Battle_CarryingMulti_MB, true)]
+    public void The_guide_depends_on_script_company_command_and_burden(
+        string script, bool inRoom, bool fights, bool getsReady, PadHelpText guide, bool carries = false)
     {
         Enter(script);
         if (inRoom) FakeRoom.Join(Controller, seat: 1);
 
         var command = getsReady ? CommandType.COMMAND_JUNBI : CommandType.COMMAND_TATAKAU;
-        Assert.Equal((guide, !getsReady), ToggleHUD.ChooseGuide(command, fights, isChatOpen: false));
+        Assert.Equal((guide, !getsReady), ToggleHUD.ChooseGuide(command, fights, carries, isChatOpen: false));
     }
 
     [Theory]

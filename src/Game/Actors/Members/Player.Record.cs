@@ -69,6 +69,8 @@ unsafe partial class Player
 
     public bool IsCarryingItem() => Work.m_carryId != 0;
 
+    public bool IsCarryingCrystal() => Work.m_carryId == (int)CarryItemType.CARRY_XTAL;
+
     public void GetCharacterName(out string characterName) => characterName = CoreNames.Read(Work.m_name_array);
 
     /// <summary>Money, strength, defence, magic and memories.</summary>

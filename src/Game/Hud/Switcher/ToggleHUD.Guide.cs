@@ -68,7 +68,7 @@ partial class ToggleHUD
     }
 
     /// <summary>The guide for the running script; only the touch forms are ever shown.</summary>
-    internal static (PadHelpText Guide, bool IsMobile) ChooseGuide(CommandType actionA, bool isBattle, bool isChatOpen)
+    internal static (PadHelpText Guide, bool IsMobile) ChooseGuide(CommandType actionA, bool isBattle, bool isCarrying, bool isChatOpen)
     {
         var isAlone = RoomManager.IsSingleMode;
         if (actionA == CommandType.COMMAND_JUNBI)
@@ -76,6 +76,7 @@ partial class ToggleHUD
             if (isAlone) return (PadHelpText.Standby_Single, false);
             return (isChatOpen ? PadHelpText.Standby_Multi : PadHelpText.CommandList_PrepareCommandClassic, false);
         }
+        if (isCarrying) return (isAlone ? PadHelpText.Battle_Carrying_MB : PadHelpText.Battle_CarryingMulti_MB, true);
         if (!isAlone) return (PadHelpText.Battle_Multi_MB, true);
         if (HudScripts.IsTutorial) return (PadHelpText.Battle_Tutorial_MB, true);
         if (HudScripts.IsLastArea) return (PadHelpText.Battle_SingleNoZib_MB, true);
@@ -150,7 +151,7 @@ partial class ToggleHUD
 
     void ShowGuide()
     {
-        var (guide, isMobile) = ChooseGuide(actionA, isBattle, IsChatOpen);
+        var (guide, isMobile) = ChooseGuide(actionA, isBattle, Player.GetReadyPlayer()?.IsCarryingItem() == true, IsChatOpen);
         isShowHelp = true;
         PadHelpControllerFast.Instance?.SetText(guide, isAnim: true, isMobile);
     }

@@ -27,7 +27,6 @@ public sealed partial class ToggleHUD : Component
     [Setting] TouchActionsController? touchActionsController;
 
     HudPanel? minimap;
-    bool isBattle;
     bool isZib;
     bool showOffScreenNavigators;
     bool showMiniMap;
@@ -38,6 +37,9 @@ public sealed partial class ToggleHUD : Component
     [Setting] public SceneObject? actionTouchArea { get; set; }
 
     public bool displayed { get; private set; }
+
+    /// <summary>The stage is one where members fight.</summary>
+    internal bool isBattle { get; private set; }
 
     public static bool PlayerExists(int playerId) =>
         NativeObjDatabase.Instance.Find(OrvelObjectType.PUBLIC_PARTYOBJ, ObjUID.GetUniqueId(0, playerId))?.player is not null;

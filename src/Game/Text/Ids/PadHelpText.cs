@@ -114,5 +114,7 @@ public enum PadHelpText
     Multi_RoomSelectDungeon = 110,
     DungeonPlayConfirm = 111,
     MultiMatchingHistory = 112,
-    MAX = 113,
+    Battle_Carrying_MB = 113,
+    Battle_CarryingMulti_MB = 114,
+    MAX = 115,
 }

@@ -48,7 +48,12 @@ sealed unsafe class Controls(Core core)
         if (offer is { } taken && (pressesA || pressesB && hand == Command.Open)) core.World.Encounters.Take(taken, member);
         else if (pressesB) UseHand(member, hand, thing);
         else if (guards || acts && action != Command.None) Act(member);
-        else return false;
+        else
+        {
+            // A burden in the arms, or a thing that nobody can use in a fight.
+            if (pressesA && core.Stage.CanFight) core.Sound.Play(CoreSound.Refusal);
+            return false;
+        }
         return true;
     }
 
