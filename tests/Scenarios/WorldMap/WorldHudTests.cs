@@ -47,11 +47,12 @@ public sealed class WorldHudTests : WorldMapRun
         Run.Play("press B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(Part("Hud/WeirNote").Active);
 
-        Run.Play("walk 60 60 200\nwalk 90 110 200\nwalk 108 130 200\nuntil screens~Balloon 30");
+        Run.Play("wait 45\ntap WeirNote/Goal\nuntil player.x>100 900\nuntil screens~Balloon 60");
         Assert.False(Part("Hud/WeirNote").Active || Part("Hud/MayorNote").Active);
         Do(() => Clear(dungeon: 0));
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(Part("Hud/MayorNote").Active);
+        Run.Play("wait 45\ntap MayorNote/Goal\nuntil player.x<0 900\nuntil screens~Balloon 60");
     }
 
     [Fact]

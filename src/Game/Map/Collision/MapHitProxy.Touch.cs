@@ -15,19 +15,21 @@ partial class MapHitProxy
 
     public static int GetTouchObjectId()
     {
-        if (ApplicationController.Instance is { } application && application.GetTutorialFlag()) return TouchedInTutorial(application);
         var hud = WorldMapUIController.Instance;
-        return hud?.TakeClickedPlace() ?? (hud?.IsTouchUI() == true ? NoPlace : TouchedPlace());
+        var clicked = hud?.TakeClickedPlace();
+        if (ApplicationController.Instance is { } application && application.GetTutorialFlag())
+            return TouchedInTutorial(application, clicked);
+        return clicked ?? (hud?.IsTouchUI() == true ? NoPlace : TouchedPlace());
     }
 
-    static int TouchedInTutorial(ApplicationController application)
+    static int TouchedInTutorial(ApplicationController application, int? clicked)
     {
         if (application.GetTutorialLoadingFlag())
         {
             Current.Log.Info("チュートリアル表示前のため判定無効");
             return NoPlace;
         }
-        var id = TouchedPlace();
+        var id = clicked ?? TouchedPlace();
         if (id is NoPlace or TutorialPlace) return id;
         Current.Log.Info($"入力値:{id} チュートリアル中のため100以外は無効");
         return NoPlace;

@@ -23,9 +23,8 @@ partial class WorldMapUIController
     [Setting] SceneObject mayorNote = null!;
 
     /// <summary>An arrow without words, over the next place of the second year.</summary>
-    [Setting] UiRect nextPlace = null!;
+    [Setting] PlaceArrow nextPlace = null!;
 
-    int nextTouch;
     int? clickedTouch;
 
     static bool IsWeirCleared => IsCleared(dungeon: 0);
@@ -40,6 +39,8 @@ partial class WorldMapUIController
         return clicked;
     }
 
+    public void TouchPlace(int touch) => clickedTouch = touch;
+
     /// <summary>The first play has a panel of its own, but that never returns once it was closed.</summary>
     void PointOn()
     {
@@ -51,7 +52,7 @@ partial class WorldMapUIController
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
         nextPlace.Owner.Active = next is not null;
-        if (next is { } seen) (nextPlace.AnchoredPosition, nextTouch) = seen;
+        if (next is { } seen) (nextPlace.Get<UiRect>()!.AnchoredPosition, nextPlace.Touch) = seen;
     }
 
     void HideGuide()

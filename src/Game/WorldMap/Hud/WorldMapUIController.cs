@@ -83,7 +83,6 @@ public sealed partial class WorldMapUIController : SingletonSkrib<WorldMapUICont
         pictures = WorldMapPictures.Load();
         initNoticeInviteBarX = noticeInviteBar.Get<UiRect>()!.AnchoredPosition.X;
         closeFukidashi.Clicked.Add(CloseFukidashi);
-        nextPlace.Get<Button>()!.Clicked.Add(() => clickedTouch = nextTouch);
     }
 
     protected override void OnDestroyed()
