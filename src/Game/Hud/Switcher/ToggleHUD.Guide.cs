@@ -49,8 +49,8 @@ partial class ToggleHUD
         }
     }
 
-    /// <summary>A scene speaks: nothing of what the guide names can be done.</summary>
-    bool IsHeldByMessage => OrvelEngine.Instance is { UserControl: false } && IsMessageShown;
+    /// <summary>A scene or a game is on: nothing of what the guide names can be done.</summary>
+    static bool IsHeld => OrvelEngine.Instance is { UserControl: false };
 
     public bool IsTalkCommand() => actionA.IsTalk() || actionB.IsTalk();
 
@@ -121,7 +121,7 @@ partial class ToggleHUD
     void WaitForKey()
     {
         talkFrameCount = 0;
-        if (!IsPressed(ANY_KEY) && !IsHeldByMessage) return;
+        if (!IsPressed(ANY_KEY) && !IsHeld) return;
         TryBeginTalk();
         HidePadHelp();
     }
@@ -144,7 +144,7 @@ partial class ToggleHUD
 
         timer += World.Clock.Delta;
         if (timer < GuideDelay) return;
-        if (IsMessageShown && (isTalk || IsHeldByMessage)) timer = 0;
+        if (IsHeld || (IsMessageShown && isTalk)) timer = 0;
         else if (!isTalk) ShowGuide();
         else EndTalk();
     }
