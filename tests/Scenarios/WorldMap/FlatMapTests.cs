@@ -34,7 +34,11 @@ public sealed unsafe class FlatMapTests : WorldMapRun
         });
         Run.Play($"tap MapButton\n{Opened}\npress Left\nwait 3\nexpect selected=Area0\npress Up\nwait 3\nexpect selected=Area1");
         Assert.Equal("Year ???", Part("WorldMap2D/Year/Text").Get<Label>()!.Text);
-        Run.Play("press A\nexpect screens~AreaDialog\ntap Area2\nexpect screens!~AreaDialog");
+        var keys = Part("WorldMap2D/Year/Keys");
+        Assert.True(keys.IsActive);
+        Run.Play("press A\nexpect screens~AreaDialog");
+        Assert.False(keys.IsActive);
+        Run.Play("tap Area2\nexpect screens!~AreaDialog");
         Run.Play("press Down\nwait 3\npress A\nexpect screens~AreaDialog\npress B\nwait 30\nexpect focus=WorldMap2D");
         Run.Play("press A\nwait 2\npress Back\nuntil world.step=WAIT 90\nexpect focus=null");
         Assert.False(IsPadInMenu);
