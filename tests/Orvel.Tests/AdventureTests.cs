@@ -102,6 +102,23 @@ public unsafe class AdventureTests
         }
     }
 
+    [Theory]
+    [InlineData("river_0", 296)]
+    [InlineData("gob_0", 266)]
+    public void Who_has_stayed_is_asked_again_only_when_he_comes_back(string script, float endOfRoad)
+    {
+        const int Leave = 2112;
+        using var client = new FakeClient();
+        client.ChangeScript(script, anew: true);
+        client.Advance(30);
+        foreach (var (steps, asked) in new[] { (50, 1), (0, 1), (30, 1), (0, 2), (100, 2), (50, 3), (0, 3) })
+        {
+            client.Hero->m_pos = new Vector3(20, 0, endOfRoad - steps);
+            client.Advance(10);
+            Assert.Equal(asked, client.Messages.Count(message => message == Leave));
+        }
+    }
+
     [Fact]
     public void A_resumed_stage_begins_as_it_was_recorded()
     {
