@@ -28,13 +28,13 @@ public sealed class LookTests : MembersRun
     [Fact]
     public void The_cursor_goes_round_in_its_row_and_passes_over_the_empty_cell()
     {
-        Run.Play(AskInNest);
+        Run.Play($"{AskInNest}\ntap Cell0");
         var cells = "Left Right Up Left R R R R R R Left Down Left Left".Split(' ').Select(button =>
         {
             Press(button);
             return Selector.selectCharaIdx;
         });
-        Assert.Equal([2, 0, 3, 5, 5, 5, 5, 5, 0, 0, 2, 2, 1, 0], cells.ToList());
+        Assert.Equal([2, 0, 3, 5, 5, 5, 5, 0, 0, 0, 2, 2, 1, 0], cells.ToList());
         Assert.Equal(5, Selector.nowPage);
 
         var member = Ask(Player.GetMyPlayer);
@@ -46,15 +46,15 @@ public sealed class LookTests : MembersRun
     public void The_selector_goes_with_its_script_and_can_be_opened_again()
     {
         Run.Play($"{AskInNest}\nstart village_0 veteran\nwait 30\nexpect screens!~Looks");
-        Run.Play($"{AskInNest}\npress Right");
+        Run.Play($"{AskInNest}\ntap Cell0\npress Right");
         Assert.Equal(1, Selector.selectCharaIdx);
     }
 
     [Fact]
-    public void In_the_nest_the_member_comes_back_in_the_chosen_look_and_can_give_it_up()
+    public void In_the_nest_the_member_is_offered_a_look_that_fits_comes_back_in_it_and_can_give_it_up()
     {
         const string Reloaded = "wait 40\nuntil covers!~fill 200\nwait 5";
-        Run.Play($"{AskInNest}\ntap ByTribe\nwait 10\ntap Decide\nuntil screens!~Looks 150\n{Reloaded}");
+        Run.Play($"{AskInNest}\ntap Decide\nuntil screens!~Looks 150\n{Reloaded}");
         Assert.Equal(110, Ask(Player.GetMyPlayer)!.CharacterId);
         Run.Play($"walk 20 2 200\npress A\nread 100\nwait 10\npress Down\npress Down\npress A\n{Reloaded}");
         Assert.Equal(Slot(0).Model, Ask(Player.GetMyPlayer)!.CharacterId);

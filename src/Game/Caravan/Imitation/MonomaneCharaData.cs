@@ -42,6 +42,10 @@ public sealed class MonomaneCharaData
     /// <summary>The look's place in the present order; 0 for a model that is no look.</summary>
     public int GetMonomaneIndex(int model) => Math.Max(iconData.FindIndex(look => look.Model == model), 0);
 
+    /// <summary>The place of the first look that a member of this tribe and sex can take; 0 if there is none.</summary>
+    public int GetChoosableIndex(int race, int sex) =>
+        Math.Max(iconData.FindIndex(look => MemberLook.Judge(look, race, sex, MemberLook.Own) == MemberLook.Fit.Choosable), 0);
+
     static IEnumerable<IconData> ReadRows()
     {
         if (ApplicationController.Instance is not { } application) yield break;

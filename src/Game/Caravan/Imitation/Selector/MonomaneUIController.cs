@@ -180,11 +180,15 @@ public sealed partial class MonomaneUIController : FocusObject
         maxPage = monomaneCharaData.MaxPage;
         sortOrder = SortOrder.NAME;
         ChangeSort();
-        if (charaData.IsMonomane)
-            (nowPage, selectCharaIdx) = Math.DivRem(monomaneCharaData.GetMonomaneIndex(charaData.ModelVal), numOfPage);
+        (nowPage, selectCharaIdx) = Math.DivRem(FirstShown(), numOfPage);
         LoadIcons();
         ShowSelection();
     }
+
+    // The worn look, or the first that the member can take: at first he has a single one, among six pages of closed ones.
+    int FirstShown() => charaData.IsMonomane
+        ? monomaneCharaData.GetMonomaneIndex(charaData.ModelVal)
+        : monomaneCharaData.GetChoosableIndex(charaData.Race, charaData.Sex);
 
     bool Refuses()
     {
