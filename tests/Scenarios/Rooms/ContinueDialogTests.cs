@@ -44,8 +44,8 @@ public sealed class ContinueDialogTests : IDisposable
     {
         party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
         Open(Owner);
-        // The last key of a lost fight chooses nothing.
-        Owner.Play("wait 25\npress R\nwait 3");
+        // The last presses of a lost fight choose nothing.
+        Owner.Play("wait 25\npress R\ntap Decide\nwait 3");
         Assert.Equal(Party.River, Stage(Owner));
         Owner.Play("wait 20\ntap Stages/Next");
         Owner.Do(world => Assert.NotNull(world.Find("Card2/Picture")!.Get<Image>()!.Sprite));

@@ -17,9 +17,10 @@ partial class MultiContinueDialog
 
     bool MayDecide => !blockInput && countDownActive;
 
+    // The button lies where a finger or the mouse has just been striking.
     void OnDecide_ChkEnable()
     {
-        if (!MayDecide) return;
+        if (!MayDecide || IsDeaf) return;
         if (!isRoomOwner || SelectedStage.selectEnable)
         {
             OnDecide();

@@ -21,6 +21,8 @@ partial class MultiContinueDialog
     /// <summary>The row that has the cursor.</summary>
     int selectPlayer = OnButtons;
 
+    bool IsDeaf => limitTime > WAIT_TIME - DeafSeconds;
+
     enum SelectType
     {
         Cancel,
@@ -40,7 +42,7 @@ partial class MultiContinueDialog
 
     protected override void OnControl(PadController pad)
     {
-        if (limitTime > WAIT_TIME - DeafSeconds) return;
+        if (IsDeaf) return;
         if (isRoomOwner && IsSaved && pad.IsButtonRepeat(PAD_TRIGGER_L | PAD_TRIGGER_R))
             MoveStageIndex(isAdd: !pad.IsButtonRepeat(PAD_TRIGGER_L));
         if (selectPlayer != OnButtons) ControlRows(pad);
