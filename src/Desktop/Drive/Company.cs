@@ -108,6 +108,12 @@ public sealed class Company : IDisposable
         if (hasFailed) throw new DriveException("another client has failed");
     }
 
+    internal void End(Client client)
+    {
+        Services.Dispose();
+        Lockstep.AwaitEnd(client);
+    }
+
     /// <summary>Starts the services again after their end, at the same address and with all that they had kept.</summary>
     internal void BringBack() => Services = Start(options with
     {

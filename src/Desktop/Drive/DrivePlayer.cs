@@ -105,7 +105,7 @@ public sealed class DrivePlayer
             case "cut": Online.Cut(client); break;
             case "stall": Online.Stall(client); break;
             case "lag": Online.Lag(client, line.Number(0, "milliseconds"), line.Number(1, "milliseconds of jitter")); break;
-            case "outage": Online.Services.Dispose(); break;
+            case "outage": Online.End(client); break;
             case "recovery": Online.BringBack(); break;
             case "monkey": monkey.Play(line.Number(0, "frames")); break;
             case "answers": monkey.ExpectAnswer(line.Number(0, "frames")); break;

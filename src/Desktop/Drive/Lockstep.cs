@@ -14,10 +14,17 @@ sealed class Lockstep(Services services)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    internal void AwaitTraffic(Client client) => client.Ask(world =>
+    internal void AwaitTraffic(Client client) => WaitWhile(client, IsUnderWay);
+
+    /// <summary>Waits until the client knows that the services have ended, so that it asks nothing more of them on a dead link.</summary>
+    internal static void AwaitEnd(Client client) => WaitWhile(client, static _ =>
+        QuorlNetwork.isInitialized
+        && (QuorlNetwork.instance.masterSession.IsConnected || QuorlNetwork.instance.roomSession.IsConnected));
+
+    static void WaitWhile(Client client, Func<World, bool> holds) => client.Ask(world =>
     {
         var start = Stopwatch.GetTimestamp();
-        while (IsUnderWay(world) && Stopwatch.GetElapsedTime(start) < Patience) Thread.Sleep(1);
+        while (holds(world) && Stopwatch.GetElapsedTime(start) < Patience) Thread.Sleep(1);
         return true;
     });
 
