@@ -167,9 +167,9 @@ public unsafe class AdventureTests
     }
 
     [Theory]
-    [InlineData(0, "lava_0")]
-    [InlineData(10, "lava_m_0")]
-    public void The_ferry_obeys_the_choice_of_level(int choice, string script)
+    [InlineData(0, "lava_0", 6)]
+    [InlineData(10, "lava_m_0", 22)]
+    public void The_ferry_obeys_the_choice_of_level_and_is_saved_as_landed(int choice, string script, int place)
     {
         using var client = new FakeClient { Choice = choice };
         var player = new Player(client);
@@ -181,6 +181,7 @@ public unsafe class AdventureTests
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
 
         player.WaitFor(script);
+        Assert.Equal(place, client.SavedPlace);
     }
 
     [Fact]

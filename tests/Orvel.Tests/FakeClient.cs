@@ -78,6 +78,9 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>What the core has said of the stage with its last change of script.</summary>
     public int StageId { get; private set; }
 
+    /// <summary>Where a save made on that call says that the caravan is.</summary>
+    public int SavedPlace { get; private set; }
+
     /// <summary>What is chosen in a dialog of the client's own.</summary>
     public int Choice { get; set; }
 
@@ -348,6 +351,7 @@ sealed unsafe class FakeClient : IDisposable
     static void AskForScript(ChangeScriptParam* asked)
     {
         Current.StageId = asked->stageId;
+        Current.SavedPlace = Current.Game->m_location;
         Current.ChangeScript(Marshal.PtrToStringUTF8((nint)asked)!, asked->isNewGame != 0);
     }
 

@@ -38,6 +38,10 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
+        if (core.Tables is { } tables && script != WorldScript && tables.Stages.TryGetValue(StemOf(script), out var stage))
+        {
+            core.Blocks.Game->m_location = tables.Places[stage].Place;
+        }
         if (AreApart(core.Stage.Name, script)) core.Music.Leave();
         var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = IdOf(script) };
         FixedText.Write(change.filename, script);
