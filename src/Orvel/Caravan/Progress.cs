@@ -41,13 +41,13 @@ sealed unsafe class Progress(Core core)
 
     public bool IsSwitched(int gimmick) => (blocks.Game->m_gimmickFlag_top[gimmick / BitsOfAWord] >> gimmick % BitsOfAWord & 1) != 0;
 
-    /// <summary>Works a switch of the stage, and tells the client its word.</summary>
-    public void Switch(int gimmick, bool on)
+    /// <summary>Works a switch of the stage, and tells the client its word, unless the switch is this player's own.</summary>
+    public void Switch(int gimmick, bool on, bool isOwn)
     {
         var (index, bit) = (gimmick / BitsOfAWord, 1 << gimmick % BitsOfAWord);
         var word = blocks.Game->m_gimmickFlag_top[index];
         SetGimmick(index, on ? word | bit : word & ~bit);
-        core.Client.Call(FuncVII.SetGimmickFlag, index, blocks.Game->m_gimmickFlag_top[index]);
+        if (!isOwn) core.Client.Call(FuncVII.SetGimmickFlag, index, blocks.Game->m_gimmickFlag_top[index]);
     }
 
     public void SetGimmick(int index, int flag)

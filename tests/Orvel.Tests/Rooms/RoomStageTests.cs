@@ -319,6 +319,23 @@ public unsafe class RoomStageTests
         }
     }
 
+    [Theory]
+    [InlineData("river_0", 296)]
+    [InlineData("gob_0", 266)]
+    public void Who_has_stayed_is_not_asked_again_because_another_member_comes_and_goes(string script, float endOfRoad)
+    {
+        const int Leave = 2112;
+        using var room = new FakeRoom(script) { Heading = World.Flat.HalfTurn };
+        FakeClient stays = room.Join(1), other = room.Join(3);
+        room.SetOut();
+        foreach (var (client, steps) in new[] { (stays, 50), (other, 50), (other, 0), (other, 30), (stays, 0) })
+        {
+            client.Hero->m_pos = new(20, 0, endOfRoad - steps);
+            room.Advance(20);
+        }
+        Assert.Single(stays.Messages, Leave);
+    }
+
     // The last of the four reads for ever, without seeing who steps into the others' scene, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0", 2108)]

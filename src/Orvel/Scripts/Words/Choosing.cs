@@ -31,9 +31,14 @@ static class Choosing
             (Index: Conditions.Word(line), Value: line.Number("a value", short.MinValue, short.MaxValue)),
             (core, a) => core.Progress.SetWord(a.Index, a.Value)),
 
-        // gimmick NUMBER on|off, a flag that lasts as long as the stage
+        // gimmick NUMBER on|off [for player], a flag that lasts as long as the stage. A room shares them by 32, so one that a
+        // player has for himself is numbered from 32 on
         ["gimmick"] = (line, _) =>
-            Deed.With((Number: Conditions.Gimmick(line), On: line.IsOn()), (core, a) => core.Progress.Switch(a.Number, a.On)),
+        {
+            var (number, on, isOwn) = (Conditions.Gimmick(line), line.IsOn(), line.Has("for"));
+            if (isOwn) line.Expect(Placement.Player.Name);
+            return new Deed(routine => routine.Core.Progress.Switch(number, on, isOwn));
+        },
 
         // year, when another one begins
         ["year"] = (_, _) => new Deed(routine => routine.Core.Land.BeginYear()),
