@@ -44,12 +44,15 @@ public class TouchTests : HandsRun
         Assert.Equal(-128, CoresRecord.m_stickX);
     }
 
-    [Fact]
-    public void The_right_mouse_button_acts_while_the_left_one_steers()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // The hand that steers has come over the ring of commands.
+    public void The_right_mouse_button_acts_while_the_left_one_steers(bool isOverRing)
     {
         AddArea("Action").Add<TouchActionsController>().Owner.SiblingIndex = 0;
         Touch(WindowEventKind.MouseDown, 400, 500);
         Touch(WindowEventKind.MouseMoved, 450, 500);
+        if (isOverRing) AddArea("Ring").Add<RingMenuTouchController>();
         Press(WindowEventKind.MouseDown);
         Assert.Equal((128, true), (CoresRecord.m_stickX, Pad.IsButton(PAD_BUTTON_A)));
         Press(WindowEventKind.MouseUp);

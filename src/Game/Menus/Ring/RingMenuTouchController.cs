@@ -5,7 +5,10 @@ using Velmor.Game.Ui;
 
 namespace Velmor.Game.Menus;
 
-/// <summary>A swipe over the ring turns it; a tap brings it back to the attack, as L and R together do, or on from there.</summary>
+/// <summary>
+/// A swipe over the ring turns it; a tap brings it back to the attack, as L and R together do, or on from there. The right button
+/// of a mouse acts here as everywhere: who steers with the left one often rests on the ring.
+/// </summary>
 public sealed class RingMenuTouchController : Component, IPointerDown, IPointerUp, IInitializeDrag, IBeginDrag, IDrag, IEndDrag
 {
     [Setting] RingMenuController ringMenuController = null!;
@@ -23,13 +26,19 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
         Left,
     }
 
+    TouchActionsController? Actions => World.FindFirst<TouchActionsController>();
+
     public static DraggedDirection DirectionOf(Vector2 way)
     {
         if (MathF.Abs(way.X) > MathF.Abs(way.Y)) return way.X > 0 ? DraggedDirection.Right : DraggedDirection.Left;
         return way.Y > 0 ? DraggedDirection.Up : DraggedDirection.Down;
     }
 
-    public void OnPointerDown(PointerEvent e) => isDrag = false;
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Right) Actions?.OnPointerDown(e);
+        else isDrag = false;
+    }
 
     // What counts as a tap is decided here, not by the event system's longer threshold.
     public void OnInitializeDrag(PointerEvent e) => e.UsesDragThreshold = false;
@@ -40,11 +49,13 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (!isDrag) Tap();
+        if (e.Button == MouseButton.Right) Actions?.OnPointerUp(e);
+        else if (!isDrag) Tap();
     }
 
     public void OnEndDrag(PointerEvent e)
     {
+        if (e.Button == MouseButton.Right) return;
         isDrag = false;
         var way = e.Position - e.PressPosition;
         if (way.Length() <= dragDiff) Tap();
