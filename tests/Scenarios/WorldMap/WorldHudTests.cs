@@ -53,6 +53,7 @@ public sealed class WorldHudTests : WorldMapRun
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(Part("Hud/MayorNote").Active);
         Run.Play("wait 45\ntap MayorNote/Goal\nuntil player.x<0 900\nuntil screens~Balloon 60");
+        Assert.True(Part("Hud/MayorNote").Active && !Part("Hud/MayorNote/Goal").Active);
     }
 
     [Fact]

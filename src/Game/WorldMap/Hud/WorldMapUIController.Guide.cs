@@ -21,6 +21,7 @@ partial class WorldMapUIController
 
     [Setting] SceneObject weirNote = null!;
     [Setting] SceneObject mayorNote = null!;
+    [Setting] SceneObject mayorArrow = null!;
 
     /// <summary>An arrow without words, over the next place of the second year.</summary>
     [Setting] PlaceArrow nextPlace = null!;
@@ -48,7 +49,10 @@ partial class WorldMapUIController
         var place = app.GetTutorialFlag() ? 0 : CaravanPosition.Read();
         var knowsDungeons = app.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
         weirNote.Active = place == Village && !knowsDungeons && !IsWeirCleared;
-        mayorNote.Active = place == Weir && IsWeirCleared && Year <= 1;
+
+        // Who has cleared the weir in a room stands at the village already, and has yet to hear of the mayor.
+        mayorNote.Active = place is Weir or Village && IsWeirCleared && Year <= 1;
+        mayorArrow.Active = place == Weir;
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
         nextPlace.Owner.Active = next is not null;
