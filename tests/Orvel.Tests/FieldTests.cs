@@ -102,7 +102,7 @@ public unsafe class FieldTests
     }
 
     [Fact]
-    public void Only_where_a_fire_waits_for_the_water_does_the_hand_offer_to_pour_it()
+    public void Only_where_a_fire_waits_for_the_water_does_the_hand_offer_to_pour_it_and_there_it_is_out()
     {
         using var client = FakeClient.Begin("""
             zone field
@@ -117,7 +117,7 @@ public unsafe class FieldTests
                     at 20 0 120
                     radius 20
                     carry
-                        gimmick 1 on
+                        script world
             """);
         var player = new Player(client) { View = 0 };
         player.Tap(PadStatusFlag.PAD_BUTTON_B);
@@ -127,6 +127,14 @@ public unsafe class FieldTests
         player.WalkTo(20, 90);
         client.Advance(5);
         Assert.Equal(Command.ThrowWater, (Command)client.Member(0)->m_commandB);
+
+        // Who still runs doesn't throw it beyond the fire.
+        player.WalkTo(20, 130);
+        client.Step(player.Lean(Vector3.UnitZ) with
+        {
+            m_down = (uint)PadStatusFlag.PAD_BUTTON_B, m_button = (uint)PadStatusFlag.PAD_BUTTON_B,
+        });
+        player.WaitFor("world");
     }
 
     [Fact]

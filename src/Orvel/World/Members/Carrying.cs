@@ -88,7 +88,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         thing.Heading = heading;
         thing.Flight = Flat.Step(heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
-        if (!thrown) core.World.Encounters.Received(thing);
+        if (!thrown) core.World.Encounters.Received(thing, place + Flat.Step(heading, Ahead));
         Stoop(Stat.PutDown, Motion.PutDown);
     }
 

@@ -135,8 +135,9 @@ sealed unsafe class Controls(Core core)
         if (hand == Command.CannotLift) core.Sound.Play(CoreSound.Refusal);
         if (hand is Command.None or Command.CannotLift) return;
 
-        // Who runs throws it.
-        var letsGo = member.Shared->m_speed > 0 ? ActKind.Throw : ActKind.PutDown;
+        // Who runs throws it, but water and oil go where the hand has offered to pour them.
+        var pours = hand is Command.ThrowWater or Command.ThrowOil;
+        var letsGo = member.Shared->m_speed > 0 && !pours ? ActKind.Throw : ActKind.PutDown;
         var kind = hand switch { Command.PickUp => ActKind.PickUp, Command.Lift => ActKind.Lift, _ => letsGo };
         if (!core.World.Referee.Request(new Act(kind, member, thing)) && kind != ActKind.PickUp) member.Carrying.AwaitRoom();
     }

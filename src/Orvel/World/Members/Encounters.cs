@@ -60,9 +60,10 @@ sealed class Encounters(Core core)
     }
 
     /// <summary>Something carried has come to the ground; true when a place waited for it. The host's core decides.</summary>
-    public bool Received(FieldItem thing)
+    /// <param name="aim">Where it was meant to go. Before a wall it comes down short of that.</param>
+    public bool Received(FieldItem thing, Vector3? aim = null)
     {
-        if (ReceiverOf(thing, thing.Position) is not { } placement) return false;
+        if (ReceiverOf(thing, aim ?? thing.Position) is not { } placement) return aim != null && Received(thing);
         if (!core.Remote.IsHost) return true;
         core.Remote.Wire.Tell(NewsKind.Received, placement.Index);
         core.Stage.Play(placement[Event.Carry]!, placement);
