@@ -257,6 +257,21 @@ public unsafe class RoomStageTests
         Assert.Equal(1, guest.Game->m_bBossStage);
     }
 
+    [Fact]
+    public void Who_has_fallen_in_the_last_fight_gets_up_when_the_others_win_it()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        guest.Member(0)->m_base.m_hpNow = 0;
+        room.Advance(100);
+        Assert.Equal(0, guest.Member(0)->m_base.m_hpNow);
+        room.Fight(() => guest.Monsters() == 0, host);
+        room.Advance(10);
+        Assert.True(guest.Member(0)->m_base.m_hpNow > 0);
+    }
+
     // By its seed he knows whether the room still plays the same stage.
     [Theory]
     [InlineData(false, false)]

@@ -318,6 +318,12 @@ sealed unsafe class PartyMember : Fighter
         Core.Sound.Play(CoreSound.MemberFalls, Position);
     }
 
+    /// <summary>Who has fallen in a room's fight with the boss stands with the others in the scene of its end.</summary>
+    public void RiseToWin()
+    {
+        if (!IsAlive && !Core.Remote.IsAlone && Core.Blocks.Game->m_bBossStage != 0) Revive(MostHealth / 2);
+    }
+
     void ShowRevival()
     {
         Core.Effects.Start(CoreEffect.Revive, this);
