@@ -43,7 +43,7 @@ public sealed class SaveWindowTests : WorldMapRun
 
     [Theory]
     [InlineData("Save", new[] { 1, 4, 1, 2 }, new[] { false, true, true, true, true })]
-    [InlineData("Load", new[] { 0, 4, 0, 1 }, new[] { true, true, false, false, false })]
+    [InlineData("Load", new[] { 1, 0, 1, 2 }, new[] { true, true, false, false, false })]
     public void Cursor_and_panels_follow_what_can_be_done(string choice, int[] way, bool[] enabled)
     {
         OpenChoice(() => Store(file => file.SaveResumeData("world", false, 0, 0), file => file.Save(0)));

@@ -126,7 +126,7 @@ public sealed partial class SaveLoadWindow : Component
     {
         mobileBottomTextObj.Active = true;
         mobileBottomText.Text = "";
-        Select(isSave ? Math.Max(Application.SaveSlotNo, FirstManualPanel) : FirstFilledPanel());
+        Select(isSave ? Math.Max(Application.SaveSlotNo, FirstManualPanel) : NewestPanel());
         ShowAnim(() =>
         {
             backBtn.Owner.Active = true;
@@ -135,8 +135,8 @@ public sealed partial class SaveLoadWindow : Component
         });
     }
 
-    int FirstFilledPanel() =>
-        Enumerable.Range(ResumePanel, LastPanel + 1).FirstOrDefault(panel => GetSlotData(panel) is not null, ResumePanel);
+    // After the ending the automatic save is older than the one that the player has made.
+    int NewestPanel() => Enumerable.Range(ResumePanel, LastPanel + 1).MaxBy(panel => GetSlotData(panel)?.SaveTime);
 
     void RefreshSelectedPanel() => RefreshPanel(selectSlotNo);
 
