@@ -13,7 +13,7 @@ public unsafe class AdventureTests
     public void A_new_journey_leads_from_the_opening_to_the_village()
     {
         using var client = new FakeClient();
-        var player = new Player(client) { View = 0 };
+        var player = new Player(client);
         client.ChangeScript("kq44_1", anew: true);
         player.WaitFor("world");
         client.Advance(60);
@@ -23,7 +23,6 @@ public unsafe class AdventureTests
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
         player.WaitFor("village_0");
 
-        player.View = World.Flat.HalfTurn;
         player.WalkTo(0, 22);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
         client.Advance(40);
@@ -149,7 +148,7 @@ public unsafe class AdventureTests
         client.Advance(30);
         Resume(client, "world", first);
 
-        var player = new Player(client) { View = 0 };
+        var player = new Player(client);
         player.WalkTo(-4, 80);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
         player.WaitFor("village_0");

@@ -78,7 +78,7 @@ public class CallOrderTests
     public void A_visit_to_the_world_map_keeps_the_order_of_the_client()
     {
         using var client = new FakeClient(1, records: true);
-        var player = new Player(client) { View = 0 };
+        var player = new Player(client);
         client.ChangeScript("kq44_1", anew: true);
         player.WaitFor("world");
         client.Advance(60);

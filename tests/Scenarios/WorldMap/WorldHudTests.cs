@@ -63,11 +63,11 @@ public sealed class WorldHudTests : WorldMapRun
         Do(BeginSecondYear);
         Run.Play("until world.step=WAIT 120\nuntil screens~Balloon 120\nwait 45");
         var arrow = Part("Hud/NextPlace");
-        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X < 0);
+        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X > 0);
 
         Do(() => Clear(dungeon: 1));
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
-        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X > 0);
+        Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X < 0);
         Run.Play("wait 45\ntap NextPlace\nuntil player.x<-120 900\nuntil screens~Balloon 60");
     }
 

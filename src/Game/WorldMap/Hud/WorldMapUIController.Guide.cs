@@ -73,10 +73,10 @@ partial class WorldMapUIController
         var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(dungeon: 6));
         return place switch
         {
-            Village when !gate => (new(-825, 400), CopperGateTouch),
-            Village when !flats => (new(652, 200), PortTouch),
-            CopperGate when gate && !flats => (new(605, 715), VillageTouch),
-            Port when flats => (new(-315, 842), VillageTouch),
+            Village when !gate => (new(657, 714), CopperGateTouch),
+            Village when !flats => (new(-445, 828), PortTouch),
+            CopperGate when gate && !flats => (new(-762, 363), VillageTouch),
+            Port when flats => (new(464, 190), VillageTouch),
             _ => null,
         };
     }
