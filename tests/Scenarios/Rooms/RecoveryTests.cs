@@ -15,13 +15,17 @@ public class RecoveryTests
 {
     const int Patience = Party.Patience;
 
-    static int? ScoreOfGuest => ScoreSynchronizer.Instance?.GetScore(1)?.GetTotalBonus2();
+    static int? ScoreOfGuest => ScoreOf(1);
 
     internal static string NewsOf(GameRun game)
     {
         var notice = game.Find<PartyNews>().Owner.Find("Notice")!;
         return notice.Get<HudPanel>()!.Displayed ? notice.Find("Text")!.Get<Label>()!.Text : "";
     }
+
+    static int? ScoreOf(int seat) => ScoreSynchronizer.Instance?.GetScore(seat)?.GetTotalBonus2();
+
+    static (int?, int?) Scores() => (ScoreOf(0), ScoreOf(1));
 
     [Fact]
     public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()
@@ -88,10 +92,14 @@ public class RecoveryTests
     }
 
     [Fact]
-    public void A_host_whose_machine_has_slept_returns_as_a_guest()
+    public void A_host_whose_machine_has_slept_returns_as_a_guest_with_his_points()
     {
         using var party = new Party(2).InRoom();
         party.SetOut(2);
+        party.Until(() => party[1].Ask(Scores) == (0, 0));
+        for (var seat = 0; seat < 2; seat++)
+            party[seat].Do(_ => ScoreSynchronizer.Instance!.UpdateScore(seat, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
+        party.Until(() => party[1].Ask(Scores) == (1, 1));
         party[0].Do(world =>
         {
             world.ReportSuspended(true);
@@ -101,6 +109,7 @@ public class RecoveryTests
         party[0].Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         party[0].Play($"until room.members=2 {Patience}\nuntil loading=false {Patience}\nuntil party=2 {Patience}\nexpect room.host=false");
         party[1].Play($"expect room.host=true\nuntil hud~Portrait1 {Patience}");
+        party.Until(() => party[0].Ask(Scores) == (1, 1) && party[1].Ask(Scores) == (1, 1));
     }
 }
 

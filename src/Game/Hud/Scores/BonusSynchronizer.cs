@@ -178,7 +178,10 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
         if (score is null || IsFixed) return;
         var change = score.UpdateScore(bcalc, up, down);
         IsUpdate |= score.IsUpdate || change != 0;
-        if (change != 0) ScoreSynchronizer.Instance?.UpdateTotalScore(change);
+        if (change == 0) return;
+        ScoreSynchronizer.Instance?.UpdateTotalScore(change);
+        // Whoever becomes the host must have it, for when this member loses his link and returns.
+        if (IsLocal) RpcToOtherMembers(RpcMethods[BonusSynchronizerRpc.SendSyncScore], score.property, false);
     }
 
     void Take(CBonusCounter counter)
@@ -219,6 +222,8 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
         }
         else if (caller.Is(this.OwnerUID()))
         {
+            // The host has counted the same by itself, or is about to.
+            if (IsOwner && !awaitsScore && !isFixed) return;
             awaitsScore = false;
             Take(counter);
             IsFixed = isFixed;
