@@ -335,6 +335,32 @@ public unsafe class AdventureTests
         Assert.Equal(("defeat", Isles), (client.Script, client.Game->m_location));
     }
 
+    // A room takes its members to its stage from wherever they stand on the map, and they come back there.
+    [Fact]
+    public void The_way_home_is_saved_with_the_place_at_which_the_caravan_stands()
+    {
+        const int Village = 31;
+        using var client = new FakeClient();
+        client.Sources["field.cft"] = """
+            zone world
+                map 33 0
+                start 20 0 60
+                spot village
+                    at 20 0 60
+                    radius 28
+                    location 1 area 0 town 31
+            """;
+        client.Sources["stage.cft"] = "place 11\nstart\n    script world";
+        client.Within(core => core.Orvel_SetHotStart(1));
+        client.ChangeScript("field", anew: true);
+        client.Advance(90);
+
+        client.ChangeScript("stage");
+        new Player(client).WaitFor("world");
+
+        Assert.Equal(Village, client.SavedPlace);
+    }
+
     static void Resume(FakeClient client, string script, FakeClient saved)
     {
         var spawns = new long[9];

@@ -38,7 +38,8 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
-        if (core.Tables is { } tables && script != WorldScript && tables.Stages.TryGetValue(StemOf(script), out var stage))
+        if (script == WorldScript) core.Travel.Signs.NotePlace();
+        else if (core.Tables is { } tables && tables.Stages.TryGetValue(StemOf(script), out var stage))
         {
             core.Blocks.Game->m_location = tables.Places[stage].Place;
         }

@@ -15,6 +15,9 @@ sealed unsafe class Signs(Core core)
     /// <summary>Four elements, five streams, a full tree and a dry one.</summary>
     public static ReadOnlySpan<short> Models => [85, 87, 86, 88, 89, 36, 90, 92, 93, 37, 42];
 
+    // What the last sign has told.
+    (int Location, int Place)? shown;
+
     public Placement? Here { get; private set; }
 
     /// <summary>The area of the place at which the caravan stood last.</summary>
@@ -63,6 +66,12 @@ sealed unsafe class Signs(Core core)
         Here = null;
     }
 
+    /// <summary>Who comes back to the map from a room stands where he set out, and not at the place of the room's stage.</summary>
+    public void NotePlace()
+    {
+        if (shown is var (location, place) && location == core.Land.Location) core.Blocks.Game->m_location = place;
+    }
+
     void Show(Landmark landmark)
     {
         var (place, bits) = landmark.Kind switch
@@ -75,6 +84,7 @@ sealed unsafe class Signs(Core core)
         // The client reads the location when it hears the name.
         core.Land.Location = landmark.Location;
         core.Blocks.Game->m_location = place;
+        shown = (landmark.Location, place);
         core.Client.Call(FuncVI.SetWorldMapAreaText, landmark.Area);
         core.Client.Call(FuncVIII.SendFukudashiInfo, place, bits, landmark.Kind == LandmarkKind.Dungeon && core.Land.IsFull(place) ? 1 : 0);
         core.Client.Call(FuncVIII.DisplayFukidashi, Left, landmark.Kind == LandmarkKind.Town ? TownTop : Top, 0);
