@@ -68,6 +68,19 @@ public class TouchTests : HandsRun
     }
 
     [Fact]
+    public void What_the_right_mouse_button_does_over_the_ring_ends_with_the_ring()
+    {
+        AddArea("Action").Add<TouchActionsController>().Owner.SiblingIndex = 0;
+        var ring = AddArea("Ring").Add<RingMenuTouchController>();
+        Send(new WindowEvent(WindowEventKind.MouseDown) { MouseButton = MouseButton.Right, Position = new(450, 500) });
+        Frames(1);
+        Assert.True(Pad.IsButton(PAD_BUTTON_A));
+        ring.Owner.Active = false;
+        Frames(1);
+        Assert.False(Pad.IsButton(PAD_BUTTON_A));
+    }
+
+    [Fact]
     public void An_action_area_that_was_switched_off_in_a_press_acts_on_the_next()
     {
         var area = AddArea("Action").Add<TouchActionsController>();

@@ -18,6 +18,9 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
 
     bool isDrag;
 
+    /// <summary>The right button was pressed here, and is still down.</summary>
+    bool acts;
+
     public enum DraggedDirection
     {
         Up,
@@ -36,8 +39,13 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (e.Button == MouseButton.Right) Actions?.OnPointerDown(e);
-        else isDrag = false;
+        if (e.Button != MouseButton.Right)
+        {
+            isDrag = false;
+            return;
+        }
+        acts = true;
+        Actions?.OnPointerDown(e);
     }
 
     // What counts as a tap is decided here, not by the event system's longer threshold.
@@ -49,8 +57,13 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (e.Button == MouseButton.Right) Actions?.OnPointerUp(e);
-        else if (!isDrag) Tap();
+        if (e.Button != MouseButton.Right)
+        {
+            if (!isDrag) Tap();
+            return;
+        }
+        acts = false;
+        Actions?.OnPointerUp(e);
     }
 
     public void OnEndDrag(PointerEvent e)
@@ -61,6 +74,13 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
         if (way.Length() <= dragDiff) Tap();
         else if (DirectionOf(way) == DraggedDirection.Right) ringMenuController.ChangeCommand(-1);
         else if (DirectionOf(way) == DraggedDirection.Left) ringMenuController.ChangeCommand(1);
+    }
+
+    // A scene takes the ring away, but not the area that acts, and the release will not arrive here any more.
+    protected override void OnDisabled()
+    {
+        if (acts) Actions?.EndPress();
+        acts = false;
     }
 
     void Tap()

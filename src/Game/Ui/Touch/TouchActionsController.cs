@@ -96,6 +96,13 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
         usualPlace = null;
     }
 
+    /// <summary>What the press has put down is always lifted, even if the member has begun to carry something meanwhile.</summary>
+    public void EndPress()
+    {
+        if (press == Press.Acting) World.Get<VirtualControls>().Release(InputAlias.Button.Action);
+        press = Press.None;
+    }
+
     protected override void OnEnabled() => HideWeapon();
 
     protected override void OnFrame()
@@ -152,12 +159,5 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
         if (press == Press.Carrying && nowPressTime <= longPressTime && TapsHandButton)
             PadController.Instance?.ForceButtonPress(PadStatusFlag.PAD_BUTTON_B);
         EndPress();
-    }
-
-    // What the press has put down is always lifted, even if the member has begun to carry something meanwhile.
-    void EndPress()
-    {
-        if (press == Press.Acting) World.Get<VirtualControls>().Release(InputAlias.Button.Action);
-        press = Press.None;
     }
 }
