@@ -321,7 +321,7 @@ sealed unsafe class PartyMember : Fighter
     /// <summary>Who has fallen in a room's fight with the boss stands with the others in the scene of its end.</summary>
     public void RiseToWin()
     {
-        if (!IsAlive && !Core.Remote.IsAlone && Core.Blocks.Game->m_bBossStage != 0) Revive(MostHealth / 2);
+        if (IsPresent && !IsAlive && !Core.Remote.IsAlone && Core.Blocks.Game->m_bBossStage != 0) Revive(MostHealth / 2);
     }
 
     void ShowRevival()
