@@ -6,6 +6,7 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Hud;
 using Velmor.Game.Menus;
+using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Sound;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Text;
@@ -274,6 +275,27 @@ public sealed unsafe class DialogueTests : IDisposable
         var window = Window.Get<UiRect>()!;
         var hearts = run.Client.Ask(world => world.FindFirst<PlayersUI>()!.EndOfHearts(0)!.Value);
         Assert.True(window.Transform.TransformPoint(new(window.Area.Min, 0)).X > hearts.X);
+    }
+
+    [Fact]
+    public void The_phrases_open_above_what_somebody_says()
+    {
+        run.Play("start village_0\nuntil hud~Portrait0 60\nwait 30");
+        Display($"Not yet!{End}");
+        run.Play("until message~yet 20\nwait 20");
+        var phrase = run.Client.Ask(world =>
+        {
+            List<UIChatController> chats = [];
+            world.FindAll(chats, includeInactive: true);
+            chats[0].OpenChatList();
+            List<ChatItemController> phrases = [];
+            chats[0].Owner.Collect(phrases);
+            return phrases[4].Get<UiRect>()!;
+        });
+        run.Play("wait 2");
+        var window = Window.Get<UiRect>()!;
+        var top = window.Transform.TransformPoint(new(window.Area.Max, 0)).Y;
+        Assert.True(phrase.Transform.TransformPoint(new(phrase.Area.Min, 0)).Y > top);
     }
 
     [Fact]

@@ -94,9 +94,12 @@ public sealed class UIChatController : FocusObject
 
     public void MoveRightSelect() => ChangeColumn(1);
 
-    /// <summary>While the party gets ready, the list stands above the panel.</summary>
-    public void ChatListPosADJ() => chatList.LocalPosition =
-        PlayersUI.Instance?.IsPlayerStandByMode() == true ? m_vOrgPos with { Y = PLAYER_STANDBY_POSY } : m_vOrgPos;
+    /// <summary>The list stands above the panel of a party that gets ready, and above what somebody says.</summary>
+    public void ChatListPosADJ()
+    {
+        var isPlaceTaken = PlayersUI.Instance?.IsPlayerStandByMode() == true || MessageFactory.Instance?.StandsBelow == true;
+        chatList.LocalPosition = isPlaceTaken ? m_vOrgPos with { Y = PLAYER_STANDBY_POSY } : m_vOrgPos;
+    }
 
     protected override void OnCreated()
     {

@@ -14,6 +14,9 @@ public sealed class MessageFactory : SingletonSkribFast<MessageFactory>
     /// <summary>In place of a window's number.</summary>
     public const int AllWindows = -1;
 
+    /// <summary>Of the 480 lines in which the core places its windows.</summary>
+    const int MiddleHeight = 240;
+
     const string SceneRoot = "UI/MessageWindows";
 
     /// <summary>For scenes that have no place of their own for the windows.</summary>
@@ -30,6 +33,9 @@ public sealed class MessageFactory : SingletonSkribFast<MessageFactory>
 
     /// <summary>Of the windows that stand, the one that was opened last.</summary>
     public MessageWindow? Newest => Windows.FindLast(static window => window.WinState != MessageWindow.WIN_STATE.STB);
+
+    /// <summary>Whether a window covers the lower half of the picture, where people speak.</summary>
+    public bool StandsBelow => Windows.Exists(static window => window is { InUse: true, Kind.y: > MiddleHeight });
 
     // Windows below an object of a scene end with that scene.
     List<MessageWindow> Windows
