@@ -48,7 +48,7 @@ public sealed unsafe class FlatMapTests : WorldMapRun
     public void A_click_on_a_place_while_the_map_fades_away_sends_the_caravan_there()
     {
         Travel();
-        Run.Play($"tap MapButton\n{Opened}\npress B\nwait 8\nclick 392 270\nuntil world.step=WAIT 60\nuntil player.z>120 300");
+        Run.Play($"tap MapButton\n{Opened}\npress B\nwait 8\nclick 965 548\nuntil world.step=WAIT 60\nuntil player.z>120 300");
     }
 
     [Fact]
