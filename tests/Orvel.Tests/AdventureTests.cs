@@ -351,13 +351,17 @@ public unsafe class AdventureTests
                     location 1 area 0 town 31
             """;
         client.Sources["stage.cft"] = "place 11\nstart\n    script world";
+        client.Sources["world.cft"] = client.Sources["field.cft"] + "\nstart\n    wait 9\n    script thief_1";
         client.Within(core => core.Orvel_SetHotStart(1));
         client.ChangeScript("field", anew: true);
         client.Advance(90);
 
         client.ChangeScript("stage");
         new Player(client).WaitFor("world");
+        Assert.Equal(Village, client.SavedPlace);
 
+        // A scene on the road is none of its places.
+        new Player(client).WaitFor("thief_1");
         Assert.Equal(Village, client.SavedPlace);
     }
 

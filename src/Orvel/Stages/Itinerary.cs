@@ -38,7 +38,8 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
-        if (script == WorldScript) core.Travel.Signs.NotePlace();
+        // From the map the way leads into the place that its sign has named, or into a scene on the road there.
+        if (script == WorldScript || core.Stage.IsWorldMap) core.Travel.Signs.NotePlace();
         else if (core.Tables is { } tables && tables.Stages.TryGetValue(StemOf(script), out var stage))
         {
             core.Blocks.Game->m_location = tables.Places[stage].Place;
