@@ -166,6 +166,23 @@ public unsafe class AdventureTests
     }
 
     [Theory]
+    [InlineData(0, "thief_1", 31)]
+    [InlineData(13, "last_5", 14)]
+    public void A_scene_that_begins_with_a_loaded_game_is_saved_with_its_place(int dungeon, string scene, int place)
+    {
+        using var client = new FakeClient();
+        client.Sources[scene + ".cft"] = "scene";
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Game->m_clear_top[dungeon] = 1;
+        client.ChangeScript("world");
+
+        new Player(client).WaitFor(scene);
+
+        Assert.Equal(place, client.SavedPlace);
+    }
+
+    [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]
     public void The_ferry_obeys_the_choice_of_level_and_is_saved_as_landed(int choice, string script, int place)

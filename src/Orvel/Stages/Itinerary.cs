@@ -1,6 +1,7 @@
 using System.Text;
 using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Memory;
 
 namespace Velmor.Orvel.Stages;
@@ -38,12 +39,10 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
-        // From the map the way leads into the place that its sign has named, or into a scene on the road there.
-        if (script == WorldScript || core.Stage.IsWorldMap) core.Travel.Signs.NotePlace();
-        else if (core.Tables is { } tables && tables.Stages.TryGetValue(StemOf(script), out var stage))
-        {
-            core.Blocks.Game->m_location = tables.Places[stage].Place;
-        }
+        var place = core.Tables?.Stages.TryGetValue(StemOf(script), out var stage) == true ? core.Tables.Places[stage].Place : -1;
+        // From the map the way leads into a dungeon, into a town that its sign has named, or into a scene on the road there.
+        if (script == WorldScript || core.Stage.IsWorldMap && place >= Land.Dungeons) core.Travel.Signs.NotePlace();
+        else if (place >= 0) core.Blocks.Game->m_location = place;
         if (AreApart(core.Stage.Name, script)) core.Music.Leave();
         var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = IdOf(script) };
         FixedText.Write(change.filename, script);

@@ -15,23 +15,13 @@ sealed unsafe class Signs(Core core)
     /// <summary>Four elements, five streams, a full tree and a dry one.</summary>
     public static ReadOnlySpan<short> Models => [85, 87, 86, 88, 89, 36, 90, 92, 93, 37, 42];
 
-    // What the last sign has told.
-    (int Location, int Place)? shown;
+    // The stages away from the map know none of its places.
+    Landmark? last;
 
     public Placement? Here { get; private set; }
 
     /// <summary>The area of the place at which the caravan stood last.</summary>
-    public int Area
-    {
-        get
-        {
-            foreach (var placement in core.Stage.Zone?.Placements ?? [])
-            {
-                if (placement.Landmark is { } landmark && landmark.Location == core.Land.Location) return landmark.Area;
-            }
-            return 0;
-        }
-    }
+    public int Area => FindLast()?.Area ?? 0;
 
     public void HandOverModels(int firstHandle)
     {
@@ -66,25 +56,35 @@ sealed unsafe class Signs(Core core)
         Here = null;
     }
 
-    /// <summary>Who comes back to the map from a room stands where he set out, and not at the place of the room's stage.</summary>
+    /// <summary>
+    /// Who comes back to the map from a room stands where he set out, and not at the place of the room's stage. On the map no sign
+    /// may have been seen yet since the game was loaded.
+    /// </summary>
     public void NotePlace()
     {
-        if (shown is var (location, place) && location == core.Land.Location) core.Blocks.Game->m_location = place;
+        last = FindLast() ?? last;
+        if (last?.Location == core.Land.Location) core.Blocks.Game->m_location = PlaceOf(last);
     }
+
+    static int PlaceOf(Landmark landmark) => landmark.Kind == LandmarkKind.Stream ? StreamPlace : landmark.Number;
+
+    Landmark? FindLast() =>
+        core.Stage.Zone?.Placements.Find(placement => placement.Landmark?.Location == core.Land.Location)?.Landmark;
 
     void Show(Landmark landmark)
     {
-        var (place, bits) = landmark.Kind switch
+        var place = PlaceOf(landmark);
+        var bits = landmark.Kind switch
         {
-            LandmarkKind.Dungeon => (landmark.Number, Tree | landmark.FirstElement | landmark.SecondElement),
-            LandmarkKind.Stream => (StreamPlace, core.Land.StreamElement(landmark.Number) << StreamShift),
-            _ => (landmark.Number, 0),
+            LandmarkKind.Dungeon => Tree | landmark.FirstElement | landmark.SecondElement,
+            LandmarkKind.Stream => core.Land.StreamElement(landmark.Number) << StreamShift,
+            _ => 0,
         };
 
         // The client reads the location when it hears the name.
         core.Land.Location = landmark.Location;
         core.Blocks.Game->m_location = place;
-        shown = (landmark.Location, place);
+        last = landmark;
         core.Client.Call(FuncVI.SetWorldMapAreaText, landmark.Area);
         core.Client.Call(FuncVIII.SendFukudashiInfo, place, bits, landmark.Kind == LandmarkKind.Dungeon && core.Land.IsFull(place) ? 1 : 0);
         core.Client.Call(FuncVIII.DisplayFukidashi, Left, landmark.Kind == LandmarkKind.Town ? TownTop : Top, 0);
