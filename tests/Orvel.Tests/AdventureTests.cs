@@ -182,6 +182,19 @@ public unsafe class AdventureTests
         Assert.Equal(place, client.SavedPlace);
     }
 
+    [Fact]
+    public void A_save_from_the_menu_that_opens_on_arrival_names_the_place_too()
+    {
+        const int Village = 31;
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.ChangeScript("world");
+        for (var frame = 0; frame < 60; frame++) client.Step(Player.Press(PadStatusFlag.PAD_BUTTON_B));
+
+        Assert.Equal(Village, client.Game->m_location);
+    }
+
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]

@@ -57,8 +57,8 @@ sealed unsafe class Signs(Core core)
     }
 
     /// <summary>
-    /// Who comes back to the map from a room stands where he set out, and not at the place of the room's stage. On the map no sign
-    /// may have been seen yet since the game was loaded.
+    /// Who comes back to the map stands where he set out, and not at the place of a room's stage. He may save or go on before its
+    /// sign is seen.
     /// </summary>
     public void NotePlace()
     {

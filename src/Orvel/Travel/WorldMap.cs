@@ -59,6 +59,7 @@ sealed unsafe class WorldMap(Core core)
 
     public void Begin()
     {
+        Signs.NotePlace();
         ShowFrame();
         Menu.Arrive();
     }
