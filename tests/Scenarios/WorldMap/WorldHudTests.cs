@@ -57,7 +57,7 @@ public sealed class WorldHudTests : WorldMapRun
     }
 
     [Fact]
-    public void In_the_second_year_an_arrow_stands_over_Copper_Gate_and_then_over_the_port()
+    public void In_the_second_year_an_arrow_stands_over_Copper_Gate_then_over_the_port_and_leads_home_to_the_mayor()
     {
         Arrive();
         Do(BeginSecondYear);
@@ -69,6 +69,11 @@ public sealed class WorldHudTests : WorldMapRun
         Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120");
         Assert.True(arrow.Active && arrow.Get<UiRect>()!.AnchoredPosition.X < 0);
         Run.Play("wait 45\ntap NextPlace\nuntil player.x<-120 900\nuntil screens~Balloon 60");
+
+        Do(() => Clear(dungeon: 6));
+        Run.Play("press X\nuntil world.step=MAP 60\nwait 60\npress B\nuntil world.step=WAIT 120\nuntil screens~Balloon 120\nwait 45");
+        Run.Play("tap NextPlace\nuntil player.x>-9 900\nuntil screens~Balloon 60");
+        Assert.True(Part("Hud/MayorNote").Active && !arrow.Active);
     }
 
     [Fact]

@@ -14,6 +14,9 @@ partial class WorldMapUIController
     const int CopperGate = 7;
     const int Port = 8;
 
+    // A dungeon that the port leads to.
+    const int Flats = 6;
+
     // By these numbers the core knows what is touched.
     const int VillageTouch = 1;
     const int CopperGateTouch = 2;
@@ -50,8 +53,8 @@ partial class WorldMapUIController
         var knowsDungeons = app.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
         weirNote.Active = place == Village && !knowsDungeons && !IsWeirCleared;
 
-        // Who has cleared the weir in a room stands at the village already, and has yet to hear of the mayor.
-        mayorNote.Active = place is Weir or Village && IsWeirCleared && Year <= 1;
+        // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
+        mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(Flats));
         mayorArrow.Active = place == Weir;
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
@@ -70,12 +73,12 @@ partial class WorldMapUIController
     // To Copper Gate, by way of the village to the port and over the sea, and home with the splinters.
     static (Vector2 At, int Touch)? NextPlaceFrom(int place)
     {
-        var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(dungeon: 6));
+        var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(Flats));
         return place switch
         {
             Village when !gate => (new(657, 714), CopperGateTouch),
             Village when !flats => (new(-445, 828), PortTouch),
-            CopperGate when gate && !flats => (new(-762, 363), VillageTouch),
+            CopperGate when gate => (new(-762, 363), VillageTouch),
             Port when flats => (new(464, 190), VillageTouch),
             _ => null,
         };
