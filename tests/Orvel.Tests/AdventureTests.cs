@@ -195,6 +195,23 @@ public unsafe class AdventureTests
         Assert.Equal(Village, client.Game->m_location);
     }
 
+    [Fact]
+    public void Who_still_runs_out_of_the_last_place_does_not_run_past_its_sign()
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        var player = new Player(client);
+        client.ChangeScript("world");
+        for (var frame = 0; frame < 60; frame++) client.Step(player.Lean(Vector3.UnitZ));
+        Assert.Equal(80, client.Hero->m_pos.Z);
+
+        // Another way is a new one.
+        client.Step(player.Lean(Vector3.UnitX));
+        client.Step(player.Lean(Vector3.UnitX));
+        Assert.True(client.Hero->m_pos.X > -4);
+    }
+
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]

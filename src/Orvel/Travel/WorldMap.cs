@@ -11,12 +11,16 @@ namespace Velmor.Orvel.Travel;
 /// <summary>What the world map has of its own: its objects, its frame of year and area, its menu and its signs.</summary>
 sealed unsafe class WorldMap(Core core)
 {
-    const int FirstHandle = 221;
+    const int FirstHandle = 221, ArrivalFrames = 60;
 
     readonly Route route = new();
 
     // Where the caravan last left the map, and where it comes back to from a memory.
     Entrance? left, back;
+
+    // A stick that still leans out of the last place doesn't lead past its sign before so many frames.
+    Vector2 leaning;
+    int arriving;
 
     /// <summary>The models of the menu's ring; those of the signs follow them.</summary>
     public static ReadOnlySpan<short> RingModels => [110, 141, 52, 139, 67, 143, 142];
@@ -59,6 +63,7 @@ sealed unsafe class WorldMap(Core core)
 
     public void Begin()
     {
+        (leaning, arriving) = (core.Pad.Stick, ArrivalFrames);
         Signs.NotePlace();
         ShowFrame();
         Menu.Arrive();
@@ -96,8 +101,9 @@ sealed unsafe class WorldMap(Core core)
         // The client takes a sign away when a fade begins.
         if (!core.Screen.IsClearing) Signs.Step(zone, caravan.Position);
         Touch(zone, core.Client.Call(FuncIV.GetTouchObjectId));
+        arriving = Vector2.Dot(pad.Stick, leaning) > 0 ? Math.Max(0, arriving - 1) : 0;
         if (pad.Stick != Vector2.Zero) route.End();
-        if (route.Lead(caravan) is not { } way) return pad;
+        if (route.Lead(caravan) is not { } way) return arriving > 0 && !pad.Pressed(PadStatusFlag.PAD_BUTTON_A) ? default : pad;
 
         // Whose sign is seen can be entered on the way to it, too.
         if (!pad.Pressed(PadStatusFlag.PAD_BUTTON_A) || Signs.Here is not { } here) return Pad.Along(way, core.Camera.View);
