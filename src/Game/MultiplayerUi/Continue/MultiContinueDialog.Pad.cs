@@ -38,6 +38,7 @@ partial class MultiContinueDialog
         decideButton.Clicked.Add(OnDecide_ChkEnable);
         buttonL.Clicked.Add(() => MoveStageIndex(isAdd: false));
         buttonR.Clicked.Add(() => MoveStageIndex(isAdd: true));
+        foreach (var (place, card) in stageUIs.Index()) card.Button.Clicked.Add(() => TurnStages(place - stageUIs.Length / 2));
     }
 
     protected override void OnControl(PadController pad)

@@ -63,10 +63,12 @@ partial class MultiContinueDialog
         RoomManager.SetChangeStageID(stageId, isRoomOwner ? GetDungeonRank(stageId) : 1);
     }
 
-    public void MoveStageIndex(bool isAdd)
+    public void MoveStageIndex(bool isAdd) => TurnStages(isAdd ? 1 : -1);
+
+    void TurnStages(int step)
     {
-        if (!MayDecide) return;
-        var index = Math.Clamp(stageSelectIndex + (isAdd ? 1 : -1), 0, listStageParam.Count - 1);
+        if (!MayDecide || !isRoomOwner) return;
+        var index = Math.Clamp(stageSelectIndex + step, 0, listStageParam.Count - 1);
         if (index != stageSelectIndex) Play(SE.CURSOR);
         SelectStage(index);
         TellStage();

@@ -38,7 +38,7 @@ partial class MultiMatchingMakeRoomUI
 
     void TurnCarousel(int step)
     {
-        if (!HasStageAt(stageSelectIndex + step)) return;
+        if (step == 0 || !HasStageAt(stageSelectIndex + step)) return;
         Play(SE.CURSOR);
         stageSelectIndex += step;
         DrawStages();

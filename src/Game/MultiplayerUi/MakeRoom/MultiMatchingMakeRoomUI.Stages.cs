@@ -48,6 +48,9 @@ partial class MultiMatchingMakeRoomUI
 
         bool materialCloned;
 
+        /// <summary>A click on the picture turns to its stage.</summary>
+        public Button Button => dungeonImage.Get<Button>()!;
+
         /// <param name="grayScale">As <see cref="GetSolvaneGrayScale"/> answers.</param>
         public void SetStage(Sprite? dungeon, int rank, int grayScale, bool enable)
         {

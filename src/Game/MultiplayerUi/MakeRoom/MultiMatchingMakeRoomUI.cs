@@ -105,6 +105,7 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
         foreach (var (index, button) in buttons.Index()) Listen(button, () => OnSelect((SelectType)index));
         Listen(buttonL, () => TurnCarousel(-1));
         Listen(buttonR, () => TurnCarousel(1));
+        foreach (var (slot, card) in stageUIs.Index()) Listen(card.Button, () => TurnCarousel(slot - MiddleSlot));
     }
 
     protected override void OnControl(PadController pad)
