@@ -133,7 +133,6 @@ partial class InGameMenuController
     void ActiveSubMenu(bool isActive)
     {
         ShowMenuHelp(MenuType);
-        menuHeader.SetGuidance(!isActive || !HasPages(MenuType));
         foreach (var checker in closeCheckers) checker?.InitMenu(isActive);
     }
 }

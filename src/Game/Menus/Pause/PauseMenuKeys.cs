@@ -13,6 +13,7 @@ namespace Velmor.Game.Menus;
 public sealed class PauseMenuKeys : Component
 {
     [Setting] InGameMenuController menu = null!;
+    [Setting] InGameMenuHeader header = null!;
 
     /// <summary>As of the last frame's end, so that the press which closes a tab's window does nothing here.</summary>
     bool isFree;
@@ -39,6 +40,7 @@ public sealed class PauseMenuKeys : Component
     {
         isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
         turnsPages = (IsInPages && menu.HasPageBeside(-1), IsInPages && menu.HasPageBeside(1));
+        header.SetGuidance(isFree && !IsInPages);
     }
 
     static bool IsDialogInFront() => DialogBoxController.Instance is { } dialog && FocusStacker.Instance?.IsFocused(dialog) == true;
