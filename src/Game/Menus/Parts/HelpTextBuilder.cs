@@ -23,6 +23,12 @@ public sealed class HelpTextBuilder : Component
         else commandHelpText.Text = OrvelEngine.Instance?.GetHelpText(OrvelEngine.HelpType.CommandList, itemId) ?? "";
     }
 
+    public void Tell(MenuText text)
+    {
+        commandHelpTypeObj.Active = false;
+        commandHelpText.SetGameText(text);
+    }
+
     public void ClearHelpText()
     {
         commandHelpTypeObj.Active = false;

@@ -1,3 +1,4 @@
+using Velmor.Game.Text;
 using static Velmor.Game.Menus.MenuData;
 
 namespace Velmor.Game.Shop;
@@ -59,7 +60,8 @@ partial class ItemListControllerBase
         sortItemDatas = IsCanEquipmentSort
             ? GetSortEquipmentData(GetSortItemsEquipment(sortEquipmentType, itemDatas))
             : GetSortItemsShop(sortItemType, itemDatas);
-        emptyNote.Active = sortItemDatas.Count == 0;
+        emptyNote.Owner.Active = sortItemDatas.Count == 0;
+        emptyNote.SetGameText(IsCanEquipmentSort && itemDatas.Count == 0 ? MenuText.ShopSmithNoPlans : MenuText.ItemMenu_Empty);
     }
 
     void StepUsableFilter()

@@ -17,7 +17,7 @@ public abstract partial class ItemListControllerBase : Component
     [Setting] protected Button hasBelowArrow = null!;
 
     /// <summary>Shown in place of the rows when there are none.</summary>
-    [Setting] SceneObject emptyNote = null!;
+    [Setting] Label emptyNote = null!;
 
     Action<ShopItemSlotData?>? cursorMoveAction;
     Action<ShopItemSlotData>? decisionAction;

@@ -1,6 +1,8 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Session;
 using Velmor.Game.Sound;
+using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using static Velmor.Boundary.Core.PadStatusFlag;
 using static Velmor.Game.Menus.CommandArrangement;
@@ -74,7 +76,9 @@ public sealed partial class CommandMenuController : FocusObject
 
     public void UpdateItemInfoText(int itemId)
     {
-        if (itemId < 0) helpTextBuilder.ClearHelpText();
+        if (itemId == InventoryList.DISABLED_FUSION)
+            helpTextBuilder.Tell(RoomManager.IsSingleMode ? MenuText.Command_NoNeighbour : MenuText.Command_CastTogether);
+        else if (itemId < 0) helpTextBuilder.ClearHelpText();
         else helpTextBuilder.UpdateHelpText(itemId);
     }
 
