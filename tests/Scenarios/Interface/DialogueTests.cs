@@ -277,25 +277,31 @@ public sealed unsafe class DialogueTests : IDisposable
         Assert.True(window.Transform.TransformPoint(new(window.Area.Min, 0)).X > hearts.X);
     }
 
-    [Fact]
-    public void The_phrases_open_above_what_somebody_says()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_phrases_stand_above_what_somebody_says(bool areOpenBefore)
     {
         run.Play("start village_0\nuntil hud~Portrait0 60\nwait 30");
+        run.Do(_ => FakeRoom.Join(OrvelEngine.Instance!.Owner, seat: 0));
+        if (areOpenBefore) OpenPhrases();
         Display($"Not yet!{End}");
         run.Play("until message~yet 20\nwait 20");
-        var phrase = run.Client.Ask(world =>
+        if (!areOpenBefore) OpenPhrases();
+        run.Play("wait 2");
+        List<ChatItemController> phrases = [];
+        run.Find<UIChatController>().Owner.Collect(phrases);
+        var phrase = phrases[4].Get<UiRect>()!;
+        var window = Window.Get<UiRect>()!;
+        var top = window.Transform.TransformPoint(new(window.Area.Max, 0)).Y;
+        Assert.True(phrase.Transform.TransformPoint(new(phrase.Area.Min, 0)).Y > top);
+
+        void OpenPhrases() => run.Do(world =>
         {
             List<UIChatController> chats = [];
             world.FindAll(chats, includeInactive: true);
             chats[0].OpenChatList();
-            List<ChatItemController> phrases = [];
-            chats[0].Owner.Collect(phrases);
-            return phrases[4].Get<UiRect>()!;
         });
-        run.Play("wait 2");
-        var window = Window.Get<UiRect>()!;
-        var top = window.Transform.TransformPoint(new(window.Area.Max, 0)).Y;
-        Assert.True(phrase.Transform.TransformPoint(new(phrase.Area.Min, 0)).Y > top);
     }
 
     [Fact]

@@ -116,6 +116,8 @@ public sealed class UIChatController : FocusObject
 
     protected override void OnFrame()
     {
+        // Somebody may begin to speak while it is open.
+        ChatListPosADJ();
         if (!CanControl() || PadController.Instance is not { } pad) return;
         if (pad.WantsToDecide) Selected.Choose();
         else if (pad.WantsBack) CloseChatList(isOpenMenu: false);
