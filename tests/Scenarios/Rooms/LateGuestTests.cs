@@ -1,5 +1,6 @@
 using Velmor.Game.Debug;
 using Velmor.Game.Foundation;
+using Velmor.Game.Hud;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Web;
@@ -26,6 +27,25 @@ public class LateGuestTests
         Assert.False(party[0].Ask(() => StageManager.IsSyncCaravanWork(1)));
         party[1].Do(_ => RoomManager.Instance!.SetMyPartyId(1));
         party.Until(() => party[0].Ask(() => StageManager.IsSyncCaravanWork(1)), 200);
+    }
+
+    [Fact]
+    public void What_a_guest_finds_before_the_host_has_heard_his_score_counts_once()
+    {
+        using var party = new Party(2);
+        party.Host(0, new() { StageId = Party.River });
+        Assert.Equal(ErrorCode.None, party.Await(party[1].Begin(Join(party.Find(1, party.RoomNumber)!))));
+        party[1].Do(world => world.Routines.Start(QuickRoom.EnterStage()));
+        party.Until(() => party[1].Ask(() => Score() is not null));
+        party.Freeze(1);
+        party.Until(() => party[0].Ask(() => Score() is not null));
+        party[1].Do(_ => Score()!.NotificationUpdateScore(BcalcType.BCALC_GET_ITEM, 0, 0));
+        party.Freeze(1, isFrozen: false);
+        party.Until(() => party[0].Ask(() => Score()!.GetTotalBonus2()) > 0);
+        party.Step(30);
+        Assert.Equal(1, party[0].Ask(() => Score()!.GetTotalBonus2()));
+
+        static BonusSynchronizer? Score() => ScoreSynchronizer.Instance?.GetScore(1);
     }
 
     [Fact]

@@ -80,10 +80,12 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     public void NotificationUpdateScore(BcalcType bcalc, int up, int down)
     {
         var (counts, tells) = ScoreRoutes.Of(bcalc, up, down, IsOwner, IsLocal);
+        var call = RpcMethods[BonusSynchronizerRpc.SendUpdateScore];
+        if (tells && IsOwner) Rpc(call, (int)bcalc, up, down);
+        else if (tells) RpcToRoomOwner(call, (int)bcalc, up, down);
+
+        // The counters go out with it. A host who still waits for them would count an event that came behind them twice.
         if (counts) Count(bcalc, up, down);
-        if (!tells) return;
-        if (IsOwner) Rpc(RpcMethods[BonusSynchronizerRpc.SendUpdateScore], (int)bcalc, up, down);
-        else RpcToRoomOwner(RpcMethods[BonusSynchronizerRpc.SendUpdateScore], (int)bcalc, up, down);
     }
 
     /// <summary>Hands the counters to the own core if they have changed.</summary>
