@@ -1,8 +1,10 @@
 using System.Collections;
 using Velmor.Boundary;
+using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Web;
+using Velmor.Orvel;
 using Velmor.Orvel.Entries;
 using Velmor.Scenarios.Menus;
 
@@ -34,6 +36,7 @@ public sealed class CoopSaveTests : MenuRun
         JoinRoom(seat: 1);
         core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Flats;
         core.Blocks.Global[SaveDataConst.OwedTreasureWord] = Horn;
+        var letter = NextLetter(core);
         run.Complete(ResumePoint.SaveVictory);
         if (isCounted)
         {
@@ -50,7 +53,15 @@ public sealed class CoopSaveTests : MenuRun
         var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
         Assert.Equal((flats + 1, isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
         Assert.Equal(isCounted ? 0 : 1, home.Roster.OwnBag.Count(Horn));
+        // Letters stay in the world where they came, so the post at home brings them again.
+        Assert.Equal(letter, NextLetter(home));
     }
+
+    int NextLetter(Core core) => Ask(() =>
+    {
+        Assert.True(core.Mailbox.SendNext(core.Remote.OwnSeat));
+        return LetterUtils.GetLetters(LetterUtils.LocalMember)[0].messageID;
+    });
 
     static IEnumerator Save(bool isFirst)
     {
