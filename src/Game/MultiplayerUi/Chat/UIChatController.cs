@@ -119,7 +119,8 @@ public sealed class UIChatController : FocusObject
         // Somebody may begin to speak while it is open.
         ChatListPosADJ();
         if (!CanControl() || PadController.Instance is not { } pad) return;
-        if (pad.WantsToDecide) Selected.Choose();
+        // A tap beside the phrases is an A too, and says nothing.
+        if (pad.WantsToDecide && World.Get<InputState>().LastDevice != InputDevice.Pointer) Selected.Choose();
         else if (pad.WantsBack) CloseChatList(isOpenMenu: false);
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_L)) PrevPage();
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_R)) NextPage();
