@@ -97,6 +97,7 @@ sealed unsafe class WorldMap(Core core)
         var caravan = core.World.Party.Own;
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_B)) Menu.Open();
         else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_X)) Menu.OpenDrawnMap();
+        if (Menu.HasPlayer) arriving = 0;
         if (Menu.HasPlayer || !caravan.IsPresent) return default;
         // The client takes a sign away when a fade begins.
         if (!core.Screen.IsClearing) Signs.Step(zone, caravan.Position);
