@@ -47,7 +47,9 @@ public sealed class ContinueDialogTests : IDisposable
         // The last presses of a lost fight choose nothing.
         Owner.Play("wait 25\npress R\ntap Decide\nwait 3");
         Assert.Equal(Party.River, Stage(Owner));
-        Owner.Play("wait 20\ntap Stages/Next");
+        Owner.Play("wait 20\ntap Stages/Next\ntap Card1/Picture");
+        Assert.Equal(Party.River, Stage(Owner));
+        Owner.Play("tap Card3/Picture");
         Owner.Do(world => Assert.NotNull(world.Find("Card2/Picture")!.Get<Image>()!.Sprite));
         var chosen = Stage(Owner);
         Assert.NotEqual(Party.River, chosen);

@@ -67,7 +67,7 @@ partial class MultiContinueDialog
 
     void TurnStages(int step)
     {
-        if (!MayDecide || !isRoomOwner) return;
+        if (!MayDecide || !isRoomOwner || IsDeaf) return;
         var index = Math.Clamp(stageSelectIndex + step, 0, listStageParam.Count - 1);
         if (index != stageSelectIndex) Play(SE.CURSOR);
         SelectStage(index);
