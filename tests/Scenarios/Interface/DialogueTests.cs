@@ -278,9 +278,10 @@ public sealed unsafe class DialogueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_phrases_stand_above_what_somebody_says_and_a_click_that_reads_on_says_none(bool areOpenBefore)
+    [InlineData(false, "click 640 700")]
+    [InlineData(true, "click 640 700")]
+    [InlineData(true, "press A")]
+    public void The_phrases_stand_above_what_somebody_says_and_what_reads_on_says_none(bool areOpenBefore, string way)
     {
         run.Play("start village_0\nuntil hud~Portrait0 60\nwait 30");
         run.Do(_ => FakeRoom.Join(OrvelEngine.Instance!.Owner, seat: 0));
@@ -295,7 +296,7 @@ public sealed unsafe class DialogueTests : IDisposable
         var window = Window.Get<UiRect>()!;
         var top = window.Transform.TransformPoint(new(window.Area.Max, 0)).Y;
         Assert.True(phrase.Transform.TransformPoint(new(phrase.Area.Min, 0)).Y > top);
-        run.Play("click 640 700\nuntil message=null 30\nexpect screens~Chat");
+        run.Play($"until awaits=A 20\n{way}\nuntil message=null 30\nexpect screens~Chat");
 
         void OpenPhrases() => run.Do(world =>
         {

@@ -119,8 +119,9 @@ public sealed class UIChatController : FocusObject
         // Somebody may begin to speak while it is open.
         ChatListPosADJ();
         if (!CanControl() || PadController.Instance is not { } pad) return;
-        // A tap beside the phrases is an A too, and says nothing.
-        if (pad.WantsToDecide && World.Get<InputState>().LastDevice != InputDevice.Pointer) Selected.Choose();
+        // The A that reads on says nothing, and a tap beside the phrases is an A too.
+        var isMeantHere = World.Get<InputState>().LastDevice != InputDevice.Pointer && MessageFactory.Instance?.AwaitsA != true;
+        if (pad.WantsToDecide && isMeantHere) Selected.Choose();
         else if (pad.WantsBack) CloseChatList(isOpenMenu: false);
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_L)) PrevPage();
         else if (pad.IsButtonRepeat(PadStatusFlag.PAD_TRIGGER_R)) NextPage();

@@ -37,6 +37,9 @@ public sealed class MessageFactory : SingletonSkribFast<MessageFactory>
     /// <summary>Whether a window covers the lower half of the picture, where people speak.</summary>
     public bool StandsBelow => Windows.Exists(static window => window is { InUse: true, Kind.y: > MiddleHeight });
 
+    /// <summary>Whether the next A turns a page or ends what was said.</summary>
+    public bool AwaitsA => Windows.Exists(static window => window.IsWaitingForInput);
+
     // Windows below an object of a scene end with that scene.
     List<MessageWindow> Windows
     {
