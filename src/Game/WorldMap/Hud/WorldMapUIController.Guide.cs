@@ -76,7 +76,7 @@ partial class WorldMapUIController
         var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(Flats));
         return place switch
         {
-            Village when !gate => (new(657, 714), CopperGateTouch),
+            Village when !gate && !flats => (new(657, 714), CopperGateTouch),
             Village when !flats => (new(-445, 828), PortTouch),
             CopperGate when gate => (new(-762, 363), VillageTouch),
             Port when flats => (new(464, 190), VillageTouch),
