@@ -15,5 +15,8 @@ static class HudScripts
 
     public static bool IsLastArea => Script is "last_0" or "last_1" or "last_2" or "last_3" or "last_4" or "last_5";
 
+    /// <summary>Where a member alone can send the mascot for the crystal.</summary>
+    public static bool HasWorkForZib => Script is "river_0" or "skyvo_0";
+
     static string? Script => OrvelEngine.Instance?.GetCurrentScriptName();
 }

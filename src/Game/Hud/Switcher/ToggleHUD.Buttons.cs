@@ -47,7 +47,7 @@ partial class ToggleHUD
     {
         var fights = display && isBattle;
         specialAttackButton?.Active = fights;
-        if (RoomManager.IsSingleMode) zibButton?.Active = fights && !HudScripts.IsStream && !HudScripts.IsLastArea;
+        if (RoomManager.IsSingleMode) zibButton?.Active = fights && HudScripts.HasWorkForZib;
         else DisplayChatButton(fights);
     }
 
@@ -64,7 +64,7 @@ partial class ToggleHUD
 
         DisplayRingMenu(!standsBy);
         specialAttackButton?.Active = !standsBy;
-        if (RoomManager.IsSingleMode) zibButton?.Active = !standsBy;
+        if (RoomManager.IsSingleMode) zibButton?.Active = !standsBy && HudScripts.HasWorkForZib;
     }
 
     void PrepareButtons()

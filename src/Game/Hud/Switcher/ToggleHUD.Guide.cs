@@ -79,8 +79,8 @@ partial class ToggleHUD
         if (isCarrying) return (isAlone ? PadHelpText.Battle_Carrying_MB : PadHelpText.Battle_CarryingMulti_MB, true);
         if (!isAlone) return (PadHelpText.Battle_Multi_MB, true);
         if (HudScripts.IsTutorial) return (PadHelpText.Battle_Tutorial_MB, true);
-        if (HudScripts.IsLastArea) return (PadHelpText.Battle_SingleNoZib_MB, true);
         if (HudScripts.IsStream) return (PadHelpText.Battle_Stream_MB, true);
+        if (HudScripts.IsLastArea || (isBattle && !HudScripts.HasWorkForZib)) return (PadHelpText.Battle_SingleNoZib_MB, true);
         return (isBattle ? PadHelpText.Battle_Single_MB : PadHelpText.Battle_Field_MB, true);
     }
 
