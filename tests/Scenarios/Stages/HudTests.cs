@@ -32,6 +32,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_opened_chest_leaves_the_minimap()
+    {
+        game.Play("start gob_0 veteran\nwait 30");
+        var chests = SeenChests();
+
+        game.Play("walk 2 170 200\npress A\nwait 60");
+
+        Assert.Equal(chests - 1, SeenChests());
+
+        int SeenChests() => Icons(Treasure).Count(icon => icon.Owner.Active);
+    }
+
+    [Fact]
     public void A_map_that_was_loaded_ahead_brings_its_own_minimap()
     {
         game.Play("start river_0 veteran\nwait 10");

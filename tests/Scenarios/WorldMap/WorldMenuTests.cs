@@ -74,6 +74,7 @@ public sealed class WorldMenuTests : WorldMapRun
     [InlineData("click 890 420", MenuKind.MULTIPLAYER)]
     [InlineData("click 890 492", MenuKind.MULTIPLAYER)]
     [InlineData("click 740 250", MenuKind.OPTIONS)]
+    [InlineData("tap TurnLeft\nwait 3\nclick 890 420", MenuKind.MULTIPLAYER)]
     public void A_level_swipe_or_a_click_on_another_entry_turns_the_ring_and_chooses_nothing(string gesture, MenuKind front)
     {
         Travel();

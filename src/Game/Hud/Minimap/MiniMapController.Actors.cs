@@ -10,6 +10,7 @@ partial class MiniMapController
 {
     const int Nobody = -1;
     const int DisguiseMotion = 15;
+    const int OpenedMotion = 18;
 
     /// <summary>This boss stands far from its own origin.</summary>
     const string LongBoss = "m007";
@@ -106,8 +107,9 @@ partial class MiniMapController
 
         // By the icon's place of the frame before: the map trails the member a little.
         if (isPlayer && adapter.isLocal) miniMapRoot.LocalPosition = -icon.Transform.LocalPosition;
-        icon.Owner.Active = adapter.IsDrawingActual;
-        if (!adapter.IsDrawingActual)
+        // An opened chest has nothing left to look for.
+        icon.Owner.Active = adapter.IsDrawingActual && adapter.animePlayer?.CurrentAnimeIndex != OpenedMotion;
+        if (!icon.Owner.Active)
         {
             ArrowOf(group)?.Owner.Active = false;
             return;

@@ -85,6 +85,9 @@ public sealed partial class CarouselController : Component
         return found;
     }
 
+    /// <summary>The chosen model is on its way to this point of the ring's picture.</summary>
+    public bool IsBoundFor(Vector2 point) => IsCarouselMoving() && Covers(Transform.Position - new Vector3(0, 0, radius), point);
+
     /// <summary>Turns a slot to the front.</summary>
     public void TurnTo(int slot)
     {

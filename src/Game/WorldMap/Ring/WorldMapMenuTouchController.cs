@@ -6,6 +6,8 @@ namespace Velmor.Game.WorldMap;
 /// <summary>The area over the ring: a click chooses the entry in front or fetches another, a swipe or an arrow turns it one step.</summary>
 public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDrag, IEndDrag
 {
+    const float SameSpot = 12;
+
     static readonly Vector2 Inset = new(-400, -400);
 
     [Setting] CarouselController carousel = null!;
@@ -19,6 +21,9 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
 
     /// <summary>By slot.</summary>
     readonly List<CarouselTitle> titles = [];
+
+    /// <summary>Where the last click on another entry was.</summary>
+    Vector2 fetchedAt;
 
     bool dragged;
 
@@ -38,10 +43,15 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
     public void OnPointerClick(PointerEvent e)
     {
         if (dragged) return;
-        // While the ring turns, what is on its way to the front counts as being there.
-        var slot = carousel.IsCarouselMoving() ? null : SlotAt(e.Position);
-        if (slot is { } other && other != carousel.GetSelectedObject()) carousel.TurnTo(other);
-        else menu.SelectSubMenu();
+        // While the ring turns, what is on its way to the front counts as being there, and a second click on what it fetches chooses it.
+        var isAgain = carousel.IsCarouselMoving() && Vector2.Distance(e.Position, fetchedAt) < SameSpot;
+        if (isAgain || SlotAt(e.Position) is not { } slot || slot == carousel.GetSelectedObject())
+        {
+            menu.SelectSubMenu();
+            return;
+        }
+        fetchedAt = e.Position;
+        carousel.TurnTo(slot);
     }
 
     public void OnDrag(PointerEvent e) => dragged = true;
@@ -68,9 +78,11 @@ public sealed class WorldMapMenuTouchController : Component, IPointerClick, IDra
     int? SlotAt(Vector2 screen)
     {
         if (Owner.GetInParents<Canvas>() is not { } canvas) return null;
+        var isOnPicture = IsOn(picture, out var point);
+        if (isOnPicture && carousel.IsBoundFor(point)) return carousel.GetSelectedObject();
         var titled = titles.FindIndex(title => IsOn(title.Plate, out _));
         if (titled >= 0) return titled;
-        return IsOn(picture, out var place) ? carousel.SlotAt(place) : null;
+        return isOnPicture ? carousel.SlotAt(point) : null;
 
         bool IsOn(UiRect part, out Vector2 place)
         {
