@@ -215,9 +215,11 @@ public unsafe class AdventureTests
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]
-    public void The_ferry_obeys_the_choice_of_level_and_is_saved_as_landed(int choice, string script, int place)
+    public void The_ferry_obeys_the_choice_of_level_and_each_landing_is_saved_with_its_place(int choice, string script, int place)
     {
+        const int Port = 38;
         using var client = new FakeClient { Choice = choice };
+        client.Sources[script + ".cft"] = "start\n    wait 200\n    script world";
         var player = new Player(client);
         client.ChangeScript("port_0", anew: true);
         client.Advance(30);
@@ -228,6 +230,9 @@ public unsafe class AdventureTests
 
         player.WaitFor(script);
         Assert.Equal(place, client.SavedPlace);
+
+        player.WaitFor("world");
+        Assert.Equal(Port, client.SavedPlace);
     }
 
     [Fact]
