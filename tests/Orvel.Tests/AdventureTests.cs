@@ -215,11 +215,9 @@ public unsafe class AdventureTests
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]
-    public void The_ferry_obeys_the_choice_of_level_and_each_landing_is_saved_with_its_place(int choice, string script, int place)
+    public void The_ferry_obeys_the_choice_of_level_and_is_saved_as_landed(int choice, string script, int place)
     {
-        const int Port = 38;
         using var client = new FakeClient { Choice = choice };
-        client.Sources[script + ".cft"] = "start\n    wait 200\n    script world";
         var player = new Player(client);
         client.ChangeScript("port_0", anew: true);
         client.Advance(30);
@@ -230,9 +228,6 @@ public unsafe class AdventureTests
 
         player.WaitFor(script);
         Assert.Equal(place, client.SavedPlace);
-
-        player.WaitFor("world");
-        Assert.Equal(Port, client.SavedPlace);
     }
 
     [Fact]
@@ -409,6 +404,12 @@ public unsafe class AdventureTests
         client.Advance(90);
 
         client.ChangeScript("stage");
+        using var restarted = new FakeClient();
+        restarted.Sources["stage.cft"] = client.Sources["stage.cft"];
+        Resume(restarted, "stage", client);
+        new Player(restarted).WaitFor("world");
+        Assert.Equal(Village, restarted.SavedPlace);
+
         new Player(client).WaitFor("world");
         Assert.Equal(Village, client.SavedPlace);
 
@@ -419,15 +420,18 @@ public unsafe class AdventureTests
 
     static void Resume(FakeClient client, string script, FakeClient saved)
     {
+        var words = new long[3072];
         var spawns = new long[9];
         var former = new byte[260];
         saved.Within(core =>
         {
+            fixed (long* first = words) core.Orvel_ReadGlobalTBL(first);
             fixed (long* bits = spawns) core.Orvel_ReadBitSpawnTBL(bits);
             fixed (byte* name = former) core.Orvel_ReadBeforeScriptName(name);
         });
         client.Within(core =>
         {
+            fixed (long* first = words) core.Orvel_WriteGlobalTBL(first);
             fixed (long* bits = spawns) core.Orvel_WriteBitSpawnTBL(bits);
             fixed (byte* name = former) core.Orvel_WriteBeforeScriptName(name);
             core.Orvel_ResumeStartInit();

@@ -15,7 +15,7 @@ sealed unsafe class Land(Blocks blocks)
     const int Fire = 1, Elements = 4;
 
     // Global words; the client reads the first three.
-    const int StandsAt = 80, Completed = 1136, CometOpen = 1138, Dry = 1140;
+    const int StandsAt = 80, Completed = 1136, CometOpen = 1138, Dry = 1140, PlaceThere = 1144;
 
     public int Year => blocks.Game->m_year;
 
@@ -29,7 +29,18 @@ sealed unsafe class Land(Blocks blocks)
     public int Location
     {
         get => (int)blocks.Global[StandsAt];
-        set => blocks.Global[StandsAt] = value;
+        set
+        {
+            if (value != Location) Place = 0;
+            blocks.Global[StandsAt] = value;
+        }
+    }
+
+    /// <summary>What a save calls that place, for the stages away from the map know none of its places; 0 before it was seen.</summary>
+    public int Place
+    {
+        get => (int)blocks.Global[PlaceThere];
+        set => blocks.Global[PlaceThere] = value;
     }
 
     /// <summary>The journey has come to its end; the client opens the stages by night then.</summary>

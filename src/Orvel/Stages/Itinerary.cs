@@ -39,9 +39,9 @@ sealed unsafe class Itinerary(Core core)
     public void Ask(string script, bool newGame = false)
     {
         Note(script);
-        var place = PlaceOf(script);
+        var place = core.Tables?.Stages.TryGetValue(StemOf(script), out var stage) == true ? core.Tables.Places[stage].Place : -1;
         // From the map the way leads into a dungeon, into a town that its sign has named, or into a scene on the road there.
-        if (script == WorldScript || core.Stage.IsWorldMap && place >= Land.Dungeons) core.Travel.Signs.NotePlace(PlaceOf(Former));
+        if (script == WorldScript || core.Stage.IsWorldMap && place >= Land.Dungeons) core.Travel.Signs.NotePlace();
         else if (place >= 0) core.Blocks.Game->m_location = place;
         if (AreApart(core.Stage.Name, script)) core.Music.Leave();
         var change = new ChangeScriptParam { isNewGame = newGame ? 1 : 0, stageId = IdOf(script) };
@@ -67,9 +67,6 @@ sealed unsafe class Itinerary(Core core)
         // A fight that is won is saved in the middle of its stage, and what is gone from there must not be missing here.
         if (IsResumed && AreApart(Former, script)) core.Spawns.Clear();
     }
-
-    int PlaceOf(string script) =>
-        core.Tables?.Stages.TryGetValue(StemOf(script), out var stage) == true ? core.Tables.Places[stage].Place : -1;
 
     // Scenes belong to no stage; with their 0 the client takes no resume save.
     int IdOf(string script) =>

@@ -10,13 +10,10 @@ sealed unsafe class Signs(Core core)
 {
     // Its upper left corner, in a screen of 640 x 480. A town's is lower, and leaves its neighbours to be seen.
     const int Left = 340, Top = 70, TownTop = 102;
-    const int StreamShift = 4, Tree = 512, StreamPlace = 40, Map = 44;
+    const int StreamShift = 4, Tree = 512, StreamPlace = 40;
 
     /// <summary>Four elements, five streams, a full tree and a dry one.</summary>
     public static ReadOnlySpan<short> Models => [85, 87, 86, 88, 89, 36, 90, 92, 93, 37, 42];
-
-    // The stages away from the map know none of its places.
-    Landmark? last;
 
     public Placement? Here { get; private set; }
 
@@ -60,12 +57,10 @@ sealed unsafe class Signs(Core core)
     /// Who comes back to the map stands where he set out, and not at the place of a room's stage. He may save or go on before its
     /// sign is seen.
     /// </summary>
-    /// <param name="former">The place before this one. A town from which he sailed on is where he comes back to.</param>
-    public void NotePlace(int former = -1)
+    public void NotePlace()
     {
-        last = FindLast() ?? last;
-        if (last?.Location == core.Land.Location) core.Blocks.Game->m_location = PlaceOf(last);
-        else if (last == null && former is >= Caravan.Land.Dungeons and < Map) core.Blocks.Game->m_location = former;
+        if (FindLast() is { } landmark) core.Land.Place = PlaceOf(landmark);
+        if (core.Land.Place != 0) core.Blocks.Game->m_location = core.Land.Place;
     }
 
     static int PlaceOf(Landmark landmark) => landmark.Kind == LandmarkKind.Stream ? StreamPlace : landmark.Number;
@@ -85,8 +80,7 @@ sealed unsafe class Signs(Core core)
 
         // The client reads the location when it hears the name.
         core.Land.Location = landmark.Location;
-        core.Blocks.Game->m_location = place;
-        last = landmark;
+        core.Land.Place = core.Blocks.Game->m_location = place;
         core.Client.Call(FuncVI.SetWorldMapAreaText, landmark.Area);
         core.Client.Call(FuncVIII.SendFukudashiInfo, place, bits, landmark.Kind == LandmarkKind.Dungeon && core.Land.IsFull(place) ? 1 : 0);
         core.Client.Call(FuncVIII.DisplayFukidashi, Left, landmark.Kind == LandmarkKind.Town ? TownTop : Top, 0);
