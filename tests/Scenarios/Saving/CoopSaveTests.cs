@@ -6,6 +6,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Web;
 using Velmor.Orvel;
 using Velmor.Orvel.Entries;
+using Velmor.Orvel.Scripts;
 using Velmor.Scenarios.Menus;
 
 namespace Velmor.Scenarios;
@@ -24,20 +25,28 @@ public sealed class CoopSaveTests : MenuRun
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public unsafe void A_guest_has_won_whether_the_window_closes_at_the_result_or_behind_it(bool isCounted)
+    [InlineData("at the result", 1, 0)]
+    [InlineData("while others choose", 0, 1)]
+    [InlineData("behind the result", 0, 0)]
+    public unsafe void A_guest_has_won_whenever_the_window_closes_and_keeps_one_treasure(string time, int drawn, int chosen)
     {
-        const int Flats = 6, Isles = 11, Horn = 342;
+        const int Flats = 6, Isles = 11, Horn = 342, Found = 401;
         var core = Ask(() => Run.Current.Get<Border.Seat>().Core!);
         int flats = core.Land.Clears(Flats), isles = core.Land.Clears(Isles);
         run.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
         run.Complete(() => Save(isFirst: true));
-        JoinRoom(seat: 1);
+        JoinRoom();
         core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Flats;
         core.Blocks.Global[SaveDataConst.OwedTreasureWord] = Horn;
         var letter = NextLetter(core);
         run.Complete(ResumePoint.SaveVictory);
+        if (time == "while others choose")
+        {
+            core.Roster.OwnBag.Find(Found);
+            run.Do(_ => core.Stage.Finish(new Finish(Flats, next: "world")));
+            run.Play("until selected=Next 600\npress A\nuntil selected=Slot4 200\ntap Slot0\ntap Slot0\ntap ArtifactPick/Next\nwait 10");
+        }
+        var isCounted = time == "behind the result";
         if (isCounted)
         {
             core.Remote.Spoils.Forget();
@@ -49,10 +58,10 @@ public sealed class CoopSaveTests : MenuRun
         run.Play("restart\nuntil screens~Prompt 400\nuntil covers!~fill 40\npress Start\nuntil screens~ServerSelect 10\npress A\nwait 15");
         run.Play("press Right\npress A\nuntil screens~TitleMenu 20\nwait 10\ntap Continue\nuntil screens~SaveSlots 600\nwait 40");
         run.Play("tap Panel0\nwait 15\ntap Accept\nwait 30\npress A\nwait 60\nuntil loading=false 300\nuntil world.step=WAIT 300");
-        if (!isCounted) run.Play("until message~\"the fight was won\" 300");
+        if (drawn > 0) run.Play("until message~\"the fight was won\" 300");
         var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
         Assert.Equal((flats + 1, isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
-        Assert.Equal(isCounted ? 0 : 1, home.Roster.OwnBag.Count(Horn));
+        Assert.Equal((drawn, chosen), (home.Roster.OwnBag.Count(Horn), home.Roster.OwnBag.Count(Found)));
         // Letters stay in the world where they came, so the post at home brings them again.
         Assert.Equal(letter, NextLetter(home));
     }

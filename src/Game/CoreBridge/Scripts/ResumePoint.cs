@@ -41,12 +41,14 @@ static class ResumePoint
     /// </summary>
     public static IEnumerator SaveVictory()
     {
+        // Who loses the room meanwhile stands in its world for a little longer, which must not be saved as his own.
+        var isInRoom = NetworkManager.GameConnection is { IsRoomConnected: true };
+
         // The core has yet to end the step in which the last monster falls.
         yield return null;
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
         if (words[SaveDataConst.WonDungeonsWord] == 0) yield break;
-        var isInRoom = NetworkManager.GameConnection is { IsRoomConnected: true };
         if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tells: false);
         else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tells: false);
         else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tells: false);

@@ -23,11 +23,14 @@ partial class BonusArtifacts
         else if (mode != Mode.WAIT) NextClickForSingle(skip: false);
     }
 
-    static void Give(int item)
+    void Give(int item)
     {
         if (item > RewardList.LastArtifact) OrvelEngine.Instance?.AddItem(item, 1);
         else OrvelEngine.Instance?.AddArtifact(item);
         UIController.findNotices?.OnGiven();
+
+        // The save from the beginning of the result holds another treasure, for who leaves without a choice.
+        World.Routines.Start(ResumePoint.SaveVictory());
     }
 
     void NextClickForSingle(bool skip)
