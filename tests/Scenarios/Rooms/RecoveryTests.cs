@@ -1,3 +1,4 @@
+using Velmor.Boundary;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Debug;
@@ -8,6 +9,7 @@ using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Web;
+using Velmor.Orvel.Entries;
 
 namespace Velmor.Scenarios.Rooms;
 
@@ -27,6 +29,17 @@ public class RecoveryTests
 
     static (int?, int?) Scores() => (ScoreOf(0), ScoreOf(1));
 
+    static void NewsMakeRoomForHint(GameRun game)
+    {
+        const int HintOfThreeLines = 3114;
+        game.Do(_ => Run.Current.Get<Border.Seat>().Core!.Talk.Hint(HintOfThreeLines));
+        game.Play("until message~alarm 20\nwait 20");
+        var hint = game.Ask(() => MessageFactory.Instance!.Newest!.Get<UiRect>()!);
+        var news = game.Find<PartyNews>().Owner.Find("Notice")!.Get<UiRect>()!;
+        Assert.NotEqual("", NewsOf(game));
+        Assert.True(news.Transform.TransformPoint(new(news.Area.Max, 0)).Y < hint.Transform.TransformPoint(new(hint.Area.Min, 0)).Y);
+    }
+
     [Fact]
     public void A_guest_who_is_cut_off_returns_to_his_seat_or_to_the_world_map()
     {
@@ -38,6 +51,7 @@ public class RecoveryTests
             game.Do(_ => ScoreSynchronizer.Instance!.UpdateScore(slot: 1, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
         party.Until(() => NewsOf(party[0]).Contains(" has lost the connection"));
+        NewsMakeRoomForHint(party[0]);
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
         party[0].Play($"until room.members=2 {Patience}");

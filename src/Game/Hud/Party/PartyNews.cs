@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Session;
@@ -8,13 +9,16 @@ using Velmor.Game.Ui;
 namespace Velmor.Game.Hud;
 
 /// <summary>Tells with one line when another member of the room comes, falls, leaves, or has lost the link.</summary>
-public sealed class PartyNews : Component
+public sealed class PartyNews : UiComponent
 {
     const int WakingStone = 446;
     const float SecondsOfALine = 4;
 
     /// <summary>Who leaves says so, but that may come a little after the server's word that he is gone.</summary>
     const float SecondsForAGoodbye = 1;
+
+    /// <summary>The way down while a hint of three lines stands in its place.</summary>
+    static readonly Vector2 BelowHint = new(0, -210);
 
     readonly Friend[] friends = [.. Enumerable.Range(0, Seats.Most).Select(_ => new Friend())];
     readonly Queue<(string Text, bool CallsForHelp)> lines = [];
@@ -46,6 +50,8 @@ public sealed class PartyNews : Component
             lineLeft = SecondsOfALine;
         }
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
+        var place = MessageFactory.Instance?.StandsAbove == true ? BelowHint : Vector2.Zero;
+        if (Rect.AnchoredPosition != place) Rect.AnchoredPosition = place;
     }
 
     /// <summary>The own member could help: between two stages there is none.</summary>

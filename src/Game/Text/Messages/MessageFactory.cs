@@ -37,6 +37,10 @@ public sealed class MessageFactory : SingletonSkribFast<MessageFactory>
     /// <summary>Whether a window covers the lower half of the picture, where people speak.</summary>
     public bool StandsBelow => Windows.Exists(static window => window is { InUse: true, Kind.y: > MiddleHeight });
 
+    /// <summary>Whether a hint or the name of a place stands in the upper half. Windows beside a seat have no height.</summary>
+    public bool StandsAbove => Windows.Exists(
+        static window => window is { WinState: not MessageWindow.WIN_STATE.STB, Kind.y: > 0 and < MiddleHeight });
+
     /// <summary>Whether the next A turns a page or ends what was said.</summary>
     public bool AwaitsA => Windows.Exists(static window => window.IsWaitingForInput);
 
