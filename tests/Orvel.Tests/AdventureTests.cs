@@ -383,19 +383,20 @@ public unsafe class AdventureTests
     }
 
     // A room takes its members to its stage from wherever they stand on the map, and they come back there.
-    [Fact]
-    public void The_way_home_is_saved_with_the_place_at_which_the_caravan_stands()
+    [Theory]
+    [InlineData("town 31", 31)]
+    [InlineData("dungeon 0 elements 2 4", 0)]
+    public void The_way_home_is_saved_with_the_place_at_which_the_caravan_stands(string landmark, int place)
     {
-        const int Village = 31;
         using var client = new FakeClient();
-        client.Sources["field.cft"] = """
+        client.Sources["field.cft"] = $"""
             zone world
                 map 33 0
                 start 20 0 60
-                spot village
+                spot landmark
                     at 20 0 60
                     radius 28
-                    location 1 area 0 town 31
+                    location 1 area 0 {landmark}
             """;
         client.Sources["stage.cft"] = "place 11\nstart\n    script world";
         client.Sources["world.cft"] = client.Sources["field.cft"] + "\nstart\n    wait 9\n    script thief_1";
@@ -408,14 +409,14 @@ public unsafe class AdventureTests
         restarted.Sources["stage.cft"] = client.Sources["stage.cft"];
         Resume(restarted, "stage", client);
         new Player(restarted).WaitFor("world");
-        Assert.Equal(Village, restarted.SavedPlace);
+        Assert.Equal(place, restarted.SavedPlace);
 
         new Player(client).WaitFor("world");
-        Assert.Equal(Village, client.SavedPlace);
+        Assert.Equal(place, client.SavedPlace);
 
         // A scene on the road is none of its places.
         new Player(client).WaitFor("thief_1");
-        Assert.Equal(Village, client.SavedPlace);
+        Assert.Equal(place, client.SavedPlace);
     }
 
     static void Resume(FakeClient client, string script, FakeClient saved)

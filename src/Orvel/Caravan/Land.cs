@@ -31,16 +31,17 @@ sealed unsafe class Land(Blocks blocks)
         get => (int)blocks.Global[StandsAt];
         set
         {
-            if (value != Location) Place = 0;
+            if (value != Location) Place = null;
             blocks.Global[StandsAt] = value;
         }
     }
 
-    /// <summary>What a save calls that place, for the stages away from the map know none of its places; 0 before it was seen.</summary>
-    public int Place
+    /// <summary>What a save calls that place, for the stages away from the map know none of its places; null before it was seen.</summary>
+    public int? Place
     {
-        get => (int)blocks.Global[PlaceThere];
-        set => blocks.Global[PlaceThere] = value;
+        // The first dungeon is 0, as is a word that was never written.
+        get => blocks.Global[PlaceThere] is > 0 and var word ? (int)word - 1 : null;
+        set => blocks.Global[PlaceThere] = value + 1 ?? 0;
     }
 
     /// <summary>The journey has come to its end; the client opens the stages by night then.</summary>

@@ -60,7 +60,7 @@ sealed unsafe class Signs(Core core)
     public void NotePlace()
     {
         if (FindLast() is { } landmark) core.Land.Place = PlaceOf(landmark);
-        if (core.Land.Place != 0) core.Blocks.Game->m_location = core.Land.Place;
+        if (core.Land.Place is { } place) core.Blocks.Game->m_location = place;
     }
 
     static int PlaceOf(Landmark landmark) => landmark.Kind == LandmarkKind.Stream ? StreamPlace : landmark.Number;
