@@ -81,11 +81,10 @@ public sealed partial class BonusSynchronizer : QuorlBehaviour
     {
         var (counts, tells) = ScoreRoutes.Of(bcalc, up, down, IsOwner, IsLocal);
         var call = RpcMethods[BonusSynchronizerRpc.SendUpdateScore];
-        if (tells && IsOwner) Rpc(call, (int)bcalc, up, down);
-        else if (tells) RpcToRoomOwner(call, (int)bcalc, up, down);
-
-        // The counters go out with it. A host who still waits for them would count an event that came behind them twice.
+        // A guest's counters go out as he counts. A host who still waits for them would count an event that came behind them twice.
+        if (tells && !IsOwner) RpcToRoomOwner(call, (int)bcalc, up, down);
         if (counts) Count(bcalc, up, down);
+        if (tells && IsOwner) Rpc(call, (int)bcalc, up, down);
     }
 
     /// <summary>Hands the counters to the own core if they have changed.</summary>
