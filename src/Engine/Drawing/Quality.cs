@@ -8,6 +8,12 @@ public sealed record Quality(string Name, int ShadowSize, int Samples)
     /// <summary>False gives shadows hard edges.</summary>
     public bool HasSoftShadows { get; init; } = true;
 
+    /// <summary>
+    /// Into how many parts the shadow distance is divided, up to <see cref="ViewConstants.MostCascades"/>. They share the texture,
+    /// and the nearest is the shortest, so its shadows are the finest.
+    /// </summary>
+    public int ShadowCascades { get; init; } = 1;
+
     /// <summary>How many lights count for one camera.</summary>
     public int Lights { get; init; } = ViewConstants.LightCount;
 

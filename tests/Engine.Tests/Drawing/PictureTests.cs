@@ -245,10 +245,13 @@ public class PictureTests
         Assert.Empty(stage.Log);
     }
 
-    [Fact]
-    public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted()
+    [Theory]
+    [InlineData(1, 60), InlineData(2, 60), InlineData(4, 60), InlineData(4, 20), InlineData(4, 9)]
+    public void Things_keep_the_light_from_others_even_when_only_their_shadow_is_wanted(int cascades, float distance)
     {
         using var stage = new DrawnStage();
+        stage.Drawing.OwnQuality = stage.Drawing.Quality with { ShadowCascades = cascades };
+        stage.Drawing.Surroundings.ShadowDistance = distance;
         var wall = DrawnStage.Square();
         wall.FindNormals();
         var lit = stage.Add(wall, new Vector3(-1, 0, 8), White, "Standard");

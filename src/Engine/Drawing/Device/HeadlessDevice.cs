@@ -11,6 +11,8 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public bool SmoothsEdges { get; set; }
 
+    public int PixelsAPart { get; set; }
+
     public nint TargetHandle => 0;
 
     public void BeginFrame(PropertyBlock globals) { }

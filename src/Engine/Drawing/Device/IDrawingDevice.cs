@@ -23,6 +23,9 @@ public interface IDrawingDevice : IDisposable
     /// <summary>False leaves all edges rough that are drawn from now on: without a graphics card that saves nearly half the time.</summary>
     bool SmoothsEdges { get; set; }
 
+    /// <summary>How many pixels of a picture are copied at once while it is prepared, though never less than a row.</summary>
+    int PixelsAPart { get; set; }
+
     /// <summary>Gives back to the system what forgotten assets have held. It takes longer than a frame may.</summary>
     void ReleaseMemory();
 

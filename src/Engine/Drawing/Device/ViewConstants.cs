@@ -13,14 +13,16 @@ public struct ViewConstants
 {
     public const int LightCount = 16;
 
+    public const int MostCascades = 4;
+
     /// <summary>To clip space.</summary>
     public Matrix4x4 ViewProjection;
 
     /// <summary>To the camera's space, in which it looks along -z.</summary>
     public Matrix4x4 View;
 
-    /// <summary>To the shadow texture: its place, and the distance from the light.</summary>
-    public Matrix4x4 Shadow;
+    /// <summary>To each cascade of the shadow, the nearest first: the place in it, and the distance from the light.</summary>
+    public ShadowArray Shadows;
 
     /// <summary>The eye in the world; W is the shadow's strength, 0 for none.</summary>
     public Vector4 Eye;
@@ -45,6 +47,15 @@ public struct ViewConstants
 
     /// <summary>Shaders are given only those that reach the object ("lights.glsl").</summary>
     public LightArray Lights;
+
+    /// <summary>How many there are; 0 without a shadow. Shaders know it as the keyword SHADOWED.</summary>
+    public int ShadowCascades;
+
+    [InlineArray(MostCascades)]
+    public struct ShadowArray
+    {
+        Matrix4x4 first;
+    }
 
     [InlineArray(LightCount)]
     public struct LightArray

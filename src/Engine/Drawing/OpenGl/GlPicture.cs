@@ -6,9 +6,6 @@ namespace Velmor.Engine;
 /// <summary>A picture in the device's memory, with its smaller copies if it wants them.</summary>
 sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) : GlTexture(device, gl, garbage)
 {
-    /// <summary>About as many as can be copied in a fraction of a millisecond.</summary>
-    const int PixelsAPart = 1 << 18;
-
     int versionUnderWay = -1;
     int level;
     Color32[] halved = [];
@@ -21,8 +18,9 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
 
     /// <summary>Copies the next rows; true when the copy is complete.</summary>
     /// <param name="picture">What to copy.</param>
+    /// <param name="most">How many pixels to copy, though never less than a row.</param>
     /// <param name="work">Memory that all pictures share for turning their rows round; it grows as needed.</param>
-    internal bool UploadPart(Picture picture, ref Color32[] work)
+    internal bool UploadPart(Picture picture, int most, ref Color32[] work)
     {
         Gl.BindTexture(TextureTarget.Texture2D, Name);
         if (versionUnderWay != picture.Version)
@@ -32,7 +30,7 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
             Begin(0, picture.Width, picture.Height);
         }
         var pixels = level == 0 ? picture.PixelsToRead : halved;
-        CopyRows(pixels, ref work);
+        CopyRows(pixels, most, ref work);
         if (copied < height) return false;
         if (picture.Mipmaps && (width > 1 || height > 1))
         {
@@ -58,9 +56,9 @@ sealed unsafe class GlPicture(IDrawingDevice device, GL gl, GlGarbage garbage) :
             PixelType.UnsignedByte, null);
     }
 
-    void CopyRows(ReadOnlySpan<Color32> pixels, ref Color32[] work)
+    void CopyRows(ReadOnlySpan<Color32> pixels, int most, ref Color32[] work)
     {
-        var rows = Math.Min(height - copied, Math.Max(1, PixelsAPart / width));
+        var rows = Math.Min(height - copied, Math.Max(1, most / width));
         if (work.Length < rows * width) work = new Color32[rows * width];
         // The device counts rows from below.
         for (var y = 0; y < rows; y++)

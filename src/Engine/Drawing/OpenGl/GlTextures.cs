@@ -36,6 +36,9 @@ sealed class GlTextures
         gl.SamplerParameter(comparing, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
     }
 
+    /// <summary>At first about as many as can be copied in a fraction of a millisecond.</summary>
+    internal int PixelsAPart { get; set; } = 1 << 18;
+
     /// <summary>Where drawing goes.</summary>
     internal uint Framebuffer => target?.Framebuffer ?? 0;
 
@@ -87,7 +90,7 @@ sealed class GlTextures
         if (picture.CopyOn(device) is not GlPicture copy) picture.Keep(copy = new GlPicture(device, gl, garbage));
         if (copy.Version == picture.Version) return true;
         gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
-        if (!copy.UploadPart(picture, ref rows)) return false;
+        if (!copy.UploadPart(picture, PixelsAPart, ref rows)) return false;
         picture.OnPrepared();
         return true;
     }

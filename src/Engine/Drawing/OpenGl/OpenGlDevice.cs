@@ -21,7 +21,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     readonly uint view;
     readonly uint emptyVertexArray;
     PropertyBlock globals = new();
-    bool hasShadows;
+    int shadowCascades;
     bool hasShadowLamp;
     int fogPower;
 
@@ -52,6 +52,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public bool SmoothsEdges { get; set; } = true;
 
+    public int PixelsAPart { get => textures.PixelsAPart; set => textures.PixelsAPart = value; }
+
     public nint TargetHandle => (nint)textures.Framebuffer;
 
     public void BeginFrame(PropertyBlock globals)
@@ -81,7 +83,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void SetView(in ViewConstants constants)
     {
-        hasShadows = constants.Eye.W > 0;
+        shadowCascades = constants.ShadowCascades;
         hasShadowLamp = constants.ShadowLamp.W > 0;
         fogPower = (int)constants.FogRange.W;
         lights.SetView(constants);
@@ -99,8 +101,8 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void Draw(in MeshDraw draw)
     {
         lights.Choose(draw.Pass.IsLit ? draw.Lights : 0);
-        var isShadowed = draw.Pass.IsLit && hasShadows && draw.ReceivesShadows;
-        var variant = new GlVariant(draw.Pose >= 0, isShadowed, isShadowed && hasShadowLamp, lights.Lamps, FogPower: fogPower);
+        var cascades = draw.Pass.IsLit && draw.ReceivesShadows ? shadowCascades : 0;
+        var variant = new GlVariant(draw.Pose >= 0, cascades, cascades > 0 && hasShadowLamp, lights.Lamps, FogPower: fogPower);
         if (programs.Find(draw.Pass, draw.Material, variant) is not { } program) return;
         var mesh = CopyOf(draw.Mesh);
         var inputs = new GlProgram.Inputs { Own = draw.Properties, Material = draw.Material.Properties, Globals = globals };

@@ -3,7 +3,7 @@
 layout(std140) uniform View {
     mat4 _ViewProjection;
     mat4 _View;
-    mat4 _Shadow;
+    mat4 _Shadows[4]; // to each cascade of the shadow, the nearest first
     vec4 _Eye;      // w: strength of shadows, 0 for none
     vec4 _Size;     // width, height, and their inverse
     vec4 _Range;    // nearest and farthest distance, seconds of game time, 1 without perspective
