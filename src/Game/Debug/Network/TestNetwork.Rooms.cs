@@ -35,9 +35,6 @@ partial class TestNetwork
 
     static bool quorlLogin => Connection.IsMatchingConnected;
 
-    /// <summary>Other master servers, each as "host:port", from a preference that has commas between them.</summary>
-    string[] hostList => World.Get<Preferences>().Get("debug.masterServers").Split(',', StringSplitOptions.RemoveEmptyEntries);
-
     protected override void OnStarted() => QuorlNetwork.instance.roomSessionClosed += OnRoomClosed;
 
     protected override void OnDestroyed()
@@ -72,15 +69,25 @@ partial class TestNetwork
     void ShowLogin(Gui gui)
     {
         var server = NetworkController.Instance!.QuorlUrl;
-        if (host is null) (host, port) = (server.host, $"{server.port}");
+        var hostList = MasterServers.Others;
+        if (host is null)
+        {
+            (host, port) = (server.host, $"{server.port}");
+            Choose(hostList.ElementAtOrDefault(MasterServers.Choice - 1));
+        }
         foreach (var (index, entry) in hostList.Index())
-            if (gui.Button($"server_{index}") && entry.Split(':') is [var name, var number]) (host, port) = (name, number);
+            if (gui.Button($"server_{index}")) Choose(entry);
         host = gui.Field("Host", host);
         port = gui.Field("Port", port);
         if (!gui.Button("ロビー ログイン", !quorlWaiting)) return;
         quorlWaiting = true;
         server = server with { host = host, port = int.TryParse(port, CultureInfo.InvariantCulture, out var typed) ? typed : server.port };
         GameConnectionManager.Instance!.Login(() => Answered("Login succeeded"), _ => Answered("Login failed"), server);
+    }
+
+    void Choose(string? entry)
+    {
+        if (entry?.Split(':') is [var name, var number]) (host, port) = (name, number);
     }
 
     void ShowRoom(Gui gui)

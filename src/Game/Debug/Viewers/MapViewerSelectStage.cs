@@ -34,6 +34,9 @@ public sealed class MapViewerSelectStage : GuiPanel
         mode = Mode.End;
     }
 
+    /// <param name="index">0 for the game's own server.</param>
+    public static void SelectServer(int index) => MasterServers.Choice = index;
+
     public void Init()
     {
         var folder = World.Get<Bundles>().PathOf("");
@@ -57,6 +60,9 @@ public sealed class MapViewerSelectStage : GuiPanel
         inputPlayerSpeed = gui.Field("Speed", inputPlayerSpeed);
         if (float.TryParse(inputPlayerSpeed, CultureInfo.InvariantCulture, out var speed) && float.IsFinite(speed))
             MapViewerSetting.Instance.PlayerSpeed = speed;
+        gui.Label("Master server");
+        string[] servers = ["The game's own", .. MasterServers.Others];
+        gui.Choice(servers, servers.ElementAtOrDefault(MasterServers.Choice), name => SelectServer(Array.IndexOf(servers, name)));
         if (gui.Button("Start")) OnStart();
     }
 }
