@@ -26,7 +26,7 @@ public sealed class RainTests : IDisposable
     public void Stage_and_zone_decide_how_hard_it_rains()
     {
         Enter(36, 2);
-        run.Play("wait 58\nexpect effects!~new_rain\nuntil effects~new_rain 15");
+        run.Play("wait 45\nexpect effects!~new_rain\nuntil effects~new_rain 30");
         foreach (var (stage, zone, strength) in new[] { (36, 4, 1), (39, 2, 3), (39, 3, 1), (48, 1, 4), (48, -1, 1), (36, 0, 2) })
         {
             Enter(stage, zone);
@@ -56,6 +56,7 @@ public sealed class RainTests : IDisposable
     void Enter(int stage, int zone)
     {
         run.Do(_ => OrvelEngine.Instance!.OnMapChanged(stage, zone));
-        run.Play("wait 2");
+        // So long that rain which is to end has ended.
+        run.Play("wait 15");
     }
 }

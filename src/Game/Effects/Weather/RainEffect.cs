@@ -84,6 +84,8 @@ public sealed class RainEffect : Component
 
     void Apply(MorxInstance rain)
     {
+        // Rain that was ended hears no trigger.
+        if (triggerNum != Dry && rain.IsKickedTrigger(Dry)) rain.Play();
         rain.SetShow(triggerNum != Dry);
         rain.Owner.Name = $"{effectName}_trigger({triggerNum})";
         rain.KickTrigger(triggerNum);
