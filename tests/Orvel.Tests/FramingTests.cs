@@ -6,6 +6,17 @@ public unsafe class FramingTests
 {
     const int Foe = 125;
 
+    const string Arena = """
+        battle
+        zone arena
+            map 1 1
+            start 20 0 0 facing 180
+            view 180
+            monster foe
+                is 20
+                at 0 0 200
+        """;
+
     // The boss stands so far to the east and to the south of the member.
     [Theory]
     [InlineData(0, 30)]
@@ -16,16 +27,7 @@ public unsafe class FramingTests
     [InlineData(-100, 70)]
     public void The_picture_shows_the_member_and_the_boss_and_neither_hides_him(float east, float south)
     {
-        using var client = FakeClient.Begin("""
-            battle
-            zone arena
-                map 1 1
-                start 20 0 0 facing 180
-                view 180
-                monster foe
-                    is 20
-                    at 0 0 200
-            """);
+        using var client = FakeClient.Begin(Arena);
         for (var frame = 0; frame < 120; frame++)
         {
             client.Body(Foe)->m_pos = new Vector3(20 + east, 0, south);
@@ -50,5 +52,21 @@ public unsafe class FramingTests
             var seen = Vector3.Transform(point, Matrix4x4.CreateLookAt(eye, client.Camera.posRef, Vector3.UnitY));
             Assert.True(MathF.Abs(seen.Y / seen.Z) < Upright && MathF.Abs(seen.X / seen.Z) < Wide, $"{point} is at {seen}");
         }
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-3, true)]
+    [InlineData(-30, false)]
+    public void A_boss_that_has_leapt_on_the_member_is_seen_through_and_one_behind_him_is_not(float south, bool hides)
+    {
+        using var client = FakeClient.Begin(Arena);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            client.Body(Foe)->m_pos = new Vector3(20, 0, south);
+            client.Hero->m_pos = new Vector3(20, 0, 0);
+            client.Step();
+        }
+        Assert.Equal(hides, client.Body(Foe)->m_alphaWork < 1);
     }
 }

@@ -58,9 +58,9 @@ sealed class Framing(Core core)
     }
 
     /// <summary>
-    /// How steeply one has to look down to see a member over what stands at a place; 0 if that isn't before him.
+    /// How steeply one has to look down to see a member over what stands at a place; 0 if that is neither before him nor on him.
     /// </summary>
-    /// <param name="depth">How far it reaches towards him.</param>
+    /// <param name="depth">How far it reaches around its middle.</param>
     public static float SlopeOver(
         Vector3 member, Vector3 place, float view, float halfWidth, float height, float reach, float depth = 0)
     {
@@ -69,7 +69,7 @@ sealed class Framing(Core core)
         var before = -Vector3.Dot(away, Flat.Step(view, 1));
         var aside = Flat.Length(away + Flat.Step(view, before));
         var isBetween = before > 0 && before <= reach && aside <= halfWidth;
-        return isBetween ? SlopeOf(height - MemberHeight, Math.Max(before - depth, 1)) : 0;
+        return isBetween || Flat.Length(away) < depth ? SlopeOf(height - MemberHeight, Math.Max(before - depth, 1)) : 0;
     }
 
     public static float SlopeOf(float height, float length) => Flat.Heading(new Vector3(height, 0, length));
