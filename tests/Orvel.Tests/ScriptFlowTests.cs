@@ -53,4 +53,25 @@ public class ScriptFlowTests
 
         Assert.Equal([2004], client.Messages);
     }
+    [Fact]
+    public void A_hint_waits_until_the_name_of_the_place_has_gone()
+    {
+        const int PlaceName = 1103, Hint = 2150;
+        using var client = FakeClient.Begin("""
+            zone meadow
+                map 1 1
+                start 20 0 20
+                enter
+                    wait 40
+                    title 2020 0
+                    until no speech
+                    tell 2150
+            """);
+        client.ReadingFrames = 60;
+        client.Advance(50);
+        Assert.Equal([PlaceName], client.Messages);
+
+        client.Advance(60);
+        Assert.Equal([PlaceName, Hint], client.Messages);
+    }
 }

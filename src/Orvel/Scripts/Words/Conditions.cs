@@ -77,8 +77,8 @@ static class Conditions
         // loot: an artifact lies about
         ["loot"] = (_, _) => core => core.World.Items.HasLoot,
 
-        // speech: somebody speaks, or a hint is shown
-        ["speech"] = (_, _) => core => core.Talk.IsOpen(Talk.Speech),
+        // speech: somebody speaks, or a hint is shown, or the name of the place, which stands where hints do
+        ["speech"] = (_, _) => core => core.Talk.IsOpen(Talk.Speech) || core.Talk.IsOpen(Talk.PlaceName),
 
         // clearing: the picture is still behind a fade or a cross-fade
         ["clearing"] = (_, _) => core => core.Screen.IsClearing,
