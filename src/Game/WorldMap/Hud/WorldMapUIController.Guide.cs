@@ -1,4 +1,3 @@
-using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -6,7 +5,7 @@ using static Velmor.Game.Ui.TutorialController;
 
 namespace Velmor.Game.WorldMap;
 
-// Notes that point a new caravan on. They come and go with the balloon, as their arrows fit the view from its place.
+// Notes that point a new caravan on. They come and go with the balloon.
 partial class WorldMapUIController
 {
     const int Village = 1;
@@ -59,7 +58,7 @@ partial class WorldMapUIController
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
         nextPlace.Owner.Active = next is not null;
-        if (next is { } seen) (nextPlace.Get<UiRect>()!.AnchoredPosition, nextPlace.Touch) = seen;
+        if (next is { } touch) nextPlace.Touch = touch;
     }
 
     void HideGuide()
@@ -71,15 +70,15 @@ partial class WorldMapUIController
     static unsafe bool IsCleared(int dungeon) => GameProxy.gameWork->m_clear_top[dungeon] > 0;
 
     // To Copper Gate, by way of the village to the port and over the sea, and home with the splinters.
-    static (Vector2 At, int Touch)? NextPlaceFrom(int place)
+    static int? NextPlaceFrom(int place)
     {
         var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(Flats));
         return place switch
         {
-            Village when !gate && !flats => (new(657, 714), CopperGateTouch),
-            Village when !flats => (new(-445, 828), PortTouch),
-            CopperGate when gate => (new(-762, 363), VillageTouch),
-            Port when flats => (new(464, 190), VillageTouch),
+            Village when !gate && !flats => CopperGateTouch,
+            Village when !flats => PortTouch,
+            CopperGate when gate => VillageTouch,
+            Port when flats => VillageTouch,
             _ => null,
         };
     }
