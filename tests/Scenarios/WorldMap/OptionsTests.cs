@@ -35,9 +35,12 @@ public sealed class OptionsTests : WorldMapRun
             Assert.Equal(255, Settings.m_OptBGM_Vol);
         }
 
-        // Who is in a hurry keeps what he has chosen.
-        Run.Play("tap Music/Contents/Gauge/Step5\npress Back\nwait 15\npress Back\nuntil world.step=SELECT 90\nwait 35\npress A\nwait 60");
-        Assert.Equal(127, Settings.m_OptBGM_Vol);
+        // The back key means No, and who confirms in a hurry keeps what he has chosen.
+        foreach (var (answer, volume) in new[] { ("press Back\nwait 2\npress Back", 255), ("press A", 127) })
+        {
+            Run.Play($"tap Music/Contents/Gauge/Step5\npress Back\nwait 15\n{answer}\n{Reopen}");
+            Assert.Equal(volume, Settings.m_OptBGM_Vol);
+        }
         Run.Play("tap Music/Contents/Gauge/Step5\ntap Apply\nwait 2\npress Left\nwait 2");
         Assert.Equal(106, Settings.m_OptBGM_Vol);
         Run.Play("drag 930 207 600 207 10");

@@ -26,10 +26,11 @@ partial class OptionsMenuController
             return;
         }
         AudioManager.Instance?.PlaySE(SE.DECISION);
-        // The cursor begins on the second button, and whoever is in a hurry keeps what he has chosen.
+        // The cursor begins on Yes, so whoever is in a hurry keeps what he has chosen. The back key means No, as everywhere, and first
+        // only moves the cursor there.
         dialog.Show(
             GameTextManager.GetText(OptionText.KeepChanges), GameTextManager.GetText(MenuText.No), GameTextManager.GetText(MenuText.Yes),
-            Discard, () => Apply(next), DialogBoxController.AndroidBackButtonAssign.Decline);
+            Discard, () => Apply(next), DialogBoxController.AndroidBackButtonAssign.Accept);
 
         void Discard()
         {
