@@ -43,7 +43,7 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void The_question_comes_again_when_another_dialog_has_taken_its_place()
     {
-        run.Play("press B\nuntil screens~Dialog 9\nwait 12");
+        run.Play($"{Stroke}\npress B\nuntil screens~Dialog 9\nwait 12");
         run.Do(_ => DialogBoxController.EasyShow("Lost", "Close", null, DialogBoxController.AndroidBackButtonAssign.None));
         run.Play("wait 15\npress A\nwait 30\nexpect screens~Dialog\ntap Accept\nuntil screens!~ZibPaint 30");
     }
@@ -79,7 +79,7 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
-    public void Back_counts_from_the_fifth_update_on()
+    public void Back_counts_from_the_fifth_update_on_and_asks_nothing_of_who_has_not_painted()
     {
         var screen = run.Find<ZibPaintController>();
         var answers = run.Ask(() =>
@@ -94,7 +94,7 @@ public sealed class PaintingTests : IDisposable
                 return param.closeQuery;
             }).ToList();
         });
-        Assert.Equal([0, 0, 0, 0, 1], answers);
+        Assert.Equal([0, 0, 0, 0, (int)ZibPaintController.CloseState.CloseWithoutSave], answers);
         Assert.Equal(ZibPaintController.Command.Cut, screen.currentCommand);
     }
 }

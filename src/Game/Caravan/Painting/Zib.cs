@@ -34,6 +34,17 @@ public sealed class Zib : Actor
 
     public Picture? zibboTexture { get; private set; }
 
+    /// <summary>The core's picture is no longer the remembered one.</summary>
+    public bool IsRepainted
+    {
+        get
+        {
+            var now = new ushort[ZibFurSupport.PixelCount];
+            QuendPluginIF.Orvel_GetZibFurTexture(now);
+            return !now.AsSpan().SequenceEqual(zibboPaintTextureBuffer);
+        }
+    }
+
     public override void InitializedOrvel()
     {
         base.InitializedOrvel();

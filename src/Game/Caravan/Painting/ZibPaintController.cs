@@ -72,7 +72,7 @@ public sealed partial class ZibPaintController : FocusObject
         {
             ReadHands(pad);
             (p.x, p.y) = (zibboTurn.X, zibboTurn.Y);
-            if (pad.WantsBack && IsClosable) AskBeforeLeaving(p.se);
+            if (pad.WantsBack && IsClosable) Leave(p.se);
             p.command = (int)currentCommand;
         }
         if (closeState != CloseState.None) p.closeQuery = (int)closeState;
@@ -149,6 +149,17 @@ public sealed partial class ZibPaintController : FocusObject
         targetZibbo ??= FindTargetZibbo();
         targetZibbo?.SetZibPaintLayer(Zib.PaintingLayer);
         StoreTexture();
+    }
+
+    void Leave(int coreSound)
+    {
+        if (targetZibbo?.IsRepainted == true)
+        {
+            AskBeforeLeaving(coreSound);
+            return;
+        }
+        closeState = CloseState.CloseWithoutSave;
+        Play(SE.CANCEL);
     }
 
     void AskBeforeLeaving(int coreSound)
