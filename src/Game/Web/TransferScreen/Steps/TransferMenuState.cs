@@ -1,3 +1,4 @@
+using System.Text;
 using Velmor.Engine;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
@@ -9,6 +10,8 @@ namespace Velmor.Game.Web;
 /// <summary>The choice between the notice, an upload and a download.</summary>
 public sealed class TransferMenuState : TransferState
 {
+    const int LongestPathLine = 44;
+
     [Setting] SceneObject transferMenuObj = null!;
     [Setting] Label detailText = null!;
 
@@ -72,6 +75,22 @@ public sealed class TransferMenuState : TransferState
         Listen(backButton, OnClickCancelButton);
     }
 
+    /// <summary>
+    /// The dialog is as wide as its longest line. Those of the path end behind a folder, if its name isn't too long itself.
+    /// </summary>
+    static string InLines(string path)
+    {
+        var lines = new StringBuilder();
+        while (path.Length > LongestPathLine)
+        {
+            var end = path.LastIndexOfAny(['/', '\\'], LongestPathLine - 1) + 1;
+            if (end == 0) end = LongestPathLine - (char.IsHighSurrogate(path[LongestPathLine - 1]) ? 1 : 0);
+            lines.Append(path, 0, end).Append('\n');
+            path = path[end..];
+        }
+        return lines.Append(path).ToString();
+    }
+
     // Between two games on this machine a transfer works all the same.
     void Move(Step step)
     {
@@ -81,7 +100,7 @@ public sealed class TransferMenuState : TransferState
             return;
         }
         Play(SE.DECISION);
-        var notice = GameTextManager.GetText(TransferText.Menu_OnlyHere, World.Get<SaveFolder>().m_SavePATH);
+        var notice = GameTextManager.GetText(TransferText.Menu_OnlyHere, InLines(World.Get<SaveFolder>().m_SavePATH));
         DialogBoxController.EasyShow(notice, TextOf(TransferText.Download_Continue), GameTextManager.GetText(MenuText.Back),
             () => WhileShown(() => GoTo(step)), null, DialogBoxController.AndroidBackButtonAssign.Decline);
     }
