@@ -19,13 +19,24 @@ static class SharedDialog
             run.Play("wait 1");
         }
         run.Play("until focus=DialogBoxController 90\nwait 15");
-        run.Do(_ => Labels().Single(label => label.Text == GameTextManager.GetText(button)).Owner.GetInParents<Button>()!.Press());
+        // One that breaks into a fight takes no press at first.
+        for (var frame = 0; !run.Ask(() => Press(button)); frame++)
+        {
+            Assert.True(frame < Patience, $"The dialog takes no {button}: {run.Client.StateText()}");
+            run.Play("wait 1");
+        }
         run.Play("wait 15");
     }
 
     /// <summary>Something else has to tell the player something.</summary>
     public static void TakeDialog(this GameRun run) => run.Do(_ =>
         DialogBoxController.EasyShow("Something else", "Close", null, DialogBoxController.AndroidBackButtonAssign.Accept));
+
+    static bool Press(TextId button)
+    {
+        Labels().Single(label => label.Text == GameTextManager.GetText(button)).Owner.GetInParents<Button>()!.Press();
+        return DialogBoxController.Instance!.IsHiding;
+    }
 
     static List<Label> Labels()
     {

@@ -24,7 +24,7 @@ partial class OrvelEngine
         dialog.SetMessage(GameTextManager.GetText(SystemText.ConnectionRecovery_Body));
         dialog.SetOnAccept(GameTextManager.GetText(MenuText.No), GiveUp);
         dialog.SetOnDecline(GameTextManager.GetText(MenuText.Yes), Rejoin, play_se: true);
-        dialog.Show(DialogBoxController.AndroidBackButtonAssign.None, 0, 0);
+        dialog.Show(DialogBoxController.AndroidBackButtonAssign.None, 0, 0, breaksIntoFight: true);
         DialogBoxController.ChangeDisableForceCloseFlag(true);
         Run.Current.Get<ReconnectDialog>().dialogBox = dialog;
 

@@ -9,9 +9,6 @@ partial class MultiContinueDialog
 {
     const int OnButtons = -1;
 
-    /// <summary>After a fall it opens in the middle of a fight, whose last presses mean nothing here.</summary>
-    const float DeafSeconds = 1.5f;
-
     [Setting] Button decideButton = null!;
     [Setting] Button cancelButton = null!;
     [Setting] MovingCursor cursor = null!;
@@ -21,7 +18,8 @@ partial class MultiContinueDialog
     /// <summary>The row that has the cursor.</summary>
     int selectPlayer = OnButtons;
 
-    bool IsDeaf => limitTime > WAIT_TIME - DeafSeconds;
+    /// <summary>After a fall it opens in the middle of a fight, whose last presses mean nothing here.</summary>
+    bool IsDeaf => limitTime > WAIT_TIME - DialogBoxController.DeafSeconds;
 
     enum SelectType
     {

@@ -189,7 +189,7 @@ partial class GameConnectionManager
             OrvelEngine.Instance?.RequestRollbackToWorld();
             dialog.ReleaseActionListener();
         });
-        dialog.Show(DialogBoxController.AndroidBackButtonAssign.None, 0, 0);
+        dialog.Show(DialogBoxController.AndroidBackButtonAssign.None, 0, 0, breaksIntoFight: true);
         DialogBoxController.ChangeDisableForceCloseFlag(true);
     }
 }

@@ -12,6 +12,9 @@ namespace Velmor.Game.Ui;
 /// </summary>
 public sealed partial class DialogBoxController : FocusObject
 {
+    /// <summary>How long a dialog that breaks into a fight takes no press: the last ones were meant for a foe.</summary>
+    public const float DeafSeconds = 1.5f;
+
     [Setting] CanvasGroup canvasGroup = null!;
     [Setting] Label messageText = null!;
     [Setting] Label acceptText = null!;
@@ -34,6 +37,7 @@ public sealed partial class DialogBoxController : FocusObject
     Routine? opening;
     Phase phase;
     bool isDecline;
+    bool breaksIntoFight;
 
     /// <summary>The button that the back key works on.</summary>
     public enum AndroidBackButtonAssign
@@ -129,8 +133,9 @@ public sealed partial class DialogBoxController : FocusObject
     }
 
     /// <summary>Opens the dialog with what was set before.</summary>
-    public void Show(AndroidBackButtonAssign back, float x, float y)
+    public void Show(AndroidBackButtonAssign back, float x, float y, bool breaksIntoFight = false)
     {
+        this.breaksIntoFight = breaksIntoFight;
         if (background.Exists()) background.AnchoredPosition = new Vector2(x, y);
         // Without buttons their row would still take its room below the message.
         acceptButton.Owner.Parent!.Active = acceptButton.Owner.Active || declineButton.Owner.Active;
@@ -240,8 +245,9 @@ public sealed partial class DialogBoxController : FocusObject
         yield return null;
         canvasGroup.Alpha = 1;
         yield return sheet.Grow();
-        phase = Phase.Open;
         canvasGroup.Interactable = true;
+        if (breaksIntoFight) yield return Wait.RealSeconds(World.Clock, DeafSeconds);
+        phase = Phase.Open;
         Listen(OnMoveMoveEvent, OnSubmitEvent, OnAndroidBackKey);
     }
 
