@@ -51,6 +51,7 @@ public class RecoveryTests
             game.Do(_ => ScoreSynchronizer.Instance!.UpdateScore(slot: 1, (int)BcalcType.BCALC_KILL_MONSTER, up: 0, down: 0));
         guest.Play($"cut\nuntil scene=stg999map000 {Patience}");
         party.Until(() => NewsOf(party[0]).Contains(" has lost the connection"));
+        party[0].Play("expect hud~Portrait1");
         NewsMakeRoomForHint(party[0]);
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
@@ -159,6 +160,7 @@ public class ForcedLeaveTests
         party[0].Play($"until hud~Portrait1 {Party.Patience}\nwait 5");
         Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
         party.Until(() => RecoveryTests.NewsOf(party[0]).Contains(" has left"));
+        party[0].Play("expect hud!~Portrait1");
         party[1].Play($"until script=world {Party.Patience}\nexpect focus!=DialogBoxController");
         Assert.False(party[1].Ask(() => QuorlNetwork.instance.roomSession.IsConnected));
 
@@ -166,6 +168,8 @@ public class ForcedLeaveTests
         party[0].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
         party[0].Play("hold Up 45\nexpect room.seat=0\nuntil room=null 45");
         party[0].Play($"until scene=stg999map000 {Party.Patience}");
+        // The last presses of a fight don't close it unread.
+        party[0].Play("until focus=DialogBoxController 90\nwait 15\npress A\nwait 5\npress A");
         party[0].Answer(SystemText.Room_Idle, MenuText.Close);
         party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
 

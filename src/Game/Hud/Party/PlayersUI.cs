@@ -27,6 +27,9 @@ public sealed partial class PlayersUI : Component
     /// <summary>By seat.</summary>
     readonly ObjectAdapter?[] playerRefs = new ObjectAdapter?[MAX_PLAYERS];
 
+    /// <summary>By seat: the portrait is that of its member, or of who has just left it.</summary>
+    readonly bool[] hasPortrait = new bool[MAX_PLAYERS];
+
     /// <summary>By position.</summary>
     [Setting] internal PartyPortrait[] portraits = [];
 
@@ -53,6 +56,7 @@ public sealed partial class PlayersUI : Component
         if (NativeObjDatabase.Instance.Find(OrvelObjectType.PUBLIC_PARTYOBJ, ObjUID.GetUniqueId(0, seat)) is not { } member) yield break;
 
         playerRefs[seat] = member;
+        hasPortrait[seat] = true;
         portrait.SetMember(decorationImages.ElementAtOrDefault(seat), FaceOf(member), NameOf(member, seat));
         InitializeHearts(seat);
         UIController.AddPlayer(seat, member);
@@ -146,21 +150,23 @@ public sealed partial class PlayersUI : Component
 
     PartyPortrait? PortraitOf(int seat) => getPlayerUIindex(seat) is >= 0 and var at && at < portraits.Length ? portraits[at] : null;
 
-    // Who has left keeps the portrait as it was for as long as the seat is held.
+    // Who has lost the link keeps the portrait as it was for as long as the seat is held. Who has left by his own wish doesn't.
     void UpdateSeat(int seat)
     {
-        var isHeld = RoomManager.IsReservationTime(seat);
-        var isConnected = IsPlayerConnected(seat);
-        if (playerRefs[seat].OrNull()?.player is not { } player)
+        var isHeld = RoomManager.IsReservationTime(seat) && !StageManager.HasSaidGoodbye(seat);
+        var player = playerRefs[seat].OrNull()?.player;
+        hasPortrait[seat] &= player is not null || isHeld;
+        if (!hasPortrait[seat])
         {
-            if (!isHeld || !isConnected) HidePortrait(seat);
+            HidePortrait(seat);
             return;
         }
         if (PortraitOf(seat) is not { } portrait) return;
 
+        var isConnected = player is not null && IsPlayerConnected(seat);
         portrait.SetConnected(isConnected);
         UIController.OffScreenNavigation?.SetConnected(seat, isConnected);
-        if (isConnected) FollowMember(portrait, player);
+        if (isConnected) FollowMember(portrait, player!);
         else if (!isHeld) HidePortrait(seat);
     }
 
