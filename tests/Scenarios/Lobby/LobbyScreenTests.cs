@@ -46,8 +46,8 @@ public sealed class LobbyScreenTests : IDisposable
     [InlineData("", "23 4 False 5 0 ")]
     [InlineData("press R\npress R\npress A\nwait 12\npress Up\npress A\nwait 15", "24 4 False 5 10 ")]
     [InlineData("press Down\npress Left\npress Up\npress Down\npress A", "23 3 False 5 0 ")]
-    [InlineData("tap Item5\nwait 12\npress A\npress Up\npress A\npress Start\npress A\nwait 15", "23 4 True 0 9 late")]
-    [InlineData("tap Item5\nwait 12\npress Y\npress A\ntap Row1\ntap Decide\nwait 15", "23 4 True 5 9 early")]
+    [InlineData("tap Item5\nwait 12\npress A\npress Up\npress A\npress Start\npress A\nwait 15", "23 4 True 0 0 late")]
+    [InlineData("tap Item5\nwait 12\npress Y\npress A\ntap Row1\ntap Decide\nwait 15", "23 4 True 5 0 early")]
     [InlineData("tap Item5\nwait 12\ntap Row0\ntap Open\npress B\nwait 15", "23 4 False 5 0 ")]
     public void A_new_room_gets_the_settings_that_were_chosen(string lines, string expected)
     {

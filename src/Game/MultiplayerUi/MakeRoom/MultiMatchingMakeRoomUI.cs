@@ -16,10 +16,6 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
     public const int PLAYERMAX_MIN = 2;
     public const int DEFAULT_RESERVE_TIME = 5;
 
-    /// <summary>The comments with which a room begins, by who may come.</summary>
-    const int EverybodyIsWelcome = 0;
-    const int WaitingForFriends = 9;
-
     readonly List<string> friendInvite = [];
 
     [Setting] MultiMatchingInviteFriendDialog inviteFriendDialog = null!;
@@ -62,13 +58,12 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
 
     protected override PadHelpText Guide => PadHelpText.Multi_RoomOption;
 
-    /// <summary>Whether a stage is open on this game day. Without the service, the device's clock counts.</summary>
+    /// <summary>Whether a stage is open on this game day.</summary>
     public static bool SpecialDungeonWeekdayCheck(int stageId)
     {
         if (SpecialDungeonFreeWeekDays.GetFreeWeekdaysAtStageId(stageId) is not { } weekdays) return true;
-        var isOnline = NetworkManager.CheckNetwork() && !NetworkManager.IsClosed;
-        var now = isOnline ? NetworkManager.ServerTime : DateTime.Now;
-        Current.Log.Info(isOnline ? $"Online NowTime:{now}" : $"Offline NowTime:{now}");
+        var now = GameDay.Now;
+        Current.Log.Info(GameDay.IsOfServer ? $"Online NowTime:{now}" : $"Offline NowTime:{now}");
         return weekdays.Contains(GameDay.Of(now));
     }
 
@@ -78,7 +73,7 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
         selecedAction = selected;
         TakeFriends(friend?.FriendList ?? []);
         ShowStages(stageIds);
-        SetComment(EverybodyIsWelcome);
+        SetComment(0);
         SetPlayerMax(SelectType.MaxPlayers4);
         SetEnterType(isFriendOnly: false);
         lastSelectIndex = SelectType.MaxPlayers4;
@@ -170,8 +165,6 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
 
     void SetEnterType(bool isFriendOnly)
     {
-        if (isFriendOnly != IsFriendOnly && roomCommentIndex == (isFriendOnly ? EverybodyIsWelcome : WaitingForFriends))
-            SetComment(isFriendOnly ? WaitingForFriends : EverybodyIsWelcome);
         IsFriendOnly = isFriendOnly;
         enterTypes[0].SetSprite(!isFriendOnly);
         enterTypes[1].SetSprite(isFriendOnly);

@@ -117,12 +117,13 @@ public sealed partial class WorldMap2D : FocusObject
     {
         for (var id = 0; id < areas.Length; id++)
             areasUnlocked[id] = id == 0 ? Unlocked : AreaTable.HasPlaces(id) ? GameProxy.gameWork->m_areaUnlockFlag[id] : 0;
+        var now = GameDay.Now;
         foreach (var (id, area) in areas.Index())
         {
             area.SetLocked(id != currentArea);
             area.SetCaravanActive(id == currentArea);
             area.SetAreaNameActive(areasUnlocked[id] != 0);
-            area.SetNewDungeonUnlockActive(WorldMap2DDialog.CheckNewDungeonArea(id, DateTime.Now));
+            area.SetNewDungeonUnlockActive(WorldMap2DDialog.CheckNewDungeonArea(id, now));
             var (column, row) = Math.DivRem(id, AreaTable.Rows);
             area.SetNavigation(OpenAt(column, row + 1), OpenAt(column, row - 1), OpenAt(column + 1, row), OpenAt(column - 1, row));
         }

@@ -37,7 +37,7 @@ public sealed unsafe class WorldMap2DDialog : FocusObject
         }
 
         var dungeons = AreaTable.KnownDungeons(id, GameProxy.gameWork->m_year);
-        var isOpenToday = GetModUnlockChecker(DateTime.Now);
+        var isOpenToday = GetModUnlockChecker(GameDay.Now);
         foreach (var (index, row) in dungeonInfo.Index())
         {
             row.Owner.Active = index < dungeons.Length;

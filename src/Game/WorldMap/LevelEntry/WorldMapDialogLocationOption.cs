@@ -26,7 +26,7 @@ public sealed class WorldMapDialogLocationOption : WorldMapDialogOption
 
     public override bool IsDungeon => true;
 
-    /// <summary>The device's time when this was set up. A day that begins while the dialog is open changes nothing.</summary>
+    /// <summary>The time when this was set up. A day that begins while the dialog is open changes nothing.</summary>
     public DateTime CreateDate { get; set; }
 
     /// <summary>The dungeon at a place of the world map; the first one for a place that has none.</summary>
@@ -65,6 +65,6 @@ public sealed class WorldMapDialogLocationOption : WorldMapDialogOption
         iconImage.Sprite = pictures[dungeon];
         locationText.SetGameText(firstName + dungeon);
         newDungeonImage.Owner.Active = weekdays is not null;
-        CreateDate = DateTime.Now;
+        CreateDate = GameDay.Now;
     }
 }
