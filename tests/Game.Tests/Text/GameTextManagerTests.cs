@@ -97,8 +97,10 @@ public sealed class GameTextManagerTests : TextRun
         var login = NetworkManager.ServerTime.AddMinutes(-minutesAgo).ToString("yyyy-MM-dd HH':'mm':'ss");
         Assert.Equal(expected, UtilGameText.GetLastLoginTime(Row(login)));
         Assert.Equal("", UtilGameText.GetLastLoginTime(Row("yesterday")));
+        Assert.Equal("", UtilGameText.GetLastLoginTime(Row(login, isOffline: false)));
 
-        static FriendUiData Row(string login) => new(new UserProfileData { last_login_date = login }, FriendUiData.FriendStatus.None);
+        static FriendUiData Row(string login, bool isOffline = true) =>
+            new(new UserProfileData { last_login_date = login }, FriendUiData.FriendStatus.None) { IsOffline = isOffline };
     }
 
     void PackLanguages()

@@ -48,9 +48,10 @@ public static class UtilGameText
 
     public static string GetFriendComment(int id) => (uint)id < FriendComments.Length ? GameTextManager.GetText(FriendComments[id]) : "";
 
+    /// <summary>Empty for who is here now.</summary>
     public static string GetLastLoginTime(FriendUiData data)
     {
-        if (!DateTime.TryParseExact(
+        if (!data.IsOffline || !DateTime.TryParseExact(
             data.LoginedAt, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var login))
             return "";
         var span = NetworkManager.ServerTime - login;

@@ -15,6 +15,9 @@ public sealed class FriendLists
 
     public bool IsFull => friendList.Count + followList.Count >= FOLLOW_MAX;
 
+    public static FriendLists Of(FriendLoadSequencer loader) =>
+        new() { friendList = [.. loader.FriendList], followList = [.. loader.FollowList], followerList = [.. loader.FollowerList] };
+
     /// <summary>The character's or the player's name, as chosen in the options.</summary>
     public static string NameOf(FriendUiData row) =>
         ApplicationController.Instance?.Get_OptBattleName() == 1 ? row.CharacterName : row.PlayerName;

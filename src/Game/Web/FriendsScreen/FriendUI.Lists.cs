@@ -96,14 +96,23 @@ partial class FriendUI
 
     void ShowLists(FriendLoadSequencer? loader)
     {
-        lists = loader is null
-            ? new()
-            : new() { friendList = [.. loader.FriendList], followList = [.. loader.FollowList], followerList = [.. loader.FollowerList] };
+        lists = loader is null ? new() : FriendLists.Of(loader);
         selectTab = TabType.Friend;
         selectIndex = (int)SelectType.ChangeName;
         viewDetail = false;
         Scroll.ToTop();
         UpdateFriendUI();
+    }
+
+    /// <summary>The cursor stays with its player.</summary>
+    void RefreshLists(FriendLoadSequencer loader)
+    {
+        var selected = shown.ElementAtOrDefault(selectIndex)?.UserId;
+        lists = FriendLists.Of(loader);
+        var place = lists.Sorted(selectTab, sortIndex).FindIndex(row => row.UserId == selected);
+        if (place >= 0) selectIndex = place;
+        UpdateFriendUI();
+        MoveCursor(selectIndex);
     }
 
     void UpdateFriendUI()

@@ -2,6 +2,7 @@ using System.Collections;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
@@ -19,6 +20,9 @@ public sealed partial class FriendUI : FocusObject
     const float ShadeAlpha = 0.6f;
     const float FadeSeconds = 0.3f;
 
+    /// <summary>Real seconds between two looks at the lists: others follow meanwhile, come and go.</summary>
+    const float RefreshInterval = 10;
+
     [Setting] Image bg = null!;
     [Setting] CanvasGroup contents = null!;
     [Setting] Label playerName = null!;
@@ -32,6 +36,7 @@ public sealed partial class FriendUI : FocusObject
     Action? closeCallback;
     UserProfileData? userProfile;
     Tween? fade;
+    Routine? refreshing;
     int commentId;
     Phase phase;
     bool isTutorial;
@@ -177,6 +182,7 @@ public sealed partial class FriendUI : FocusObject
     void Act(IEnumerator action)
     {
         phase = Phase.Busy;
+        World.Routines.Stop(refreshing);
         cursor.Hide();
         var running = StartRoutine(action);
         StartRoutine(Unblock());
@@ -190,6 +196,21 @@ public sealed partial class FriendUI : FocusObject
             phase = Phase.Choosing;
             PadHelpControllerFast.Instance?.SetText(PadHelpText.Friend_ShowFriend, isAnim: false, isMobile: true);
             MoveCursor(selectIndex);
+            refreshing = StartRoutine(KeepListsFresh());
+        }
+    }
+
+    /// <summary>Runs while the player chooses. What fails changes nothing.</summary>
+    IEnumerator KeepListsFresh()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(World.Clock, RefreshInterval);
+            if (NetworkManager.Sequencer is not { } hub || blockInput) continue;
+            hub.LoadFriendLists(reload: true);
+            var loader = hub.FriendLoad!;
+            yield return loader.Await();
+            if (!blockInput && loader.Load == InitStatus.Progress.Success) RefreshLists(loader);
         }
     }
 }
