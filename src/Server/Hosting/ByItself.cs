@@ -52,7 +52,7 @@ static class ByItself
 
     /// <summary>A published folder has the game beside the server, under its own name.</summary>
     static string Game => Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor")) ? "./Velmor"
-        : Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor.exe")) ? "Velmor"
+        : Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor.exe")) ? @".\Velmor"
         : "./play";
 
     static IEnumerable<IPAddress> AddressesOf(ServerOptions options) =>

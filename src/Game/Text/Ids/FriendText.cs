@@ -21,6 +21,7 @@ public enum FriendText
     List_LastMinutes = 17,
     List_Empty = 18,
     List_FollowerNotice = 19,
+    List_OwnServer = 20,
     Comment_Title = 23,
     Comment_0 = 24,
     Comment_1 = 25,
