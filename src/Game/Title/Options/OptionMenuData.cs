@@ -16,29 +16,33 @@ public sealed class OptionMenuData
     /// <summary>There are as many places for phrases as there are phrases.</summary>
     public const int ChatCount = 30;
 
-    /// <summary>By page, as it was last read.</summary>
-    readonly byte[][] inForce = new byte[PageCount][];
-
-    public OptionMenuData() => SetOptionMenuAllData();
-
-    public byte BGMVol { get; set; }
-    public byte SEVol { get; set; }
-    public byte VoiceVol { get; set; }
-    public byte BattleVoice { get; set; }
-    public LanguageType DisplayLanguage { get; set; }
-    public VoiceType VoiceLanguage { get; set; }
+    public byte BGMVol;
+    public byte SEVol;
+    public byte VoiceVol;
+    public byte BattleVoice;
+    public LanguageType DisplayLanguage;
+    public VoiceType VoiceLanguage;
 
     /// <summary>0 is high, 1 is low.</summary>
-    public byte DrawingQuality { get; set; }
+    public byte DrawingQuality;
 
-    public byte PositionMark { get; set; }
-    public byte MiniMap { get; set; }
-    public byte[] ChatList { get; private set; } = new byte[ChatCount];
-    public byte InvitationNotice { get; set; }
-    public byte CrossPlatformPlay { get; set; }
+    public byte PositionMark;
+    public byte MiniMap;
+    public byte InvitationNotice;
+    public byte CrossPlatformPlay;
 
     /// <summary>1 calls a player by the character's name, 0 by the account's.</summary>
-    public byte BattleName { get; set; }
+    public byte BattleName;
+
+    readonly EditedOption[][] pages = [];
+
+    public OptionMenuData()
+    {
+        if (ApplicationController.Instance is { } app) pages = PagesOf(app);
+        SetOptionMenuAllData();
+    }
+
+    public byte[] ChatList { get; } = new byte[ChatCount];
 
     public static unsafe void SetPositionMark(byte flag)
     {
@@ -46,7 +50,7 @@ public sealed class OptionMenuData
     }
 
     /// <summary>Whether the page holds edits that are not in force.</summary>
-    public bool IsChanged(int pageNo) => !ValuesOf(pageNo).AsSpan().SequenceEqual(inForce[pageNo]);
+    public bool IsChanged(int pageNo) => Array.Exists(pages[pageNo], static option => option.IsChanged);
 
     public void SetOptionMenuAllData()
     {
@@ -56,36 +60,12 @@ public sealed class OptionMenuData
     /// <summary>Reads a page's options from the application, in place of the edits.</summary>
     public void SetOptionMenuPage(int pageNo)
     {
-        if (ApplicationController.Instance is not { } app)
+        if (ApplicationController.Instance is null)
         {
             Current.Log.Error($"NullReferenceException: ApplicationController.Instance is null at SetOptionMenuPage({pageNo})");
             return;
         }
-        switch (pageNo)
-        {
-            case SoundPage:
-                BGMVol = app.Get_OptBGM_Vol();
-                SEVol = app.Get_OptSE_Vol();
-                VoiceVol = app.Get_OptVoice_Vol();
-                BattleVoice = app.Get_OptBattleVoice();
-                DisplayLanguage = app.Get_LocalOptDisplayLanguage();
-                VoiceLanguage = app.Get_OptVoiceLanguage();
-                break;
-            case BattlePage:
-                DrawingQuality = app.Get_OptDrawingQuality();
-                PositionMark = app.Get_OptPositionMark();
-                MiniMap = app.Get_OptMiniMap();
-                break;
-            case ChatPage:
-                ChatList = [.. Enumerable.Range(0, ChatCount).Select(app.Get_OptFixedFormChat).Select(KnownPhrase)];
-                break;
-            case OtherPage:
-                BattleName = app.Get_OptBattleName();
-                InvitationNotice = app.Get_OptInvitationNotice();
-                CrossPlatformPlay = app.Get_OptCrossPlatformPlay();
-                break;
-        }
-        inForce[pageNo] = ValuesOf(pageNo);
+        foreach (var option in pages[pageNo]) option.Read();
     }
 
     /// <summary>Puts the application's phrases back in their first order, without waiting for <see cref="Apply"/>.</summary>
@@ -98,32 +78,7 @@ public sealed class OptionMenuData
     /// <summary>Puts a page's options in force.</summary>
     public void Apply(int pageNo, Action? callback = null)
     {
-        var app = ApplicationController.Instance!;
-        switch (pageNo)
-        {
-            case SoundPage:
-                app.Set_OptBGM_Vol(BGMVol);
-                app.Set_OptSE_Vol(SEVol);
-                app.Set_OptVoice_Vol(VoiceVol);
-                app.Set_OptBattleVoice(BattleVoice);
-                app.Set_LocalOptTextLanguage(DisplayLanguage);
-                app.Set_OptVoiceLanguage(VoiceLanguage);
-                break;
-            case BattlePage:
-                ApplicationController.SetQualitySettings(DrawingQuality);
-                app.Set_OptPositionMark(PositionMark);
-                SetPositionMark(PositionMark);
-                app.Set_OptMiniMap(MiniMap);
-                break;
-            case ChatPage:
-                foreach (var (place, phrase) in ChatList.Index()) app.Set_OptFixedFormChat(place, phrase);
-                break;
-            case OtherPage:
-                app.Set_OptBattleName(BattleName);
-                app.Set_OptInvitationNotice(InvitationNotice);
-                app.Set_OptCrossPlatformPlay(CrossPlatformPlay);
-                break;
-        }
+        foreach (var option in pages[pageNo]) option.Apply();
         callback?.Invoke();
     }
 
@@ -131,13 +86,36 @@ public sealed class OptionMenuData
         $"BGM:{BGMVol},SE:{SEVol},VOICE:{VoiceVol},LANG:{DisplayLanguage},VLANG:{VoiceLanguage},DRAWQ:{DrawingQuality},"
         + $"POS:{PositionMark},BNAME:{BattleName}, INV:{InvitationNotice},MMAP:{MiniMap}";
 
-    byte[] ValuesOf(int pageNo) => pageNo switch
-    {
-        SoundPage => [BGMVol, SEVol, VoiceVol, BattleVoice, unchecked((byte)DisplayLanguage), unchecked((byte)VoiceLanguage)],
-        BattlePage => [DrawingQuality, PositionMark, MiniMap],
-        ChatPage => [.. ChatList],
-        _ => [BattleName, InvitationNotice, CrossPlatformPlay],
-    };
-
     static byte KnownPhrase(byte id) => id < ChatCount ? id : default;
+
+    /// <summary>What each page reads, compares and puts in force.</summary>
+    EditedOption[][] PagesOf(ApplicationController app) =>
+    [
+        [
+            new EditedOption<byte>(() => ref BGMVol, app.Get_OptBGM_Vol, app.Set_OptBGM_Vol),
+            new EditedOption<byte>(() => ref SEVol, app.Get_OptSE_Vol, app.Set_OptSE_Vol),
+            new EditedOption<byte>(() => ref VoiceVol, app.Get_OptVoice_Vol, app.Set_OptVoice_Vol),
+            new EditedOption<byte>(() => ref BattleVoice, app.Get_OptBattleVoice, app.Set_OptBattleVoice),
+            new EditedOption<LanguageType>(() => ref DisplayLanguage, app.Get_LocalOptDisplayLanguage, app.Set_LocalOptTextLanguage),
+            new EditedOption<VoiceType>(() => ref VoiceLanguage, app.Get_OptVoiceLanguage, app.Set_OptVoiceLanguage),
+        ],
+        [
+            new EditedOption<byte>(() => ref DrawingQuality, app.Get_OptDrawingQuality, ApplicationController.SetQualitySettings),
+            new EditedOption<byte>(() => ref PositionMark, app.Get_OptPositionMark, on =>
+            {
+                app.Set_OptPositionMark(on);
+                SetPositionMark(on);
+            }),
+            new EditedOption<byte>(() => ref MiniMap, app.Get_OptMiniMap, app.Set_OptMiniMap),
+        ],
+        [.. Enumerable.Range(0, ChatCount).Select(place => new EditedOption<byte>(
+            () => ref ChatList[place],
+            () => KnownPhrase(app.Get_OptFixedFormChat(place)),
+            phrase => app.Set_OptFixedFormChat(place, phrase)))],
+        [
+            new EditedOption<byte>(() => ref BattleName, app.Get_OptBattleName, app.Set_OptBattleName),
+            new EditedOption<byte>(() => ref InvitationNotice, app.Get_OptInvitationNotice, app.Set_OptInvitationNotice),
+            new EditedOption<byte>(() => ref CrossPlatformPlay, app.Get_OptCrossPlatformPlay, app.Set_OptCrossPlatformPlay),
+        ],
+    ];
 }
