@@ -16,12 +16,14 @@ sealed class PlayersPace(Client client)
     /// <summary>Takes the steps that lead to the first picture.</summary>
     internal void Begin() => haste.SlipFramesIn();
 
-    internal void StepFrame()
+    /// <param name="step">Takes the place of the client's own step, to measure it.</param>
+    internal void StepFrame(Action? step = null)
     {
         // On a slow machine the frame in which a scene comes takes seconds by itself.
         if (pacer.Wait() && !wasLoading) client.Ask(ReportSuspension);
         wasLoading = client.Ask(static _ => SceneLoader.Instance.IsLoading);
-        client.StepFrame();
+        if (step is null) client.StepFrame();
+        else step();
         if (!showsPictures) showsPictures = client.Ask(TellOfFirstPicture);
         haste.SlipFramesIn();
     }

@@ -79,8 +79,13 @@ sealed class Stepper(Client client, Company? company)
 
     void StepClient()
     {
-        if (live is not null) Waits.Step(client, live.StepFrame);
-        else if (Timing is null) client.StepFrame(draw: FramesToDraw > 0);
-        else Timing.Step(client, draw: FramesToDraw > 0);
+        if (live is null) PassFrame(draw: FramesToDraw > 0);
+        else Waits.Step(client, () => live.StepFrame(() => PassFrame(draw: true)));
+    }
+
+    void PassFrame(bool draw)
+    {
+        if (Timing is null) client.StepFrame(draw);
+        else Timing.Step(client, draw);
     }
 }
