@@ -35,9 +35,9 @@ public unsafe class AdventureTests
     }
 
     [Theory]
-    [InlineData("river_0", 0, 21, FirstMonster + 5)]
-    [InlineData("gob_0", 1, 26, FirstMonster)]
-    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, int page, int boss)
+    [InlineData("river_0", 0, 21)]
+    [InlineData("gob_0", 1, 26)]
+    public void A_dungeon_can_be_gone_through_to_its_end(string script, int dungeon, int page)
     {
         using var client = new FakeClient();
         var player = new Player(client);
@@ -49,7 +49,7 @@ public unsafe class AdventureTests
         player.WalkTo(20, -214);
         client.Advance(200);
         player.FightAll();
-        player.PickUpAt(client.Body(boss)->m_pos);
+        player.PickUpAt(client.Body(FirstMonster)->m_pos);
         player.WaitFor("world", confirms: true);
         client.Within(core => core.Orvel_FetchDiaryData(0));
 
@@ -61,23 +61,22 @@ public unsafe class AdventureTests
 
     // A boss that runs at somebody may lie dazed at the way home, and the key that strikes him would answer.
     [Theory]
-    [InlineData("river_0", 1, 170)]
-    [InlineData("gob_1", 0, 145)]
-    [InlineData("lava_0", 1, 132)]
-    [InlineData("swamp_0", 1, 142)]
-    [InlineData("skyvo_1", 0, 122)]
-    [InlineData("river_m_0", 0, 170)]
-    [InlineData("gob_m_0", 0, 145)]
-    [InlineData("lava_m_0", 0, 132)]
-    [InlineData("swamp_m_0", 0, 142)]
-    [InlineData("skyvo_m_0", 0, 122)]
-    public void Only_who_has_got_away_from_a_boss_is_asked_to_leave_his_hall(string script, int zone, float wayHome)
+    [InlineData("river_1", 170)]
+    [InlineData("gob_1", 145)]
+    [InlineData("lava_1", 132)]
+    [InlineData("swamp_1", 142)]
+    [InlineData("skyvo_1", 122)]
+    [InlineData("river_m_0", 170)]
+    [InlineData("gob_m_0", 145)]
+    [InlineData("lava_m_0", 132)]
+    [InlineData("swamp_m_0", 142)]
+    [InlineData("skyvo_m_0", 122)]
+    public void Only_who_has_got_away_from_a_boss_is_asked_to_leave_his_hall(string script, float wayHome)
     {
         const int Leave = 2112, MostFoes = 20;
         using var client = new FakeClient();
         client.ChangeScript(script, anew: true);
         client.Advance(30);
-        if (zone > 0) client.Within(_ => Run.Current.Get<Border.Seat>().Core!.Stage.Enter(zone));
         Stand(bossAt: wayHome - 200, at: wayHome - 60, frames: 400);
 
         Stand(bossAt: wayHome - 30, at: wayHome, frames: 5);

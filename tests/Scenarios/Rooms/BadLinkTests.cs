@@ -41,7 +41,7 @@ public class BadLinkTests
         host.Play($"walk 46 196 600\nlift\nwalk 50 100 600\nwalk 20 -110 900\nwalk 20 -200 300\nuntil scene=stg023map001 {Patience}");
         guest.Play($"until awaits=A {Patience}\ncut\nuntil scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
-        guest.Play($"until room.seat=1 {Patience}\nuntil hud~BossName {Patience}\nexpect zone=1\nuntil message=null 90");
+        guest.Play($"until room.seat=1 {Patience}\nuntil hud~BossName {Patience}\nexpect script=river_1\nuntil message=null 90");
         party.Until(() => guest.Monsters().Length == 1 && guest.HasMonstersOf(host));
 
         host.Play($"outage\nuntil scene=stg999map000 {Patience}");

@@ -26,16 +26,14 @@ public class DungeonTests
 
     [Theory]
     [InlineData("gob_1", "gob_0", -180, "walk 20 -212 90\nuntil script=gob_1 90")]
-    [InlineData("lava_0", "lava_0", -420, "walk 20 -457 90\nuntil zone=1 90")]
-    [InlineData("swamp_0", "swamp_0", 24, "walk 14 14 30\npress A\nuntil player.z<-90 60")]
+    [InlineData("lava_1", "lava_0", -420, "walk 20 -457 90\nuntil script=lava_1 90")]
+    [InlineData("swamp_1", "swamp_0", 24, "walk 14 14 30\npress A\nuntil player.z<-90 60")]
     [InlineData("skyvo_1", "skyvo_0", -345, "walk 20 -390 90\nuntil script=skyvo_1 90")]
     public void Who_has_met_the_boss_finds_the_way_open_when_he_comes_again(string boss, string way, float before, string lines)
     {
         using var run = new GameRun();
-        run.Play($"start {boss} veteran");
+        run.Play($"start {boss} veteran\nuntil awaits=A 300");
         var core = run.Ask(() => Run.Current.Get<Border.Seat>().Core!);
-        if (boss == way) run.Do(_ => core.Stage.Enter(1));
-        run.Play("until awaits=A 300");
 
         run.Do(_ => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 0));
         run.Play("until script=world 300\nuntil loading=false 300");
