@@ -20,11 +20,12 @@ sealed unsafe class Mailbox(Core core)
 
     public ReadOnlySpan<byte> Replies(int letter) => Find(letter)?.Replies;
 
-    /// <summary>Puts a letter into the box of a seat's member, with what the table of the post lays in it.</summary>
+    /// <summary>Puts a letter into the box of a seat's member, with what the table of the post lays in it. Each comes once.</summary>
     public void Send(int seat, int letter)
     {
         var member = core.Roster.AtSeat(seat);
-        if (member == null || (uint)member->m_numLetter >= Most || core.Tables?.Post.GetValueOrDefault(letter) is not { } post) return;
+        if (member == null || (uint)member->m_numLetter >= Most || HasHad(seat, letter)) return;
+        if (core.Tables?.Post.GetValueOrDefault(letter) is not { } post) return;
         var sender = SenderOf(seat, post);
         if (sender == 0) return;
         var gift = post.Money > 0 ? HoldsMoney | (uint)(post.Money / 100) << GiftShift : (uint)post.Item << GiftShift;
