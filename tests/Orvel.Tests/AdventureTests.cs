@@ -153,6 +153,29 @@ public unsafe class AdventureTests
         player.WaitFor("village_0");
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void The_money_that_a_boss_leaves_and_the_letter_are_kept_for_who_closes_the_window_at_once(bool gathers, int lies)
+    {
+        const int Hoard = 600;
+        using FakeClient first = new(), client = new();
+        first.ChangeScript("lava_1", anew: true);
+        first.Advance(200);
+        first.Within(_ => Run.Current.Get<Border.Seat>().Core!.World.Monsters.All[0].GiveUp());
+        first.Advance(30);
+        if (gathers) new Player(first).WalkTo(25, -37);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        var before = client.Member(0)->m_wuz;
+
+        for (var time = 0; time < 2; time++)
+        {
+            Resume(client, "world", time == 0 ? first : client);
+            Assert.Equal((lies * Hoard, 1), (client.Member(0)->m_wuz - before, (int)client.Member(0)->m_numLetter));
+        }
+    }
+
     [Fact]
     public void Who_has_missed_the_end_of_the_last_fight_still_comes_to_the_shore()
     {

@@ -6,18 +6,21 @@ namespace Velmor.Orvel.Rooms;
 
 /// <summary>
 /// What a member has won between the boss's fall and the end of the result. It is saved, and who closes the window or loses the room
-/// meanwhile is credited with it on his way to the world map, unless he finds back to the others and their result.
+/// meanwhile is credited with it on his way to the world map, unless he finds back to the others and their result. Who plays alone has
+/// also won the money that still lies there and the letter that is on its way; in a room both are left to those who stay.
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
     // Global words. The client saves when the first is set: it has a bit for each dungeon, as a save may hold several.
-    const int WonDungeons = 1142, OwedTreasure = 1143;
+    const int WonDungeons = 1142, OwedTreasure = 1143, OwedMoney = 1145, OwedLetter = 1146;
 
     bool hasChosen;
     int run;
 
     /// <summary>The treasure that the player has yet to hear of; 0 for none.</summary>
     public int News { get; private set; }
+
+    bool IsAlone => core.Remote is { IsAlone: true, IsLost: false };
 
     /// <summary>The client hands over an item: in the result that is the one which the player has taken.</summary>
     public void NoteItem()
@@ -34,6 +37,22 @@ sealed unsafe class Spoils(Core core)
         run = core.Dice.Seed;
         core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
         core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
+        if (!IsAlone) return;
+        core.Blocks.Global[OwedLetter] = core.Stage.Script.Lines.Values.OfType<Post>().Any() ? 1 : 0;
+        NoteMoney();
+    }
+
+    /// <summary>Some of the money that lay about may have been gathered.</summary>
+    public void NoteMoney()
+    {
+        if (IsAlone && core.Blocks.Global[WonDungeons] != 0) core.Blocks.Global[OwedMoney] = core.World.Items.Money;
+    }
+
+    /// <summary>The member gets his next letter; false when there is none.</summary>
+    public bool BringLetter()
+    {
+        core.Blocks.Global[OwedLetter] = 0;
+        return core.Mailbox.SendNext(core.Remote.OwnSeat);
     }
 
     public void BeginScript() => hasChosen = false;
@@ -49,7 +68,7 @@ sealed unsafe class Spoils(Core core)
 
     public void Forget()
     {
-        core.Blocks.Global[WonDungeons] = core.Blocks.Global[OwedTreasure] = 0;
+        foreach (var word in (ReadOnlySpan<int>)[WonDungeons, OwedTreasure, OwedMoney, OwedLetter]) core.Blocks.Global[word] = 0;
         hasChosen = false;
     }
 
@@ -68,6 +87,8 @@ sealed unsafe class Spoils(Core core)
         // A save may hold anything.
         News = (int)Math.Clamp(core.Blocks.Global[OwedTreasure], 0, Bag.Kinds - 1);
         core.Roster.OwnBag.Add(News, 1);
+        core.Roster.OwnBag.AddMoney((int)Math.Clamp(core.Blocks.Global[OwedMoney], 0, Bag.MostMoney));
+        if (core.Blocks.Global[OwedLetter] != 0) BringLetter();
         Forget();
     }
 

@@ -17,7 +17,7 @@ sealed class Post(int message) : Statement
         var core = routine.Core;
         if (routine.Frame == 0)
         {
-            if (!core.Mailbox.SendNext(core.Remote.OwnSeat)) return true;
+            if (!core.Remote.Spoils.BringLetter()) return true;
             core.Sound.Play(CoreSound.Letter);
             core.World.Mascot.Speak(CoreMascotMode.BringsPost);
             core.Talk.Say(message, Mascot);

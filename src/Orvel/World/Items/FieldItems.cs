@@ -78,6 +78,20 @@ sealed unsafe class FieldItems(Core core)
         }
     }
 
+    /// <summary>What the player's member would have of all the money that lies about.</summary>
+    public int Money
+    {
+        get
+        {
+            var money = 0;
+            foreach (var item in all)
+            {
+                if (item.IsThere) money += WorthOf(item);
+            }
+            return money;
+        }
+    }
+
     /// <summary>Nothing lies so near that it would hide what is laid down there.</summary>
     public bool IsFree(Vector3 point)
     {
@@ -181,8 +195,9 @@ sealed unsafe class FieldItems(Core core)
         core.Sound.Play(item.Money > 0 ? CoreSound.Coins : CoreSound.PickUp, item.Position);
         item.Vanish();
         if (core.World.Party.At(seat) is not { IsRemote: false } member) return;
-        if (item.Money > 0) core.Roster.OwnBag.AddMoney(item.Money + item.Money * member.Boosts[Boost.Purse] / 10);
+        if (item.Money > 0) core.Roster.OwnBag.AddMoney(WorthOf(item));
         else core.Roster.OwnBag.Find(item.Item);
+        core.Remote.Spoils.NoteMoney();
         if (Bag.IsStone(item.Item)) member.Commands.PutInFreeSlot(item.Item);
         if (Bag.IsArtifact(item.Item) && !core.Remote.IsAlone) core.Client.Call(FuncVII.AddArtifact, item.Item, seat);
         member.Count(Feat.PickUp);
@@ -201,6 +216,8 @@ sealed unsafe class FieldItems(Core core)
 
     // What can be done with it in the low half, which item it is in the high one.
     static int Category(int item) => (int)LookOf(item).Kind | item << 16;
+
+    int WorthOf(FieldItem money) => money.Money + money.Money * core.World.Party.Own.Boosts[Boost.Purse] / 10;
 
     bool Lies(FieldItem item) => item.IsPresent && item.Carrier == null && item != core.World.Mascot.Burden;
 
