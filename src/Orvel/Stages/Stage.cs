@@ -168,6 +168,7 @@ sealed class Stage(Core core)
         IsCleared = true;
         core.Remote.Spoils.Note();
         if (core.Remote.IsHost) core.Remote.Wire.Tell(NewsKind.Cleared);
+        else core.World.Monsters.TellOfVictory();
         core.World.Party.Own.RiseToWin();
         Play(Zone?.OnClear, null);
     }

@@ -72,7 +72,7 @@ public sealed class CoopSaveTests : MenuRun
         return LetterUtils.GetLetters(LetterUtils.LocalMember)[0].messageID;
     });
 
-    static IEnumerator Save(bool isFirst)
+    internal static IEnumerator Save(bool isFirst)
     {
         var save = new SaveManager(SaveLoadMode.MultiPlay);
         yield return save.InitSaveManager(false);

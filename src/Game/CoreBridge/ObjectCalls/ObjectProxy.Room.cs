@@ -63,9 +63,8 @@ unsafe partial class ObjectProxy
 
     public static int OnMonsterItemDrop(int handle)
     {
-        if (!IsAlone) return CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
         if (OrvelEngine.Instance?.CheckBossStage() == true) Current.World.Routines.Start(ResumePoint.SaveVictory());
-        return Done;
+        return IsAlone ? Done : CharacterMessages.NotificationMonsterItemDrop(Database.Find(handle));
     }
 
     public static void SetAlive(int handle, int isAlive)

@@ -122,6 +122,20 @@ sealed unsafe class Monsters(Core core)
         Mourn(placement, core.World.PositionOf(placement), victor);
     }
 
+    /// <summary>
+    /// The client saves a won fight when a boss may leave something. The host's has heard of that as he fell; a guest's hears it now that
+    /// this core knows of the victory, and leaves the rest to the host.
+    /// </summary>
+    public void TellOfVictory()
+    {
+        foreach (var monster in all)
+        {
+            if (monster is not { IsPresent: true, Row.Boss: true }) continue;
+            core.Client.Call(FuncIO.ObjectOnMonsterItemDrop, monster.Handle);
+            return;
+        }
+    }
+
     /// <summary>This core drives them from now on, and finishes what the former host has left undone.</summary>
     public void TakeOver()
     {
