@@ -28,8 +28,7 @@ static unsafe class Belongings
     static void Orvel_AddItem(int id, int quantity, int playerId) =>
         Border.Do((id, quantity, playerId), static (core, a) =>
         {
-            core.Roster.BagOf(a.playerId).Add(a.id, a.quantity);
-            core.Remote.Spoils.NoteItem();
+            if (core.Remote.Spoils.Receive()) core.Roster.BagOf(a.playerId).Add(a.id, a.quantity);
         });
 
     [UnmanagedCallersOnly]
@@ -52,8 +51,7 @@ static unsafe class Belongings
     static void Orvel_AddArtifact(int id, int playerId) =>
         Border.Do((id, playerId), static (core, a) =>
         {
-            core.Roster.BagOf(a.playerId).AddArtifact(a.id);
-            core.Remote.Spoils.NoteItem();
+            if (core.Remote.Spoils.Receive()) core.Roster.BagOf(a.playerId).AddArtifact(a.id);
         });
 
     [UnmanagedCallersOnly]

@@ -12,29 +12,42 @@ namespace Velmor.Orvel.Rooms;
 sealed unsafe class Spoils(Core core)
 {
     // Global words. The client saves when the first is set: it has a bit for each dungeon, as a save may hold several.
-    const int WonDungeons = 1142, OwedTreasure = 1143, OwedMoney = 1145, OwedLetter = 1146;
+    const int WonDungeons = 1142, OwedTreasure = 1143, OwedMoney = 1145, OwedLetter = 1146, WonRun = 1147;
+
+    // A seed may be 0, but no run that was won.
+    const long IsRun = 1L << 32;
 
     bool hasChosen;
-    int run;
 
     /// <summary>The treasure that the player has yet to hear of; 0 for none.</summary>
     public int News { get; private set; }
 
+    /// <summary>The player has closed the window behind this fight, was credited with it, and has come back to the others.</summary>
+    public bool IsCredited => !core.Remote.IsAlone && core.Blocks.Global[WonDungeons] == 0 && core.Blocks.Global[WonRun] == Run;
+
     bool IsAlone => core.Remote is { IsAlone: true, IsLost: false };
 
-    /// <summary>The client hands over an item: in the result that is the one which the player has taken.</summary>
-    public void NoteItem()
+    long Run => IsRun | (uint)core.Dice.Seed;
+
+    /// <summary>
+    /// The client hands over an item: in the result that is the one which the player has taken. Who was credited with another gives that
+    /// back for it; false when he can't.
+    /// </summary>
+    public bool Receive()
     {
-        if (!core.Stage.IsInPassage) return;
+        if (!core.Stage.IsInPassage) return true;
+        var isHis = !IsCredited || GiveBack((int)core.Blocks.Global[OwedTreasure]);
         hasChosen = true;
         core.Blocks.Global[OwedTreasure] = 0;
+        return isHis;
     }
 
     public void Note()
     {
         if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsCleared || core.Blocks.Game->m_bBossStage == 0) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
-        run = core.Dice.Seed;
+        if (IsCredited) return;
+        core.Blocks.Global[WonRun] = Run;
         core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
         core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
         if (!IsAlone) return;
@@ -63,7 +76,7 @@ sealed unsafe class Spoils(Core core)
     /// </summary>
     public void FindBack()
     {
-        if (core.Blocks.Global[WonDungeons] != 0 && core.Dice.Seed != run) core.Remote.Home.Change(Credit);
+        if (core.Blocks.Global[WonDungeons] != 0 && core.Blocks.Global[WonRun] != Run) core.Remote.Home.Change(Credit);
     }
 
     public void Forget()
@@ -90,10 +103,18 @@ sealed unsafe class Spoils(Core core)
         core.Roster.OwnBag.AddMoney((int)Math.Clamp(core.Blocks.Global[OwedMoney], 0, Bag.MostMoney));
         if (core.Blocks.Global[OwedLetter] != 0) BringLetter();
         Forget();
+        core.Blocks.Global[OwedTreasure] = News;
     }
 
     /// <summary>The player has heard of it.</summary>
     public void Tell() => News = 0;
+
+    bool GiveBack(int treasure)
+    {
+        if (treasure <= 0 || core.Roster.OwnBag.Count(treasure) == 0) return false;
+        core.Roster.OwnBag.Remove(treasure, 1);
+        return true;
+    }
 
     // Of what the place offers for few points, as the others choose before him: the first artifact that he lacks, or something else.
     int ChooseTreasure()

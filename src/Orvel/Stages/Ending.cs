@@ -38,8 +38,11 @@ sealed unsafe class Ending(Core core)
         // Who loses the room meanwhile is credited on his way home.
         while (!core.Stage.ResultIsOver || room.IsLost) yield return true;
         room.Home.Restore();
-        core.Diary.WriteVisit(finish.Dungeon);
-        core.Land.Clear(finish.Dungeon);
+        if (!room.Spoils.IsCredited)
+        {
+            core.Diary.WriteVisit(finish.Dungeon);
+            core.Land.Clear(finish.Dungeon);
+        }
         room.Spoils.Forget();
 
         // Where the story goes on with another script, each sees it by himself.

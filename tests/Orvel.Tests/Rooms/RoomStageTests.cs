@@ -296,6 +296,34 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void Who_comes_back_to_a_fight_with_which_he_was_credited_at_home_has_won_once_and_exchanges_his_treasure()
+    {
+        const int Chosen = 401;
+        const string Lair = "cave_1.cft";
+        using var room = new FakeRoom("cave_1", new(Cave) { [Lair] = "place 6\n" + Cave[Lair].Replace("wait 30", "wait 400") });
+        FakeClient host = room.Join(1, client => client.LingersOverResult = true), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Fight(() => guest.Monsters() == 0, host, guest);
+        room.Advance(10);
+        guest.Link!.ForceLeave();
+        guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
+        room.Advance(30);
+        Assert.Equal((1, 1), (guest.Game->m_clear_top[8], Treasures()));
+
+        guest.LingersOverResult = true;
+        room.TakeIn(guest, 1);
+        room.Until(() => guest.ResultIsOpen);
+        guest.Within(core => core.Orvel_AddArtifact(Chosen, guest.Link!.Seat));
+        Assert.Equal((1, 1), (Treasures(), (int)guest.Member(0)->m_item_array[Chosen]));
+        foreach (var client in (FakeClient[])[host, guest]) client.Within(core => core.Orvel_EndBonus(0));
+        room.Until(() => guest.Link!.ContinueIsOpen);
+        Assert.Equal(1, guest.Game->m_clear_top[8]);
+
+        int Treasures() => Enumerable.Range(339, 100).Count(artifact => guest.Member(0)->m_item_array[artifact] > 0);
+    }
+
+    [Fact]
     public void Who_loses_the_link_over_the_result_has_won_once()
     {
         using var room = new FakeRoom("cave_1", Cave);

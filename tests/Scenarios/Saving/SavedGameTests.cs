@@ -190,10 +190,9 @@ public sealed class SavedGameTests : IDisposable
         int clears, money;
         using (var game = Start())
         {
-            game.Play("start lava_0 veteran");
+            game.Play("start lava_1 veteran");
             var core = CoreOf(game);
             clears = core.Land.Clears(Flats);
-            game.Do(_ => core.Stage.Enter(1));
             BeatBoss(game, core);
             game.Play("until selected=Rows 1800 press A\nwait 30");
             money = core.Roster.OwnBag.Money;

@@ -64,9 +64,13 @@ public static class SaveDataConst
     public const string C_IT = "IT";
     public const string C_SP = "SP";
 
-    /// <summary>Global words for fights that are won and not yet counted. The first has a bit for each dungeon.</summary>
+    /// <summary>
+    /// Global words for fights that are won and not yet counted. The first has a bit for each dungeon; the last tells in which run of a
+    /// room the latest was won.
+    /// </summary>
     public const int WonDungeonsWord = 1142;
     public const int OwedTreasureWord = 1143;
+    public const int WonRunWord = 1147;
 
     public const int EVsW_PORT_0_STATUS = 1;
     public const int EVsW_SHIP_STATUS = 2;

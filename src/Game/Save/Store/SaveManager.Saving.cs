@@ -94,6 +94,7 @@ partial class SaveManager
         QuendPluginIF.Orvel_ReadGlobalTBL(played);
         saved[WonDungeonsWord] = played[WonDungeonsWord] | (takesClears ? 0 : saved[WonDungeonsWord]);
         saved[OwedTreasureWord] = played[OwedTreasureWord];
+        saved[WonRunWord] = played[WonRunWord];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.
