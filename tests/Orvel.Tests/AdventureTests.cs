@@ -177,6 +177,20 @@ public unsafe class AdventureTests
     }
 
     [Fact]
+    public void Who_wins_the_comet_again_has_its_letter_already()
+    {
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        for (var time = 0; time < 2; time++)
+        {
+            client.Advance(30);
+            client.ChangeScript("kq44_3");
+        }
+        client.Advance(30);
+        Assert.Equal(1, client.Member(0)->m_numLetter);
+    }
+
+    [Fact]
     public void Who_has_missed_the_end_of_the_last_fight_still_comes_to_the_shore()
     {
         using var client = new FakeClient();
