@@ -59,6 +59,8 @@ public class SaveFileTests : SaveRun
         Folder.Write(new SaveData { user_name = "old" });
         if (!hadFile) File.Delete(SaveFile);
         File.WriteAllText(Folder.GetRandomSaveFilePath(), "a broken leftover");
+        var ownCopy = Folder.GetSaveFilePath("_backup");
+        File.WriteAllText(ownCopy, "the player's");
 
         // Nothing in the folder catches this, so nothing is tidied up, as when the process ends.
         Folder.Disk = new BreakingDisk(step, new OperationCanceledException());
@@ -68,7 +70,7 @@ public class SaveFileTests : SaveRun
         Assert.Equal(survivor is null ? SaveDataNoFile : OK, Read());
         Assert.Equal(survivor, Store.data?.user_name);
         Complete(Store.CreateSaveFile());
-        Assert.Equal([SaveFile], Directory.GetFiles(Folder.m_SavePATH));
+        Assert.Equal([SaveFile, ownCopy], Directory.GetFiles(Folder.m_SavePATH).Order(StringComparer.Ordinal));
     }
 
     [Theory]

@@ -11,6 +11,9 @@ public sealed class SaveFolder(string dataFolder)
 {
     const string m_SaveNAME = "QARN_SaveData";
 
+    /// <summary>A player may keep copies of his own beside the save file.</summary>
+    const string Leftovers = m_SaveNAME + "_*_.bytes";
+
     readonly Lock changing = new();
 
     public SaveDisk Disk { get; set; } = new();
@@ -148,7 +151,7 @@ public sealed class SaveFolder(string dataFolder)
 
     bool TakeBackLeftover()
     {
-        var newest = Directory.GetFiles(m_SavePATH, $"{m_SaveNAME}_*_.bytes")
+        var newest = Directory.GetFiles(m_SavePATH, Leftovers)
             .OrderByDescending(File.GetLastWriteTimeUtc)
             .FirstOrDefault(path => SaveFormat.VerifyChecksum(ReadBody(path)));
         if (newest is null) return false;
@@ -158,6 +161,6 @@ public sealed class SaveFolder(string dataFolder)
 
     void Sweep()
     {
-        foreach (var leftover in Directory.GetFiles(m_SavePATH, $"{m_SaveNAME}_*")) Disk.Delete(leftover);
+        foreach (var leftover in Directory.GetFiles(m_SavePATH, Leftovers)) Disk.Delete(leftover);
     }
 }
