@@ -17,9 +17,13 @@ partial class OrvelEngine
     bool isToTitle;
 
     /// <summary>Answers the core's wish for a scene, which can only be the title.</summary>
-    public static void LoadScene(string? sceneName) =>
+    public static void LoadScene(string? sceneName)
+    {
+        // From any other script the core comes here only when it can't read it.
+        if (Instance?.currentScript != OrvelScriptFile.qarn_9) TellOfDamage();
         YieldoManager.RegisterYieldo(null, SceneLoader.LoadSceneCo(TitleScene, OnTitleLoaded, LoadSceneMode.Single, force: false),
             YieldoManager.DisposeMask.OnComplete);
+    }
 
     /// <summary>Leaves the room and the game. Asking again on the way changes nothing.</summary>
     public void RequestGoToTitle()
@@ -46,6 +50,9 @@ partial class OrvelEngine
         currentScript = "";
         isToTitle = false;
     }
+
+    /// <summary>Whoever comes back to the title without having asked for it learns why.</summary>
+    internal static void TellOfDamage() => Current.World.Routines.Start(LastingNotice.Tell(SystemText.GameDataDamaged));
 
     /// <summary>Without the title's script there is nowhere left to go.</summary>
     internal static void EndWithoutTitle()

@@ -152,8 +152,13 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         NowLoadingIndicator.Instance?.Hide();
         // This script may have overtaken a return to the title, which would otherwise count as still under way.
         engine.ClearState();
-        if (script == OrvelScriptFile.qarn_9) EndWithoutTitle();
-        else engine.RequestGoToTitle();
+        if (script == OrvelScriptFile.qarn_9)
+        {
+            EndWithoutTitle();
+            return;
+        }
+        TellOfDamage();
+        engine.RequestGoToTitle();
     }
 
     void Finish()

@@ -24,31 +24,13 @@ sealed class AutoSaveDialog
     {
         if (result == SaveLoadErrCode.OK) return;
         Current.Log.Warning($"{what}: not saved, {result} ({(int)result})");
-        Current.World.Routines.Start(TellWhenFree(
+        Current.World.Routines.Start(LastingNotice.Tell(
             result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed));
     }
 
     public IEnumerator Tell(SystemText message) => Show(message, MenuText.Close, yes: null);
 
     public IEnumerator Ask(SystemText message) => Show(message, MenuText.No, MenuText.Yes);
-
-    // Whoever has asked something would wait for its answer for good.
-    static IEnumerator TellWhenFree(SystemText message)
-    {
-        while (DialogBoxController.Instance is { IsShown: true }) yield return null;
-        DialogBoxController.EasyShow(GameTextManager.GetText(message), GameTextManager.GetText(MenuText.Close),
-            null, DialogBoxController.AndroidBackButtonAssign.Accept);
-        DialogBoxController.ChangeDisableForceCloseFlag(true);
-
-        // The key that closes it must not enter the place behind it. A scene that loads gives the pad back to the game.
-        var opening = DialogBoxController.Instance?.OpenDlgCount;
-        while (DialogBoxController.IsStillShown(opening))
-        {
-            PadController.Instance?.SetControlMode(PadController.Mode.Message);
-            yield return null;
-        }
-        PadController.Instance?.ResetControlMode(PadController.Mode.Message);
-    }
 
     IEnumerator Show(SystemText message, MenuText leave, MenuText? yes)
     {
