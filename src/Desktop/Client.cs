@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -35,6 +36,7 @@ public sealed class Client : IDisposable
     readonly World world;
     readonly IWindow window;
     readonly DrawingSystem drawing;
+    volatile bool isToStop;
 
     /// <param name="logFile">Keeps warnings and errors.</param>
     public Client(Options options, LogFile? logFile = null)
@@ -97,8 +99,8 @@ public sealed class Client : IDisposable
 
     public PixelSize PictureSize => window.DrawingSize;
 
-    /// <summary>True once the player or the game has ended the run.</summary>
-    public bool IsOver => Input.QuitRequested;
+    /// <summary>True once the player, the game or the system has ended the run.</summary>
+    public bool IsOver => Input.QuitRequested || isToStop;
 
     public void StepFrame(bool draw = true)
     {
@@ -111,10 +113,21 @@ public sealed class Client : IDisposable
     {
         // A disk may never answer.
         const int MostLastFrames = 150;
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
         var pace = new PlayersPace(this);
         pace.Begin();
         while (!IsOver) pace.StepFrame();
-        for (var frame = 0; frame < MostLastFrames && Ask(static _ => SaveManager.IsFileInUse()); frame++) pace.StepFrame();
+        var closing = Ask(static world => world.Routines.Start(ClosingSave.Save()));
+        for (var frame = 0; frame < MostLastFrames && (!closing.IsDone || Ask(static _ => SaveManager.IsFileInUse())); frame++)
+            pace.StepFrame();
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            isToStop = true;
+        }
     }
 
     /// <summary>Writes the latest frame as the player sees it. False without a window.</summary>

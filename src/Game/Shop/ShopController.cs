@@ -99,6 +99,7 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
     void Open(Player customer)
     {
         IsShopOpen = true;
+        ClosingSave.Release();
         player = customer;
         IsMobile = World.Get<InputState>().LastDevice == InputDevice.Pointer;
         menuButtonObject = World.FindFirst<InGameMenuButtonController>()?.Owner;
@@ -133,6 +134,7 @@ public sealed partial class ShopController : SingletonSkrib<ShopController>
     {
         if (!IsShopOpen) return;
         IsShopOpen = false;
+        ClosingSave.Hold();
         StopAllYieldos();
         Cursor?.Hide();
         if (IsRunning) Cursor?.Owner.SetParent(Owner, keepWorldPlacement: false);

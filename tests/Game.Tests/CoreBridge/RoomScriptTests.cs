@@ -92,6 +92,18 @@ public sealed class RoomScriptTests : JourneyTest
     }
 
     [Fact]
+    public void A_link_that_breaks_on_the_way_to_a_room_s_stage_makes_that_no_resume_point()
+    {
+        List<string> log = [];
+        World.Log.Written += (_, text) => log.Add(text);
+        Driver.ChangeScript("river_0", 0, 230);
+        room.IsRoomConnected = false;
+        Frames(LongEnough);
+        Assert.Contains(log, line => line.StartsWith("LoadScript: End"));
+        Assert.DoesNotContain(log, line => line.StartsWith("SaveManager"));
+    }
+
+    [Fact]
     public void The_way_to_the_title_waits_until_the_room_is_left()
     {
         Driver.RequestGoToTitle();

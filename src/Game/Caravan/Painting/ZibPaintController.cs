@@ -59,6 +59,10 @@ public sealed partial class ZibPaintController : FocusObject
         UIController.toggleHUD?.SetVisibility(visibility: true, ring: false, minimap: false, bonus: false, isZibLetter: false);
         MessageFactory.Instance?.CloseWindow(RemarkWindow, restoreCamera: false);
         Owner.Active = false;
+        if (closeState != CloseState.CloseWithSave) return;
+        // The mascot may ask on at once.
+        ClosingSave.Release();
+        ClosingSave.Hold();
     }
 
     public void UpdatePaint(ref ZibPaintParam p)

@@ -19,14 +19,20 @@ unsafe partial class OrvelEngine
     public bool IsBattleStage => CurrentBattleStage is >= 0 and <= LastBattleStage;
 
     /// <summary>Whether the player may control the caravan member.</summary>
-    public bool UserControl { get; set; }
+    public bool UserControl { get; private set; }
 
     /// <summary>The local player as the core knows him: 0 when alone.</summary>
     static int LocalPlayerId => Player.GetMyPlayer()?.PlayerId ?? 0;
 
     public bool IsCoreRunning => IsExecOrvel && isInitialized;
 
-    public void SetUserControl(bool allowed) => UserControl = allowed;
+    public void SetUserControl(bool allowed)
+    {
+        if (UserControl && !allowed) ClosingSave.Hold();
+        // What is done in the pause menu is done at once.
+        if (allowed || isPausing) ClosingSave.Release();
+        UserControl = allowed;
+    }
 
     /// <param name="type">0 tells the stage, 1 the zone.</param>
     public void SetBattleStageInfo(int type, int info)

@@ -96,17 +96,17 @@ partial class OrvelEngine
         else if (currentScript.StartsWith(OrvelScriptFile.kq44_3, StringComparison.Ordinal)) shaderVariantCollectionEd?.WarmUp(World);
     }
 
-    internal void ExecuteChangeScript(string scriptName, int isNewGame, int stageId, bool fadeOut)
+    internal void ExecuteChangeScript(ScriptRequest request)
     {
         StageManager.SetNetworkSynchronize(true);
         MyTouchPad.SetUserControl(false);
-        currentScript = scriptName;
-        nextChange = new ScriptChange(this, scriptName, isNewGame != 0, stageId, fadeOut);
+        currentScript = request.Name;
+        nextChange = new ScriptChange(this, request);
         loadStatus = ScriptLoadStatus.Ready;
         enableFadeManager = true;
-        AudioManager.Instance?.CfdFileName = scriptName;
+        AudioManager.Instance?.CfdFileName = request.Name;
         isScriptInitialized.Value = false;
-        RoomManager.ChangeStage(stageId, scriptName);
+        RoomManager.ChangeStage(request.StageId, request.Name);
     }
 
     internal void OnScriptLoading()

@@ -17,7 +17,8 @@ static class ResumePoint
 
     /// <summary>Saves, if this change is a resume point. Play goes on whether that works or not.</summary>
     /// <param name="isResumed">The script comes from the resume save itself.</param>
-    public static IEnumerator Save(string file, bool isNewGame, int stageId, bool isResumed)
+    /// <param name="isOfRoom">A room goes there, which has a save of its own. Its link may be lost by now.</param>
+    public static IEnumerator Save(string file, bool isNewGame, int stageId, bool isResumed, bool isOfRoom = false)
     {
         if (ApplicationController.Instance is not { } app) yield break;
         // Only who has won comes to the shore, and by its resume point too the way leads to the save after the ending.
@@ -28,11 +29,18 @@ static class ResumePoint
         if (isResumed || app.GetSaveLoadAutoOpenFlg() || waitsForLastSave)
         {
             if (file == EndingFile) app.SetClearSaveCaravanNo(OrvelEngine.GetTrgCaravanNo());
+            if (isResumed) ClosingSave.Begin(file, isNewGame, stageId);
+            else ClosingSave.Forget();
         }
-        else if (SaveManager.CheckResumeTiming(file, isNewGame, stageId))
+        else if (!isOfRoom && SaveManager.CheckResumeTiming(file, isNewGame, stageId))
         {
             yield return Write(file, isNewGame, stageId);
         }
+        else if (isOfRoom || isNewGame || file == OrvelScriptFile.world + ".cft")
+        {
+            ClosingSave.Forget();
+        }
+        // Else it is a scene or the fair, from where the way leads back to the last resume point.
     }
 
     /// <summary>
@@ -62,8 +70,11 @@ static class ResumePoint
         if (save.GetMultiAutoSaveSlotData() is not null) yield return save.SaveMultiAutoData(isFirstData: false);
     }
 
-    static IEnumerator Write(string file, bool isNewGame, int stageId, bool tells = true) => Write(SaveLoadMode.Normal, file,
-        save => save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0), tells);
+    static IEnumerator Write(string file, bool isNewGame, int stageId, bool tells = true) => Write(SaveLoadMode.Normal, file, save =>
+    {
+        ClosingSave.Begin(file, isNewGame, stageId);
+        return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
+    }, tells);
 
     static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write, bool tells)
     {

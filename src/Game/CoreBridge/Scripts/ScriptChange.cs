@@ -14,12 +14,14 @@ using static Velmor.Game.CoreBridge.OrvelEngine;
 namespace Velmor.Game.CoreBridge;
 
 /// <summary>One change to another script, from the loading picture to the core's first step in it.</summary>
-sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int stageId, bool fadeOut)
+sealed class ScriptChange(OrvelEngine engine, ScriptRequest request)
 {
     const int FadeOutFrames = 30;
     const int AboveAllScreens = 20000;
 
-    readonly string file = script + ".cft";
+    readonly string script = request.Name;
+    readonly string file = request.Name + ".cft";
+    readonly bool isNewGame = request.IsNewGame != 0;
     int fadeFramesLeft;
 
     static bool IsInRoom => NetworkManager.GameConnection is { IsRoomConnected: true };
@@ -43,7 +45,9 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         for (; SceneLoader.Instance.IsLoading; fadeFramesLeft--) yield return null;
         // This ends the jobs of the former script. The change's own job is among them, but goes on.
         AnnounceChangeScript();
-        yield return ResumePoint.Save(file, isNewGame, stageId, engine.TakeResumeDataStart());
+        // The way home and the shore behind the last fight are the player's own.
+        var isOfRoom = request.IsFromRoom && script is not (OrvelScriptFile.world or OrvelScriptFile.last_5);
+        yield return ResumePoint.Save(file, isNewGame, request.StageId, engine.TakeResumeDataStart(), isOfRoom);
         ClearScriptTimers();
 
         QuendPluginIF.Orvel_ScriptChanging(file);
@@ -84,10 +88,10 @@ sealed class ScriptChange(OrvelEngine engine, string script, bool isNewGame, int
         engine.fadeManager?.setBlur(iUseFlg: 0, iFadeOutFrame: 0, iIgnoreFrame: 0, fAlpha: 1, iFastFlg: 0, iAlwaysFlg: 1, iBias: 0);
         engine.fadeManager?.ResetSortingOrder();
         MyTouchPad.SetUserControl(false);
-        engine.UserControl = false;
+        engine.SetUserControl(false);
         Current.Log.Info($"LoadScript: Begin {file}");
         NowLoadingIndicator.Instance?.Display();
-        if (!fadeOut || FadeManager.IsVisibleFadeOutScreen()) return;
+        if (!request.FadeOut || FadeManager.IsVisibleFadeOutScreen()) return;
 
         fadeFramesLeft = FadeOutFrames;
         FadeManager.BlackOutScreen(FadeOutFrames);

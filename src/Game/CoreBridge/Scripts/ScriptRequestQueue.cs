@@ -35,7 +35,7 @@ sealed class ScriptRequestQueue(OrvelEngine engine)
             while (waiting.TryPeek(out var next) && MayExecute(next))
             {
                 waiting.Dequeue();
-                engine.ExecuteChangeScript(next.Name, next.IsNewGame, next.StageId, next.FadeOut);
+                engine.ExecuteChangeScript(next);
                 next.OnExecute?.Invoke();
             }
         }

@@ -57,6 +57,7 @@ public sealed class ItemStorageController : SingletonSkrib<ItemStorageController
         Owner.Active = true;
         // First of all: the player can leave also a screen that fails to show all.
         State.m_bStorageStandBy = true;
+        ClosingSave.Release();
         group.Alpha = 1;
         UpDateList();
         Activate(WndMode.BAG);
@@ -145,6 +146,7 @@ public sealed class ItemStorageController : SingletonSkrib<ItemStorageController
         SetStorageOpenFlg(false);
         if (!IsStorageStandBy()) return;
         State.m_bStorageStandBy = false;
+        ClosingSave.Hold();
         UIController.SetInMenu(false);
         UIController.toggleHUD?.ShowShop(false);
         PadHelpControllerFast.Instance?.Hide(isAnim: false);

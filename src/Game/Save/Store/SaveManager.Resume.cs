@@ -67,7 +67,8 @@ partial class SaveManager
         if (CheckResumeDataEnable()) yield return EmptySlot(RESUME_SLOT_NO);
     }
 
-    public IEnumerator SaveResumeData(string scriptName, bool isNewGame, int stageId, int bgmNo)
+    /// <param name="taken">An earlier <see cref="TakeResumeRecord"/>, which is saved in place of what the game has now.</param>
+    public IEnumerator SaveResumeData(string scriptName, bool isNewGame, int stageId, int bgmNo, SaveSlot? taken = null)
     {
         // The file that a full disk refused earlier is made up for.
         if (isFileMissing) InitSaveData();
@@ -80,7 +81,7 @@ partial class SaveManager
         m_isNewGame = isNewGame ? 1 : 0;
         m_iStageID = stageId;
         m_iMusicID = bgmNo;
-        yield return SaveGameData(data, RESUME_SLOT_NO);
+        yield return SaveGameData(data, RESUME_SLOT_NO, taken);
     }
 
     /// <summary>A first auto-save writes the slot whole; later ones need that record.</summary>

@@ -13,16 +13,21 @@ partial class SaveManager
 {
     readonly SaveDataBackup backup = new();
 
-    IEnumerator SaveGameData(SaveData saved, int slot)
+    /// <summary>The running game as a resume save would hold it now. Null when there is none.</summary>
+    public static unsafe SaveSlot? TakeResumeRecord() =>
+        GameProxy.gameWork != null && ApplicationController.Instance is { } application ? TakeRecord(application, isResume: true) : null;
+
+    /// <param name="taken">Is saved in place of what the game has now.</param>
+    IEnumerator SaveGameData(SaveData saved, int slot, SaveSlot? taken = null)
     {
         backup.Backup(saved, slot);
-        SetErCode(SaveGameData_SetUp(saved, slot));
+        SetErCode(SaveGameData_SetUp(saved, slot, taken));
         if (m_iLastErrorCode == OK) yield return SaveGameData_Fileput();
         if (m_iLastErrorCode != OK) backup.Restore(saved, slot);
         backup.Clear();
     }
 
-    unsafe SaveLoadErrCode SaveGameData_SetUp(SaveData saved, int slot)
+    unsafe SaveLoadErrCode SaveGameData_SetUp(SaveData saved, int slot, SaveSlot? taken)
     {
         if (saved.slot is null) return SaveDataError;
         if (GameProxy.gameWork == null || ApplicationController.Instance is not { } application) return GameDataGetError;
@@ -34,10 +39,20 @@ partial class SaveManager
         saved.MatchHistory = SavedAccount.MetPlayers();
         if (m_iMode == SaveLoadMode.MultiPlay && !m_Multi1stFlg) return SaveGameData_SetUpMulti();
 
-        var record = SaveGameData_SetUpSaveSlot();
-        SaveGameData_Game2Save(record, application, isResume: slot == RESUME_SLOT_NO);
+        var isResume = slot == RESUME_SLOT_NO;
+        var record = taken ?? TakeRecord(application, isResume);
+        // They may have been changed since.
+        if (taken is not null) OptionCopy.OptionsToRecord(application, record.game!);
+        if (isResume) SaveGameData_Save2Game_Resume(record);
         saved.slot[slot] = record;
         return OK;
+    }
+
+    static SaveSlot TakeRecord(ApplicationController application, bool isResume)
+    {
+        var record = SaveGameData_SetUpSaveSlot();
+        SaveGameData_Game2Save(record, application, isResume);
+        return record;
     }
 
     static SaveSlot SaveGameData_SetUpSaveSlot() => new()
@@ -50,7 +65,7 @@ partial class SaveManager
         SaveTime = DateTime.UtcNow,
     };
 
-    unsafe void SaveGameData_Game2Save(SaveSlot record, ApplicationController application, bool isResume)
+    static unsafe void SaveGameData_Game2Save(SaveSlot record, ApplicationController application, bool isResume)
     {
         var game = record.game!;
         WorldCopy.ToRecord(ref *GameProxy.gameWork, game);
@@ -60,7 +75,11 @@ partial class SaveManager
         QuendPluginIF.Orvel_ReadGlobalTBL(record.script);
         QuendPluginIF.Orvel_GetZibFurTexture(record.texture);
         OptionCopy.ToRecord(application, game);
-        if (isResume) SaveGameData_Save2Game_Resume(record);
+        if (!isResume) return;
+        record.bitSpawn = new ulong[ZONE_MAX];
+        record.beforeScript = new byte[MAX_PATH];
+        QuendPluginIF.Orvel_ReadBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(record.bitSpawn.AsSpan()));
+        QuendPluginIF.Orvel_ReadBeforeScriptName(record.beforeScript);
     }
 
     void SaveGameData_Save2Game_Resume(SaveSlot record)
@@ -69,11 +88,9 @@ partial class SaveManager
         record.isNewGame = m_isNewGame;
         record.stageId = m_iStageID;
         record.musicId = m_iMusicID;
-        if (m_ScriptName == MULTI_SAVE_NAME) return;
-        record.bitSpawn = new ulong[ZONE_MAX];
-        record.beforeScript = new byte[MAX_PATH];
-        QuendPluginIF.Orvel_ReadBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(record.bitSpawn.AsSpan()));
-        QuendPluginIF.Orvel_ReadBeforeScriptName(record.beforeScript);
+        if (m_ScriptName != MULTI_SAVE_NAME) return;
+        record.bitSpawn = null;
+        record.beforeScript = null;
     }
 
     SaveLoadErrCode SaveGameData_SetUpMulti()

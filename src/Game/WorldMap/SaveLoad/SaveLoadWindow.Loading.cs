@@ -42,6 +42,7 @@ partial class SaveLoadWindow
             return;
         }
         Play(SE.LOAD_FINISH);
+        ClosingSave.NoteSave();
         if (selectSlotNo != ResumePanel) WorldMapAssetLoader.Instance?.InitDiaryResetFetch();
         WorldMapDialogs.Tell(MenuText.Load_LoadEnd, LoadEnd);
         Application.LoadSlotNo = selectSlotNo;

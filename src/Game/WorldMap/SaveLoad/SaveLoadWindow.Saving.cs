@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -53,6 +54,7 @@ partial class SaveLoadWindow
             yield break;
         }
         Play(SE.SAVE_FINISH);
+        ClosingSave.NoteSave();
         Application.SaveSlotNo = selectSlotNo;
         WorldMapDialogs.Tell(MenuText.Save_SaveEnd, SaveEnd);
     }

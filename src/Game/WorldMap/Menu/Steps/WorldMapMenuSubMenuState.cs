@@ -21,6 +21,7 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     public override void OnStateEnter()
     {
         QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(true);
+        ClosingSave.Hold();
         ctr.onClickedNoticeInvite = false;
         ctr.AutoClose = false;
         ctr.TitleObjsSetActive(false);
@@ -38,6 +39,7 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
 
     public override void OnStateExit()
     {
+        ClosingSave.Release();
         if (!ctr.GoToTitle) QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(false);
     }
 

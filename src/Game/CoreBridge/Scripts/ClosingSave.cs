@@ -1,0 +1,95 @@
+using System.Collections;
+using Velmor.Boundary;
+using Velmor.Game.Foundation;
+using Velmor.Game.Save;
+using Velmor.Game.Sound;
+using Velmor.Game.Web;
+
+namespace Velmor.Game.CoreBridge;
+
+/// <summary>
+/// When the window is closed in a place without monsters, its resume point is saved again with what the caravan has by then. What has
+/// only begun, as a talk or a painting, is left out: then the caravan is saved as it came to it.
+/// </summary>
+public static class ClosingSave
+{
+    /// <summary>Another save is waited for this long. The window of the slots keeps the file for as long as it is open.</summary>
+    const int MostFramesBehindOthers = 15;
+
+    enum State
+    {
+        /// <summary>Nothing has been done since the last save.</summary>
+        Saved,
+        Changed,
+        Busy,
+    }
+
+    static Stay Here => Run.Current.Get<Stay>();
+
+    /// <summary>The slot has this resume point and all that the caravan has.</summary>
+    public static void Begin(string file, bool isNewGame, int stageId)
+    {
+        Here.Point = (file, isNewGame, stageId);
+        NoteSave();
+    }
+
+    /// <summary>There is no resume point that could be saved again.</summary>
+    public static void Forget()
+    {
+        Here.Point = null;
+        NoteSave();
+    }
+
+    /// <summary>The player has just saved or loaded by himself.</summary>
+    public static void NoteSave() => (Here.State, Here.Before) = (State.Saved, null);
+
+    /// <summary>Something begins that counts only when it is over.</summary>
+    public static void Hold()
+    {
+        if (Here.State == State.Busy) return;
+        Here.Before = Here.State == State.Changed ? Take() : null;
+        Here.State = State.Busy;
+    }
+
+    /// <summary>It is over, or from here on each step counts by itself.</summary>
+    public static void Release()
+    {
+        if (Here.State == State.Busy) (Here.State, Here.Before) = (State.Changed, null);
+    }
+
+    public static IEnumerator Save()
+    {
+        for (var frame = 0; SaveManager.IsFileInUse() || SaveManager.IsSaveManagerAlive() && frame < MostFramesBehindOthers; frame++)
+            yield return null;
+
+        // The auto-save of the room has it all.
+        if (Here.Point is not var (file, isNewGame, stageId) || NetworkManager.GameConnection is { IsRoomConnected: true }) yield break;
+        if ((Here.State == State.Changed ? Take() : Here.Before) is not { } record) yield break;
+        var save = new SaveManager(SaveLoadMode.Normal);
+        try
+        {
+            yield return save.InitSaveManager(suppressWarning: false);
+            yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0, record);
+            var result = (SaveLoadErrCode)save.GetLastErrorCode();
+            if (result != SaveLoadErrCode.OK) Current.Log.Warning($"The last moments at {file}: not saved, {result} ({(int)result})");
+        }
+        finally
+        {
+            save.Finish();
+        }
+    }
+
+    static SaveSlot? Take() =>
+        Here.Point is not null && OrvelEngine.Instance is { IsCoreRunning: true, IsBattleStage: false }
+        && SaveManager.CheckResumeTiming_CaravanAlive()
+            ? SaveManager.TakeResumeRecord() : null;
+
+    sealed class Stay
+    {
+        internal (string File, bool IsNewGame, int StageId)? Point;
+        internal State State;
+
+        /// <summary>While busy: the caravan as it was before; null when the slot has it.</summary>
+        internal SaveSlot? Before;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Velmor.Boundary;
+using Velmor.Desktop;
+using Velmor.Engine;
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
+using Velmor.Orvel;
+using Velmor.Orvel.Entries;
+
+namespace Velmor.Scenarios;
+
+/// <summary>What a journey keeps of the place in which the window was closed.</summary>
+public sealed class ClosingTests : IDisposable
+{
+    const string ToTalk = "walk -48 40 300\npress A\nread 200";
+    const string ToCounter = ToTalk + "\npress A\nuntil screens~Shop 60\nwait 10";
+    const string ToFair = "walk 40 100 200\npress A\nread 200\nwait 10\npress Down\npress Down\npress A\nuntil script=games_0 300";
+    const string ToPainting = "walk 20 2 200\npress A\nread 100\nwait 10\npress A\nuntil screens~ZibPaint 60\nwait 20";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    // Money comes while the player is free, and again in the middle of what he does then.
+    [Theory]
+    [InlineData("village_0", 10, ToTalk, "wait 1", 1)]
+    [InlineData("village_0", 10, ToTalk, "press B\nwait 30", 2)]
+    [InlineData("village_0", 10, ToCounter, "wait 1", 2)]
+    [InlineData("village_0", 10, ToFair, "until loading=false 300\nwait 60\nread 300\nwait 30", 2)]
+    [InlineData("zib_0", 350, ToPainting, "wait 1", 1)]
+    [InlineData("zib_0", 350, ToPainting, "tap Finish\nwait 3", 2)]
+    [InlineData("river_0", 230, "wait 1", "wait 1", 0)]
+    public void What_is_done_where_no_monsters_are_outlasts_the_window(string script, int stage, string begins, string ends, int kept)
+    {
+        int money;
+        using (var game = Start())
+        {
+            game.Play("start village_0 veteran");
+            money = CoreOf(game).Roster.OwnBag.Money;
+            game.Do(_ => OrvelEngine.Instance!.ChangeScript(script, isNewGame: 0, stage));
+            game.Play($"until script={script} 300\nuntil loading=false 300\nwait 60\npress Start\nwait 20\npress Start\nwait 20");
+            CoreOf(game).Roster.OwnBag.AddMoney(100);
+            game.Play(begins);
+            CoreOf(game).Roster.OwnBag.AddMoney(100);
+            game.Play(ends);
+            game.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
+            game.Client.Play();
+        }
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(Resume);
+        next.Play($"until script={script} 300\nuntil loading=false 300\nwait 60");
+        Assert.Equal(money + kept * 100, CoreOf(next).Roster.OwnBag.Money);
+    }
+
+    static Core CoreOf(GameRun game) => game.Ask(() => Run.Current.Get<Border.Seat>().Core!);
+
+    static IEnumerator Resume()
+    {
+        var save = new SaveManager(SaveLoadMode.Normal);
+        yield return save.InitSaveManager(false);
+        Assert.Equal(0, save.LoadResumeData());
+        QuendPluginIF.Orvel_ResumeStartInit();
+        OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
+        save.Finish();
+    }
+
+    GameRun Start()
+    {
+        var game = new GameRun(new Options { DataFolder = folder.FullName });
+        game.Play("wait 60");
+        return game;
+    }
+}
