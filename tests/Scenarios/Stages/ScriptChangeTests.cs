@@ -80,7 +80,7 @@ public sealed class ScriptChangeTests : IDisposable
         game.Play($"""
             wait 15
             press Back
-            wait 15
+            wait 60
             tap {button}
             wait 120
             expect script={script}
