@@ -12,7 +12,7 @@ namespace Velmor.Scenarios.Lobby;
 /// <summary>The ways into a room, broken off at their last step.</summary>
 public sealed class CoopMishapTests
 {
-    const string BackOnTheMap = "until focus=DialogBoxController 900\nwait 60\ntap Accept\n"
+    const string BackOnTheMap = "until focus=DialogBoxController 900\nwait 90\ntap Accept\n"
         + "until world.step=WAIT 1800\nuntil loading=false 900\nwait 90\nexpect room=null\nexpect lobby=null";
 
     [Theory]
