@@ -30,6 +30,17 @@ static class Packing
         }
         foreach (var file in files.FilesIn("Orvel/scripts")) files.Write($"orvel/us/{Path.GetFileName(file)}", files.ReadBytes(file));
         PackMemories(files);
+        files.Write("orvel/world.id", Encoding.UTF8.GetBytes(Fingerprint(files)));
+        Proofreading.Check(files);
+    }
+
+    /// <summary>Tells apart worlds that can't share a room: by all that stands and happens in them, whatever the language.</summary>
+    static string Fingerprint(FileMaker files)
+    {
+        string[] shared = [.. files.FilesIn("Orvel/all"), .. files.FilesIn("Orvel/scripts"), .. files.FilesIn("maps")];
+        // Lines end differently from system to system.
+        var texts = shared.Select(file => $"{file}\n{files.ReadText(file).ReplaceLineEndings("\n")}\n");
+        return Fingerprints.Of(Encoding.UTF8.GetBytes(string.Concat(texts)));
     }
 
     /// <summary>What the diary and the event viewer may ask for and nobody has written plays the memory that fits all.</summary>

@@ -7,13 +7,14 @@ public sealed class PlaceTests
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "content");
 
-    public static TheoryData<string> Scripts => [.. Directory.GetFiles(Path.Combine(Content, "scripts")).Select(f => Path.GetFileName(f)!)];
+    public static TheoryData<string> Scripts =>
+        [.. Directory.GetFiles(Path.Combine(Content, "Orvel/scripts")).Select(f => Path.GetFileName(f)!)];
 
     /// <summary>Nobody starts, stands or lies in a cliff, in deep water or outside of the land.</summary>
     [Theory, MemberData(nameof(Scripts))]
     public void What_scripts_place_stands_on_open_ground(string script)
     {
-        var lines = SourceLine.Parse(script, File.ReadAllText(Path.Combine(Content, "scripts", script)));
+        var lines = SourceLine.Parse(script, File.ReadAllText(Path.Combine(Content, "Orvel/scripts", script)));
         foreach (var zone in lines.Where(l => l.Text.StartsWith("zone ")))
         {
             var map = zone.Children.Select(l => l.Text.Split(' ')).Single(w => w[0] == "map");

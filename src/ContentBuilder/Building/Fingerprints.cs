@@ -8,8 +8,8 @@ namespace Velmor.ContentBuilder;
 
 /// <summary>
 /// The state of everything that a bundle can be made from, as short texts that change with it. Inputs are written with their
-/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "parser:", "type:Velmor.Engine.Mesh",
-/// "enumeration:MenuText", "member:MenuText.Yes".
+/// kind: "file:ui/kit/Frame.template", "folder:ui/kit", "code:People.Baker", "parser:", "assembly:Velmor.Orvel",
+/// "type:Velmor.Engine.Mesh", "enumeration:MenuText", "member:MenuText.Yes".
 /// </summary>
 sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, MethodInfo> programs)
 {
@@ -33,6 +33,7 @@ sealed class Fingerprints(SourceFolder sources, IReadOnlyDictionary<string, Meth
             "folder" => OfText(string.Join('\n', sources.FilesIn(name))),
             "code" => programs.TryGetValue(name, out var program) ? code.Of(program) : "",
             "parser" => code.Of(((Action<BundleMaker, string>)SourceAssets.Add).Method),
+            "assembly" => Assembly.Load(name).ManifestModule.ModuleVersionId.ToString(),
             "type" => KnownTypes.Find(name) is { } type ? OfText(TypeShapes.Of(type)) : "",
             "enumeration" => TypeNames.EnumerationOf(name) is { } type ? OfText(TypeShapes.OfEnumeration(type)) : "",
             "member" => OfMember(name),

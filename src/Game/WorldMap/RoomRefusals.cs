@@ -17,9 +17,18 @@ static class RoomRefusals
         _ => null,
     };
 
-    /// <summary>Why this room's host has not let the player in, as far as the player may know.</summary>
-    public static MultiMatchingText TextOf(RoomInfoAdapter room) =>
-        room.IsForFriends && NetworkManager.Database?.Friend.FindFriend(room.UserId) is null
+    /// <summary>Why the player was not let into this room, as far as he may know.</summary>
+    public static MultiMatchingText TextOf(RoomInfoAdapter room)
+    {
+        var own = GameEdition.Own;
+        if (room.Edition != own) return room.Edition.Version.CompareTo(own.Version) switch
+        {
+            > 0 => MultiMatchingText.SelRoom_NewerGame,
+            < 0 => MultiMatchingText.SelRoom_OlderGame,
+            _ => MultiMatchingText.SelRoom_OtherGame,
+        };
+        return room.IsForFriends && NetworkManager.Database?.Friend.FindFriend(room.UserId) is null
             ? MultiMatchingText.SelRoom_ForFriends
             : MultiMatchingText.MatchingError2;
+    }
 }

@@ -1,8 +1,10 @@
 using Velmor.Game.Foundation;
 using Velmor.Game.Net;
 using Velmor.Game.Session;
+using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
 using static Velmor.Game.Session.RoomInfoAdapter;
 
 namespace Velmor.Scenarios.Rooms;
@@ -69,6 +71,46 @@ public class NewFriendTests
         Assert.Equal(ErrorCode.None, Join());
 
         ErrorCode Join() => party.Await(guest.Begin(RoomRequests.Join(party.Find(1, party.RoomNumber)!)));
+    }
+}
+
+public class EditionTests
+{
+    [Fact]
+    public void A_room_in_which_another_game_is_played_takes_nobody_and_says_whose_game_has_to_change()
+    {
+        using var party = new Party(2);
+        var (host, guest) = (party[0], party[1]);
+        party.Host(0, new() { StageId = Party.River });
+        host.Do(_ => RoomManager.GameStartMode = RoomManager.JoinMode.Manual);
+        var own = host.Ask(() => GameEdition.Own);
+        (string? Edition, MultiMatchingText Reason)[] others =
+        [
+            ($"99.0.0+{own.World}", MultiMatchingText.SelRoom_NewerGame), ($"1.1.0+{own.World}", MultiMatchingText.SelRoom_OlderGame),
+            (null, MultiMatchingText.SelRoom_OlderGame), ($"{own.Version}+0", MultiMatchingText.SelRoom_OtherGame),
+        ];
+        foreach (var (edition, reason) in others)
+        {
+            var room = Publish(edition);
+            Assert.Equal(ErrorCode.MatchingNotFoundError, party.Await(guest.Begin(RoomRequests.Join(room))));
+            Assert.Equal(reason, guest.Ask(() => RoomRefusals.TextOf(room)));
+        }
+        var match = guest.Ask(() => NetworkManager.Sequencer!.ExecuteQuickMatch(new()));
+        party.Until(() => match.OtherEdition is not null);
+        Publish(own.ToString());
+        party.Until(() => match.IsSuccess);
+
+        RoomInfoAdapter Publish(string? edition)
+        {
+            host.Do(_ =>
+            {
+                QuorlNetwork.instance.room!.properties!["edition"] = edition;
+                RoomManager.Status = RoomManager.Status;
+            });
+            RoomInfoAdapter? room = null;
+            party.Until(() => (room = party.Find(1, party.RoomNumber))?.QuorlRoom!.properties!["edition"] as string == edition);
+            return room!;
+        }
     }
 }
 

@@ -61,7 +61,7 @@ public class MembershipTests
         Assert.Equal(
             "room_owner String, reserve_time Int32, start_boss_battle_time Single, start_battle_time Single, open_room_time Int64, "
             + "reserve_users String, block_list String, platform_mask Int32, closed_platform Int32, current_member String, room_id Int64, "
-            + "comment_id Int32, stage_index Int32, room_log String, easy_create Int32, room_mana Int32",
+            + "comment_id Int32, stage_index Int32, room_log String, easy_create Int32, room_mana Int32, edition String",
             string.Join(", ", party[0].Ask(() => new MatchingManager { StageId = 32 }.CreateRoomInfo().properties!)
                 .Select(entry => $"{entry.Key} {entry.Value!.GetType().Name}")));
         Assert.Equal(party[0].Read(room => room.RoomId), party[0].Ask(() => RoomManager.GetParser(stored).RoomLogs!.id));

@@ -39,7 +39,7 @@ partial class GameConnectionManager
         // A member's own room stays the one to return to.
         if (!IsJoined) lastRoom = roomInfo is null
             ? null
-            : new(roomInfo.MakeJoinArgs(memberInfo), RoomManager.GetParser(roomInfo).SearchId);
+            : new(roomInfo.MakeJoinArgs(memberInfo), RoomManager.GetParser(roomInfo).SearchId, GameEdition.Of(roomInfo));
     }
 
     public bool JoinRoom(RoomInfo? roomInfo, MatchingManager.MatchMode matchType, Success? success, Failure? failure, RequestConfig? config)
@@ -61,6 +61,7 @@ partial class GameConnectionManager
     bool BeginJoin(bool isRetry, Success? success, Failure? failure, RequestConfig? config)
     {
         if (lastRoom is null) return Refuse(ErrorCode.GameJoinUnknownRoomInfo, ErrorEventType.JoinRoom, failure);
+        if (lastRoom.Edition != GameEdition.Own) return Refuse(ErrorCode.GameJoinUnmatch, ErrorEventType.JoinRoom, failure);
         if (IsJoined) return Refuse(ErrorCode.GameJoinAlready, ErrorEventType.JoinRoom, failure);
         if (Network.room?.properties is not null || join is not null || isCreating)
             return Refuse(ErrorCode.GameJoinRequesting, ErrorEventType.JoinRoom, failure);
@@ -218,8 +219,8 @@ partial class GameConnectionManager
         Leaves,
     }
 
-    /// <summary>Where a room is, how this player appears in it, and its number.</summary>
-    sealed record LastRoom(RoomJoinArgs Address, int Number)
+    /// <summary>Where a room is, how this player appears in it, its number, and which game is played there.</summary>
+    sealed record LastRoom(RoomJoinArgs Address, int Number, GameEdition Edition)
     {
         public static LastRoom OfSession(RoomMemberProperties member) => new(
             new()
@@ -230,7 +231,8 @@ partial class GameConnectionManager
                 roomId = Session.room!.primaryKey,
                 memberProperties = member,
             },
-            RoomManager.GetParser().SearchId);
+            RoomManager.GetParser().SearchId,
+            GameEdition.Own);
     }
 
     sealed class JoinAttempt(LastRoom room, bool isRetry, Success? success, Failure? failure)

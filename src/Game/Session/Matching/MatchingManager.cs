@@ -147,6 +147,7 @@ public sealed class MatchingManager
                 new RoomLog { open_time = now, close_time = now, users = [UserJoinLog.Begin(owner, now)] }),
             [RoomFields.EasyCreation.Key] = EasyCreation ? 1 : 0,
             [RoomFields.OwnerMana.Key] = GetMana(),
+            [RoomFields.Edition.Key] = GameEdition.Own.ToString(),
         };
         return room;
     }

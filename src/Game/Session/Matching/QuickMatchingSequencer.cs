@@ -34,6 +34,8 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
 
     public bool IsFailed { get; private set; }
 
+    public RoomInfoAdapter? OtherEdition { get; private set; }
+
     public Action? OnJoined
     {
         get => onJoined;
@@ -86,13 +88,16 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
     {
         var moralRate = taste!.Me.moral_rate;
         var condition = settings.RoomSearchCondition(MatchingManager.MatchType.StartedRoom, moralRate - moralRange, moralRate + moralRange);
+        var edition = GameEdition.Own;
         if (settings.StageId < 1) condition.And(RoomManager.RoomFields.StageId).InCollection(taste.Stages.Select(static s => (double)s));
         for (var offset = 0; kept.Count < SearchStartedRoomNearCount; offset += SearchStartedRoomLimit)
         {
             var page = new RoomSearch(this, condition, SearchStartedRoomLimit, offset);
             yield return page;
             if (page.Found is not [_, ..]) break;
-            kept.AddRange(page.Views(RoomInfoAdapter.Atribute.Other).Where(taste.Accepts));
+            var fitting = page.Views(RoomInfoAdapter.Atribute.Other).Where(taste.Accepts).ToLookup(room => room.Edition == edition);
+            kept.AddRange(fitting[true]);
+            OtherEdition ??= fitting[false].FirstOrDefault();
         }
     }
 

@@ -125,6 +125,8 @@ public sealed partial class RoomInfoAdapter
         (MemberInfos.Find(member => member.UserId == UserId) ?? NetworkManager.Database?.Friend.CreateUiData(UserId))?.Status
         ?? FriendUiData.FriendStatus.None;
 
+    internal GameEdition Edition => GameEdition.Of(QuorlRoom);
+
     IRoomParse Parser => GetParser(QuorlRoom);
 
     /// <summary>The views of those rooms that have a stage, and whose records can be read.</summary>

@@ -29,6 +29,7 @@ partial class RoomManager
         [RoomFields.RoomLock] = "room_lock",
         [RoomFields.HostId] = "host_id",
         [RoomFields.OwnerMana] = "room_mana",
+        [RoomFields.Edition] = "edition",
         [RoomFields.RoomState] = "state",
         [RoomFields.StageName] = "name",
         [RoomFields.ScriptName] = "stringKey",
@@ -67,6 +68,9 @@ partial class RoomManager
         RoomLock,
         HostId,
         OwnerMana,
+
+        /// <summary>The <see cref="GameEdition"/> of its members.</summary>
+        Edition,
         RoomState,
         StageName,
         ScriptName,

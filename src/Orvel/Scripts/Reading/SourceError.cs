@@ -6,4 +6,6 @@ public sealed class SourceError(string file, int line, string what) : Exception(
     public string File { get; } = file;
 
     public int Line { get; } = line;
+
+    public string What { get; } = what;
 }

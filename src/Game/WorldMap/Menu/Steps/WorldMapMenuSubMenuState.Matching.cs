@@ -174,6 +174,6 @@ partial class WorldMapMenuSubMenuState
         ConnectingDisplay.Hide();
         if (Hub.QuickMatching is { IsSuccess: true }) EnterJoinedRoom();
         else Fail((ErrorCode?)Hub.QuickMatching?.LastErrorCode ?? ErrorCode.Unknown, usable: UnblockTop, over: LeaveMultiplayer,
-            notFound: MultiMatchingText.QuickMatch_Nobody);
+            notFound: Hub.QuickMatching?.OtherEdition is { } room ? RoomRefusals.TextOf(room) : MultiMatchingText.QuickMatch_Nobody);
     }
 }
