@@ -187,6 +187,8 @@ public sealed class DrivePlayer
         var timing = stepper.Timing = new FrameTiming();
         while (timing.Frames < frames) PlayOn(line);
         stepper.Timing = null;
+        // Who was striking would run on, into the next stage too.
+        if (line.Command == "strike") hands.PushStick(Vector2.Zero);
         output.WriteLine(timing.Report().ToJsonString());
     }
 

@@ -6,6 +6,7 @@ using Velmor.Game.Hud;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;
 using Velmor.Game.Ui;
+using Velmor.Scenarios.Rooms;
 
 namespace Velmor.Scenarios.Results;
 
@@ -37,12 +38,16 @@ public abstract unsafe class ResultRun : IDisposable
 
     protected void Start(string script = "river_0")
     {
-        Game.Play($"start {script}\nwait 30");
+        Game.Play($"start {script}");
+        Game.InCore(core =>
+        {
+            // The stage's monsters let him be.
+            foreach (var monster in core.Tables!.Monsters.Values) monster.Sight = 0;
+        });
+        Game.Play("wait 30");
         Game.Do(world =>
         {
             member = QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[0]);
-            // The stage's monsters are still about.
-            world.Join(FramePhase.Late, () => Member.m_base.m_hpNow = Member.m_base.m_hpMax);
             AudioManager.Instance!.Asked += Sounds.Add;
             world.Log.Least = LogLevel.Info;
             world.Log.Written += (_, text) => Ends += text == "End Bonus" ? 1 : 0;
