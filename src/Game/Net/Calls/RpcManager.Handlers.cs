@@ -104,11 +104,15 @@ public sealed partial class RpcManager
 
     QuorlRpcContext ContextOf(UID? sender) => new(sender, network.FindMember(sender));
 
-    int HashOf(QuorlBehaviour target, string rpcName) =>
-        handlersOfType.TryGetValue(target.quorlReplicator!.objectType, out var handlers)
-        && handlers.CodeByName.TryGetValue((target.GetType().Name, rpcName), out var code)
-            ? code
-            : HashOf(target.GetType(), rpcName);
+    int HashOf(QuorlBehaviour target, string rpcName)
+    {
+        if (handlersOfType.TryGetValue(target.quorlReplicator!.objectType, out var handlers)
+            && handlers.CodeByName.TryGetValue((target.GetType().Name, rpcName), out var code))
+            return code;
+        // Whoever receives the call knows only the hash.
+        Logger.Error($"{target.GetType().Name}.{rpcName} is called without being marked with [QuorlRpc]");
+        return HashOf(target.GetType(), rpcName);
+    }
 
     /// <summary>A method that can be called.</summary>
     /// <param name="IsContextRequired">Its last parameter is a <see cref="QuorlRpcContext"/>.</param>
