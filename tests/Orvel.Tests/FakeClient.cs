@@ -61,6 +61,9 @@ sealed unsafe class FakeClient : IDisposable
     /// <summary>How long its player reads a window.</summary>
     public int ReadingFrames { get; set; } = 3;
 
+    /// <summary>A message stands on the screen.</summary>
+    public bool IsReading => windows.Values.Any(frames => frames > 0);
+
     /// <summary>Its player leaves the result of a stage open.</summary>
     public bool LingersOverResult { get; set; }
 

@@ -7,8 +7,8 @@ using Velmor.Orvel.Stages;
 namespace Velmor.Orvel.Rooms;
 
 /// <summary>
-/// The room's share in the opening of a script. A guest that begins a stage may find it under way: it loads the host's zone,
-/// asks how things stand, and goes on to another zone if the party has done so meanwhile.
+/// The room's share in the opening of a script. A guest that begins a stage, or that has loaded for too long, may find it under way:
+/// it asks how things stand, and goes on to another zone if the party has done so meanwhile.
 /// </summary>
 sealed unsafe class Arrival(Core core)
 {
@@ -33,7 +33,7 @@ sealed unsafe class Arrival(Core core)
         if (Room.IsAlone) return;
         astray = 0;
         Room.Seats.BeginScript();
-        Room.Wire.IsListening = !IsNewcomer;
+        Room.Wire.IsListening = Room.IsHost || !(IsNewcomer || Room.Wire.HasMissedNews);
         if (IsNewcomer) Room.Passages.JoinHost();
         new DropTables(core).Tell();
         if (!Room.IsHost) core.Client.Call(FuncV.RequestItemDropTable);

@@ -34,7 +34,9 @@ sealed class Finale(Core core)
     public void Step()
     {
         if (core.Client.Call(FuncIV.CheckGameOver) != 0) core.Stage.Lose();
-        if (core.Stage.IsInPassage || core.Stage.Script?.At(Room.Seats.Finish) is not Finish finish) return;
+        // A member may say that he waits there before anybody has won.
+        if (core.Stage is not { IsInPassage: false, IsWon: true, Script: { } script } || script.At(Room.Seats.Finish) is not Finish finish)
+            return;
         strolled = core.Stage.IsFree ? strolled + 1 : 0;
         if (++awaited < LongestScene && strolled < LongestStroll) return;
         core.Stage.Interrupt();

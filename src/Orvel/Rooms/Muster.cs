@@ -1,14 +1,15 @@
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Stages;
 
 namespace Velmor.Orvel.Rooms;
 
 /// <summary>
 /// A last fight begins for all at once: who is through with its opening waits for the others. Whoever reads on for long is
-/// fetched.
+/// fetched, and who doesn't come even then is left behind.
 /// </summary>
 sealed class Muster(Core core)
 {
-    const int Message = 2121, Patience = 600;
+    const int Message = 2121, Patience = 600, LongestWait = 2 * Patience;
 
     /// <summary>By then everybody has said at least once where he stands.</summary>
     const int FramesUntilTold = 45;
@@ -17,6 +18,9 @@ sealed class Muster(Core core)
 
     /// <summary>The line to which this member has come last; 0 for none.</summary>
     public int Line { get; private set; }
+
+    // The first whose patience ends begins for all.
+    bool HasFightBegun => core.Client.Call(FuncIV.GetBossStartElapsedTime) > 0;
 
     /// <param name="waited">Frames that this member has stood there.</param>
     public bool IsComplete(int line, int waited)
@@ -28,7 +32,7 @@ sealed class Muster(Core core)
         }
         var missing = core.Remote.Seats.FindMissingAt(line);
         if (waited == FramesUntilTold && missing >= 0) Tell(missing);
-        if (missing >= 0) return false;
+        if (missing >= 0 && waited < LongestWait && !HasFightBegun) return false;
         if (waited >= FramesUntilTold) core.Talk.Close(Talk.Speech);
         return true;
     }

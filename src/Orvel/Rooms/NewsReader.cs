@@ -7,9 +7,16 @@ namespace Velmor.Orvel.Rooms;
 /// <summary>Does what news says. Nothing in it is trusted: what names nothing in this zone is passed over.</summary>
 sealed class NewsReader(Core core)
 {
+    /// <summary>Frames. Whoever joins asks every two seconds how things stand, and telling him takes hundreds of messages.</summary>
+    const int ReportBeat = 15;
+
+    readonly int[] lastReports = new int[Seats.Count];
     Vector3 place;
 
     Remote Room => core.Remote;
+
+    /// <summary>Only the host may tell it, and another has.</summary>
+    public bool IsForged(in News news) => news.NeedsHost && !news.WasHost && news.Sender != Room.HostSeat;
 
     /// <summary>
     /// False while the bodies that it may speak of are on their way, its slot still rests, or this core has yet to set out.
@@ -24,12 +31,18 @@ sealed class NewsReader(Core core)
 
     public void Read(in News news)
     {
-        if (news.NeedsHost && !news.WasHost && news.Sender != Room.HostSeat) return;
         var isOfThisZone = news.Passage == Room.Passages.Number;
         if (news.Kind == NewsKind.Deed) Room.Deeds.Follow(news.Key, news.Value, isOfThisZone);
-        else if (news.Kind == NewsKind.AskState && Room.IsHost) new StateReport(core).Welcome(news.Sender);
+        else if (news.Kind == NewsKind.AskState && Room.IsHost) Report(news.Sender);
         else if (isOfThisZone && news.NeedsHost) Obey(news);
         else if (isOfThisZone) Consider(news);
+    }
+
+    void Report(int seat)
+    {
+        if (Math.Abs(core.Frame - lastReports[seat]) < ReportBeat) return;
+        lastReports[seat] = core.Frame;
+        new StateReport(core).Welcome(seat);
     }
 
     void Consider(in News news)

@@ -44,7 +44,7 @@ sealed unsafe class Spoils(Core core)
 
     public void Note()
     {
-        if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsCleared || core.Blocks.Game->m_bBossStage == 0) return;
+        if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsWon) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
         if (IsCredited) return;
         core.Blocks.Global[WonRun] = Run;

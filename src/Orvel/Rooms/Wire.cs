@@ -10,13 +10,19 @@ namespace Velmor.Orvel.Rooms;
 sealed class Wire(Core core)
 {
     const int KindBits = 0x1F, PassageShift = 5, PartShift = 12;
+
+    /// <summary>Of one member, so that whoever says too much crowds out nobody else.</summary>
     const int MostWaiting = 2048;
 
     readonly Queue<News> inbox = new(256);
+    readonly int[] waiting = new int[Seats.Count];
     readonly NewsReader reader = new(core);
 
     /// <summary>False while a member that joins does not know how things stand: news would mean nothing to it.</summary>
     public bool IsListening { get; set; }
+
+    /// <summary>The others have begun to play the script while this core was still loading it.</summary>
+    public bool HasMissedNews { get; private set; }
 
     public bool IsIdle => inbox.Count == 0;
 
@@ -34,7 +40,7 @@ sealed class Wire(Core core)
     /// <summary>Asks the host, who hears its own requests in their turn among those of the others.</summary>
     public void Ask(NewsKind kind, int key, int value = 0)
     {
-        if (Room.IsHost) inbox.Enqueue(new News(kind, key, value, Room.OwnSeat, Room.Passages.Number, WasHost: true));
+        if (Room.IsHost) Keep(new News(kind, key, value, Room.OwnSeat, Room.Passages.Number, WasHost: true));
         else Tell(kind, key, value);
     }
 
@@ -47,15 +53,21 @@ sealed class Wire(Core core)
         // A stance can't wait for its turn: the record that needs it comes right behind it.
         if (news.Kind == NewsKind.Stance) core.World.Party.At(sender)?.Carrying.HearStance(key, value);
         else if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
-        else if (IsListening && news.Kind != NewsKind.Here && inbox.Count < MostWaiting) inbox.Enqueue(news);
+        else if (!IsListening) HasMissedNews |= news.Kind != NewsKind.Here;
+        else if (news.Kind != NewsKind.Here && waiting[sender] < MostWaiting) Keep(news);
     }
 
     /// <summary>Reads what has come, up to something that has to wait, that takes the party away, or that ends a report.</summary>
     public void Read()
     {
-        while (inbox.TryPeek(out var news) && reader.CanRead(news))
+        while (inbox.TryPeek(out var news))
         {
-            reader.Read(inbox.Dequeue());
+            var isForged = reader.IsForged(news);
+            if (!isForged && !reader.CanRead(news)) return;
+            inbox.Dequeue();
+            waiting[news.Sender]--;
+            if (isForged) continue;
+            reader.Read(news);
             if (Room.Passages.IsLeaving || news.Kind == NewsKind.Told) return;
         }
     }
@@ -63,6 +75,13 @@ sealed class Wire(Core core)
     public void Forget()
     {
         inbox.Clear();
-        IsListening = false;
+        Array.Clear(waiting);
+        IsListening = HasMissedNews = false;
+    }
+
+    void Keep(in News news)
+    {
+        inbox.Enqueue(news);
+        waiting[news.Sender]++;
     }
 }

@@ -41,6 +41,9 @@ sealed class Stage(Core core)
     /// <summary>The last monster has fallen since the party came into the zone.</summary>
     public bool IsCleared { get; set; }
 
+    /// <summary>That was the stage's boss.</summary>
+    public unsafe bool IsWon => IsCleared && core.Blocks.Game->m_bBossStage != 0;
+
     /// <summary>The client has the map that it was asked for.</summary>
     public bool MapIsThere { get; set; }
 

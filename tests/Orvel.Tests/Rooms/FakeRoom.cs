@@ -29,6 +29,9 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
     /// <summary>What each player holds in the next frame; nothing by default.</summary>
     public Func<FakeClient, PadStatusParam> Pads { get; set; } = _ => default;
 
+    /// <summary>Who stands still, with the link open.</summary>
+    public HashSet<FakeClient> Frozen { get; } = [];
+
     /// <summary>Somebody who has been playing alone comes in, at the first free seat.</summary>
     /// <param name="delay">Frames from him to the server, and as many back.</param>
     public FakeClient Join(int delay, Action<FakeClient>? before = null)
@@ -103,7 +106,7 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         {
             Frame++;
             foreach (var uplink in uplinks.Values) Work(uplink);
-            foreach (var client in clients) client.Step(Pads(client));
+            foreach (var client in clients.Where(client => !Frozen.Contains(client))) client.Step(Pads(client));
         }
         Assert.Empty(clients.SelectMany(client => client.Errors));
     }

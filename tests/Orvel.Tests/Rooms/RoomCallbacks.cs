@@ -17,10 +17,12 @@ static unsafe class RoomCallbacks
         core.Orvel_SetFunctionIV((int)FuncIV.GetRoomMemberCount, (delegate* unmanaged<int>)&MemberCount);
         core.Orvel_SetFunctionIV((int)FuncIV.GetRoomCapacity, (delegate* unmanaged<int>)&RoomCapacity);
         core.Orvel_SetFunctionIV((int)FuncIV.GetRoomTime, (delegate* unmanaged<int>)&RoomTime);
+        core.Orvel_SetFunctionIV((int)FuncIV.GetBossStartElapsedTime, (delegate* unmanaged<int>)&BossTime);
         core.Orvel_SetFunctionIV((int)FuncIV.NeedsToChangeMap, (delegate* unmanaged<int>)&IsAstray);
         core.Orvel_SetFunctionIV((int)FuncIV.CheckGameOver, (delegate* unmanaged<int>)&IsGameOver);
         core.Orvel_SetFunctionIV((int)FuncIV.IsMultiContinueOpen, (delegate* unmanaged<int>)&IsContinueOpen);
         core.Orvel_SetFunctionV((int)FuncV.NotifyInitialized, (delegate* unmanaged<void>)&Initialized);
+        core.Orvel_SetFunctionV((int)FuncV.SetStartBossBattle, (delegate* unmanaged<void>)&BossHasCome);
         core.Orvel_SetFunctionV((int)FuncV.OpenStandByUI, (delegate* unmanaged<void>)&OpenStandBy);
         core.Orvel_SetFunctionV((int)FuncV.CloseStandByUI, (delegate* unmanaged<void>)&CloseStandBy);
         core.Orvel_SetFunctionV((int)FuncV.OpenMultiContinueUI, (delegate* unmanaged<void>)&OpenContinue);
@@ -48,6 +50,12 @@ static unsafe class RoomCallbacks
 
     [UnmanagedCallersOnly]
     static int RoomTime() => Link is { View.HasSetOut: true } ? LongAgo : 0;
+
+    [UnmanagedCallersOnly]
+    static int BossTime() => Link?.BossTime ?? 0;
+
+    [UnmanagedCallersOnly]
+    static void BossHasCome() => Link?.TellBossStart();
 
     [UnmanagedCallersOnly]
     static int IsAstray() => Link is { IsAstray: true } ? 1 : 0;

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Rooms;
 using static Velmor.Boundary.Core.OrvelSyncMessage;
 
 namespace Velmor.Orvel.Tests;
@@ -7,7 +8,7 @@ namespace Velmor.Orvel.Tests;
 /// <summary>A fake client's side of a room: the statuses by which members wait for each other, and the queue of remote records.</summary>
 sealed unsafe class RoomLink : IRoomSide
 {
-    const int CreatorBit = 16;
+    const int CreatorBit = 16, FramesASecond = 30;
 
     readonly FakeRoom room;
     readonly List<byte[]> queued = [], handed = [];
@@ -60,6 +61,9 @@ sealed unsafe class RoomLink : IRoomSide
         !IsConnected || !(waitsForAll &= View.Present.Any(m => m.Status is MemberStatus.Ready or MemberStatus.Initialized));
 
     public bool IsAstray => IsConnected && View.Members[Seat]!.Status != MemberStatus.Restart && Client.Script != View.Script;
+
+    /// <summary>Seconds since the fight with the boss began.</summary>
+    public int BossTime => View.BossStart == 0 ? 0 : (room.Frame - View.BossStart) / FramesASecond;
 
     public CoreEntries Core => Client.Core;
 
@@ -164,12 +168,25 @@ sealed unsafe class RoomLink : IRoomSide
         Change(member => member with { IsInGame = !member.IsInGame });
     }
 
+    public void TellBossStart()
+    {
+        var now = room.Frame;
+        if (View.BossStart == 0) Publish(view => view.BossStart = now);
+    }
+
+    /// <summary>A changed client tells the others what its core has never said.</summary>
+    public void Forge(NewsKind kind, int key = 0, int value = 0)
+    {
+        var type = (int)kind | Stages.Itinerary.PartOf(Client.Script) << 12;
+        ToOthers(other => other.Core.Orvel_ReceiveSyncMessage(Seat, type, key, value));
+    }
+
     public void AgreeToGoOn() => Change(member => member with { Status = MemberStatus.Restart });
 
     public void Resume(string script)
     {
         (ContinueIsOpen, isFirstLogin, askedForWorld, wantsStart) = (false, true, false, false);
-        if (IsHost) Publish(view => view.HasSetOut = false);
+        if (IsHost) Publish(view => (view.HasSetOut, view.BossStart) = (false, 0));
         Change(_ => new Member(MemberStatus.Open));
         Client.ChangeScript(script);
     }

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Rooms;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
 namespace Velmor.Orvel.Tests;
@@ -255,6 +256,72 @@ public unsafe class RoomStageTests
         room.Until(() => host.Game->m_bBossStage == 1, patience: 650);
         room.Advance(10);
         Assert.Equal(1, guest.Game->m_bBossStage);
+    }
+
+    [Fact]
+    public void The_last_fight_begins_for_all_others_at_once_when_one_never_comes()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3, client => client.ReadingFrames = 300);
+        var missing = room.Join(2, client => client.ReadingFrames = 9000);
+        room.SetOut();
+        room.Frozen.Add(missing);
+        room.Until(() => host.Game->m_bBossStage == 1);
+        room.Advance(45);
+        var before = (host.Hero->m_pos.Z, guest.Hero->m_pos.Z);
+        room.Pads = _ => new PadStatusParam { m_stickYF = 1 };
+        room.Advance(10);
+        Assert.NotEqual(before.Item1, host.Hero->m_pos.Z);
+        Assert.NotEqual(before.Item2, guest.Hero->m_pos.Z);
+        Assert.False(host.IsReading || guest.IsReading);
+    }
+
+    [Fact]
+    public void Nobody_wins_a_stage_because_a_member_says_that_he_waits_at_its_end()
+    {
+        const int FinishLine = 17;
+        using var room = new FakeRoom("den_0", new()
+        {
+            ["den_0.cft"] = """
+                battle
+                zone mouth
+                    map 27 0
+                    start 20 0 20
+                    monster first
+                        is 1
+                        at 20 0 200
+                zone lair
+                    map 27 1
+                    start 20 0 20
+                    monster maw
+                        is 20
+                        at 20 0 120
+                    enter
+                        boss maw
+                    clear
+                        finish 8 then world
+                """,
+        });
+        FakeClient host = room.Join(1), forger = room.Join(3);
+        room.SetOut();
+        room.Fight(() => host.Monsters() == 0, host);
+        forger.Link!.Forge(NewsKind.Here, key: FinishLine);
+        room.Advance(250);
+        Assert.Empty(host.Link!.Results);
+    }
+
+    [Fact]
+    public void A_host_hears_the_others_whatever_one_of_them_pretends_to_tell_as_host()
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(1), forger = room.Join(1);
+        room.SetOut();
+        room.Fight(() => host.Monsters() == 0, host);
+        for (var i = 0; i < 3000; i++) forger.Link!.Forge(NewsKind.Told);
+        room.Walk(guest, -60, 20);
+        room.Tap(PAD_BUTTON_A, guest);
+        room.Advance(60);
+        Assert.Contains(HealingStone, host.Loot());
     }
 
     [Fact]

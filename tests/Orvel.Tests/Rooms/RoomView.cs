@@ -22,11 +22,14 @@ sealed class RoomView
 
     public bool HasSetOut { get; set; }
 
+    /// <summary>The frame in which the fight with the boss began; 0 before it.</summary>
+    public int BossStart { get; set; }
+
     public IEnumerable<Member> Present => Members.OfType<Member>();
 
     public void CopyFrom(RoomView other)
     {
         other.Members.CopyTo(Members, 0);
-        (Host, Script, HasSetOut) = (other.Host, other.Script, other.HasSetOut);
+        (Host, Script, HasSetOut, BossStart) = (other.Host, other.Script, other.HasSetOut, other.BossStart);
     }
 }

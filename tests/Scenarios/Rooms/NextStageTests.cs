@@ -1,6 +1,8 @@
+using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
 using Velmor.Game.Sync;
+using Velmor.Orvel.Scripts;
 using Velmor.Orvel.World;
 
 namespace Velmor.Scenarios.Rooms;
@@ -64,6 +66,26 @@ public class NextStageTests
             foreach (var game in two) game.Play($"wait 2\nuntil loading=false {Party.Patience}\nuntil party=2 {Party.Patience}");
             foreach (var game in two) game.Play($"until room.objects={shared} {Party.Patience}");
         }
+    }
+
+    [Fact]
+    public void Who_loads_for_longer_than_a_minute_between_two_zones_holds_nobody_up_and_hears_what_was_done()
+    {
+        const int LongestWait = 60 * Clock.FrameRate;
+        using var party = new Party(2).InRoom(Goblins);
+        party.SetOut(2);
+        party[0].InCore(core => core.Remote.Passages.Order(
+            core.Stage.Script!.Lines.Values.OfType<Way>().First(way => way.Name == "gob_1"), isDark: false));
+        party.Until(() => party[1].Ask(() => Seats.At(1)!.status) == RoomManager.RoomStatus.Ready);
+        party.Freeze(1);
+        party.Until(() => party[0].InCore(core => core.Stage is { Name: "gob_1", IsInPassage: false }), LongestWait + Party.Patience);
+        party[0].InCore(core => Sights.Living(core).ForEach(monster =>
+        {
+            while (monster.IsAlive) monster.Suffer(core.World.Party.Own, new Harm(Harm.Most));
+        }));
+        party.Until(() => party[0].InCore(core => core.Stage.IsCleared));
+        party.Freeze(1, isFrozen: false);
+        party.Until(() => party[1].InCore(core => core.Stage.IsCleared));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmor.Game.Foundation;
 using Velmor.Game.Hud;
 using Velmor.Game.Session;
 using Velmor.Game.Web;
@@ -12,6 +13,9 @@ partial class StageManager
 {
     const int FramesBetweenCaravanRetries = 31;
 
+    /// <summary>Seconds for which a stage stands still for a member who has not started.</summary>
+    const double LongestWaitForStart = 60;
+
     /// <summary>By seat: who has said since the last start that he comes along to the next script.</summary>
     readonly bool[] comesAlong = new bool[Seats.Most];
 
@@ -19,6 +23,10 @@ partial class StageManager
 
     bool isFirstLogin = true;
     bool orvelWaiting;
+
+    /// <summary>Real time.</summary>
+    double waitsUntil;
+
     Progress gameStart = Progress.None;
 
     /// <summary>No stage has started since the room was joined or resumed.</summary>
@@ -108,6 +116,7 @@ partial class StageManager
         manager.isFirstLogin = false;
         Array.Clear(manager.comesAlong);
         manager.orvelWaiting = shouldWait;
+        manager.waitsUntil = Current.Clock.RealTime + LongestWaitForStart;
     }
 
     public static bool IsAllStart()
@@ -121,7 +130,7 @@ partial class StageManager
     public static bool CheckOrvelUpdate()
     {
         if (Instance is not { State: StageState.Start, orvelWaiting: true } manager) return true;
-        manager.orvelWaiting = !IsAllStart();
+        manager.orvelWaiting = !IsAllStart() && Current.Clock.RealTime < manager.waitsUntil;
         return !manager.orvelWaiting;
     }
 

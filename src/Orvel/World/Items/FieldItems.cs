@@ -186,7 +186,7 @@ sealed unsafe class FieldItems(Core core)
         HandOver(item, member);
 
         // With a boss's last treasure the stage ends, and nobody has time for the rest.
-        if (Bag.IsArtifact(item.Item) && core.Stage.IsCleared && core.Blocks.Game->m_bBossStage != 0 && !HasLoot) ShareRest();
+        if (Bag.IsArtifact(item.Item) && core.Stage.IsWon && !HasLoot) ShareRest();
     }
 
     /// <summary>Takes an item out of the field. Only the finder's own core fills his bag.</summary>
