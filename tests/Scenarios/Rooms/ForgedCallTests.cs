@@ -1,4 +1,5 @@
 using System.Reflection;
+using R3;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
@@ -96,6 +97,37 @@ public class ForgedCallTests
         Assert.All([host, guest], game => Assert.DoesNotContain(
             game.Ask(() => QuorlNetwork.instance.NetworkInstances.Values.Select(shared => (shared.objectType, shared.Get<QuorlAdapter>()))),
             shared => shared.Item2 is { adapterType: QuorlAdapter.AdapterType.Player, IsAttached: false }));
+    }
+
+    [Fact]
+    public void Questions_without_end_don_t_fill_the_host_s_link()
+    {
+        const int Frames = 30, QuestionsAFrame = 200, MostBytes = 300_000;
+        using var party = new Party(2).InRoom();
+        var (host, guest) = (party[0], party[1]);
+        party.SetOut(2);
+        long Sent() => host.Ask(() => QuorlNetwork.instance.roomSession.messageChannel!.SocketChannel!.Traffic.Sent);
+        var before = Sent();
+        Ask(core => core.Remote.Wire.Tell(NewsKind.AskState));
+        Ask(_ => UniqueDataSynchronizer.uniqueDataSynchronizer!.RequestOrvelParmanent());
+        Assert.InRange(Sent() - before, 1, MostBytes);
+
+        party.Skip(10);
+        var isAnswered = false;
+        guest.Do(_ => UniqueDataSynchronizer.uniqueDataSynchronizer!.RequestOrvelParmanentAsObservable().Subscribe(_ => isAnswered = true));
+        party.Until(() => isAnswered);
+
+        void Ask(Action<Core> question)
+        {
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                guest.InCore(core =>
+                {
+                    for (var i = 0; i < QuestionsAFrame; i++) question(core);
+                });
+                party.Step(1);
+            }
+        }
     }
 
     /// <summary>Gives every property of the forger's objects a value, and makes further objects of all kinds with it.</summary>

@@ -16,6 +16,9 @@ public sealed partial class RpcManager
 
     readonly Dictionary<int, Handlers> handlersOfType = [];
     readonly HashSet<long> missing = [];
+    readonly AnswerAllowance answers = new();
+
+    long BytesSent => network.roomSession.messageChannel?.SocketChannel?.Traffic.Sent ?? 0;
 
     /// <summary>Collects the marked methods of a shared object's behaviours, for all objects of its type.</summary>
     public void RegisterRpc(QuorlReplicator replicator)
@@ -66,7 +69,16 @@ public sealed partial class RpcManager
     /// <summary>Takes what a member has relayed, if it is a call.</summary>
     internal void Receive(object? payload, UID? fromUid)
     {
-        if (payload is RpcMessage call) InvokeRpc(call.instanceId, call.procedureHash, call.arguments, fromUid);
+        if (payload is not RpcMessage call || fromUid is null || !answers.AreLeftFor(fromUid)) return;
+        var before = BytesSent;
+        try
+        {
+            InvokeRpc(call.instanceId, call.procedureHash, call.arguments, fromUid);
+        }
+        finally
+        {
+            answers.Charge(fromUid, BytesSent - before);
+        }
     }
 
     // An object that has ended is called until the others have heard of it, and one whose scene is not there yet will be made with it.
