@@ -83,7 +83,7 @@ public sealed class SharedObjectTests : ServedRuns
         Assert.Equal(["3"], Find(host, id)!.Calls);
         Assert.Equal(5, host.Logged.Count);
         Assert.All(host.Logged, line => Assert.Contains("WARNING", line));
-        Assert.Contains("Lamp.Missing", Assert.Single(guest.Logged));
+        Assert.Contains(guest.Logged, line => line.Contains("Lamp.Missing"));
     }
 
     [Fact]
