@@ -1,8 +1,10 @@
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Velmor.Net.Services;
@@ -27,6 +29,7 @@ public sealed class Services : IDisposable
     {
         if (options.IsOpenToNetwork && (options.Samples || options.DebugToken.Length > 0))
             throw new ArgumentException("Samples and the debug token are for this machine only: add --address 127.0.0.1");
+        options = options with { Realtime = WithinMeans(options.Realtime) };
         try
         {
             OwnersOnly.CreateFolder(options.Data);
@@ -69,10 +72,16 @@ public sealed class Services : IDisposable
         while (parts.TryPop(out var part)) part.Dispose();
     }
 
+    /// <summary>The HTTP server and the master server take as many connections as each room server.</summary>
+    static RealtimeServerOptions WithinMeans(RealtimeServerOptions options) =>
+        options with { Limits = OpenFiles.Fit(options.Limits, servers: 2 + options.RoomServerCount) };
+
     int Listen(ServerOptions options, X509Certificate2? certificate, FrontDoor door)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddSingleton<IHostLifetime, OwnedLifetime>();
+        builder.Services.AddSingleton<SocketTransportFactory>().AddSingleton<IConnectionListenerFactory, HttpConnections>();
+        builder.Services.AddSingleton(options.Realtime.Limits);
         var admission = new HttpAdmission(options.Realtime.Limits);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

@@ -19,6 +19,7 @@ sealed class DefaultServerSocketChannel : AbstractServerSocketChannel
             try
             {
                 Start(await Socket.AcceptAsync().ConfigureAwait(false));
+                await ListenerTurn().ConfigureAwait(false);
             }
             catch (Exception) when (!IsOpen)
             {
@@ -31,6 +32,15 @@ sealed class DefaultServerSocketChannel : AbstractServerSocketChannel
                 await Task.Delay(10).ConfigureAwait(false);
             }
         }
+    }
+
+    // The listener may drop the connection. Until then it is one more open file, and the system allows only so many.
+    Task ListenerTurn()
+    {
+        if (Config.Dispatch is null) return Task.CompletedTask;
+        var turn = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Config.Dispatch(turn.SetResult);
+        return turn.Task;
     }
 
     void Start(Socket accepted)

@@ -15,42 +15,32 @@ public class ServerProcessTests : RealtimeFixture
     public void What_only_the_players_know_passes_through()
     {
         ObjectFactory.Instance.Register(typeof(Gift));
-        var port = FindFreePort();
-        var data = Directory.CreateTempSubdirectory("velmor-server");
-        string[] arguments =
-        [
-            typeof(RealtimeServer).Assembly.Location, "--data", Path.Combine(data.FullName, "data"), "--address", "127.0.0.1",
-            "--port", "0", "--realtime:masterPort", $"{port}", "--realtime:roomPort", "0",
-        ];
-        using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        try
-        {
-            var a = Connect(port);
-            Do((done, failed) => a.CreateRoom(new() { properties = new() { ["gift"] = new Gift { name = "drum" } } }, new(), done, failed));
-            var b = Connect(port);
-            var room = Assert.Single(Search(b));
-            Assert.Equal("drum", Assert.IsType<Gift>(room.properties!["gift"]).name);
+        using var server = new ServerProcess("dotnet");
+        var a = Connect(server.Port);
+        Do((done, failed) => a.CreateRoom(new() { properties = new() { ["gift"] = new Gift { name = "drum" } } }, new(), done, failed));
+        var b = Connect(server.Port);
+        var room = Assert.Single(Search(b));
+        Assert.Equal("drum", Assert.IsType<Gift>(room.properties!["gift"]).name);
 
-            object? received = null;
-            a.roomSession.roomClient.RoomRelayNotified += relay => received = relay.messageToRelay;
-            Do((done, failed) => b.JoinRoom(room.MakeJoinArgs(new RoomMemberProperties()), done, failed));
-            Do((done, failed) => b.roomSession.roomClient.Relay(new Gift { name = "flute" }, done, failed));
-            WaitFor(() => received != null);
-            Assert.Equal("flute", Assert.IsType<Gift>(received).name);
-        }
-        finally
-        {
-            server.Kill();
-            server.WaitForExit();
-            data.Delete(recursive: true);
-        }
+        object? received = null;
+        a.roomSession.roomClient.RoomRelayNotified += relay => received = relay.messageToRelay;
+        Do((done, failed) => b.JoinRoom(room.MakeJoinArgs(new RoomMemberProperties()), done, failed));
+        Do((done, failed) => b.roomSession.roomClient.Relay(new Gift { name = "flute" }, done, failed));
+        WaitFor(() => received != null);
+        Assert.Equal("flute", Assert.IsType<Gift>(received).name);
     }
 
-    static int FindFreePort()
+    [Fact]
+    public void More_strangers_than_the_system_allows_files_end_no_server()
     {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
+        const int Strangers = 600;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The shell can't set the limit");
+        using var server = new ServerProcess("sh", "-c", "ulimit -n 500; exec dotnet \"$@\"", "sh");
+        Connect(server.Port);
+        List<TcpClient> strangers = [];
+        for (var i = 0; i < Strangers; i++) strangers.Add(new TcpClient("127.0.0.1", server.WebPort));
+        Connect(server.Port);
+        strangers.ForEach(stranger => stranger.Dispose());
     }
 
     /// <summary>Logs in as soon as the server is up.</summary>
@@ -67,6 +57,46 @@ public class ServerProcessTests : RealtimeFixture
             Thread.Sleep(50);
             Try();
         });
+    }
+
+    sealed class ServerProcess : IDisposable
+    {
+        readonly DirectoryInfo data = Directory.CreateTempSubdirectory("velmor-server");
+        readonly Process process;
+
+        /// <param name="command">Takes the path of the server and its options.</param>
+        public ServerProcess(string command, params string[] arguments)
+        {
+            string[] options =
+            [
+                typeof(RealtimeServer).Assembly.Location, "--data", Path.Combine(data.FullName, "data"), "--address", "127.0.0.1",
+                "--port", $"{WebPort}", "--realtime:masterPort", $"{Port}", "--realtime:roomPort", "0",
+            ];
+            process = Process.Start(new ProcessStartInfo(command, [.. arguments, .. options]) { RedirectStandardOutput = true })!;
+            while (process.StandardOutput.ReadLine()?.StartsWith("The services are open") == false)
+            {
+            }
+        }
+
+        public int WebPort { get; } = FindFreePort();
+
+        /// <summary>Of the master server.</summary>
+        public int Port { get; } = FindFreePort();
+
+        public void Dispose()
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+            data.Delete(recursive: true);
+        }
+
+        static int FindFreePort()
+        {
+            using var listener = new TcpListener(IPAddress.Loopback, 0);
+            listener.Start();
+            return ((IPEndPoint)listener.LocalEndpoint).Port;
+        }
     }
 
     sealed class Gift
