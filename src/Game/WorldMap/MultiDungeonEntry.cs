@@ -58,7 +58,7 @@ public sealed class MultiDungeonEntry
     {
         ErrorCode.MatchingNetworkError => SystemText.A12,
         ErrorCode.MatchingAutoSaveError => SystemText.AutoSave_CANCEL,
-        _ => RoomRefusals.TextOf(code) ?? MultiMatchingText.MatchingError2,
+        _ => RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError,
     };
 
     /// <param name="callback">Runs when the room stands.</param>

@@ -131,8 +131,8 @@ public sealed class CoopEntranceTests
     [Theory]
     [InlineData(ErrorCode.MatchingPenaltyError, MultiMatchingText.NetworkErrorPenalty, MultiMatchingText.NetworkErrorPenalty, false)]
     [InlineData(ErrorCode.GameCreateMaxRoomCountReached, MultiMatchingText.ServerBusy, MultiMatchingText.ServerBusy, false)]
-    [InlineData(ErrorCode.MatchingNotFoundError, MultiMatchingText.MatchingError, MultiMatchingText.MatchingError2, true)]
-    [InlineData(ErrorCode.NetworkError, MultiMatchingText.NetworkError, MultiMatchingText.MatchingError2, false)]
+    [InlineData(ErrorCode.MatchingNotFoundError, MultiMatchingText.MatchingError, MultiMatchingText.NetworkError, true)]
+    [InlineData(ErrorCode.NetworkError, MultiMatchingText.NetworkError, MultiMatchingText.NetworkError, false)]
     public void Menu_and_entrance_have_their_own_words_for_an_error(
         ErrorCode code, MultiMatchingText inMenu, MultiMatchingText atEntrance, bool staysUsable)
     {

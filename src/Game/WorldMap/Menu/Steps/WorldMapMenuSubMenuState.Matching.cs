@@ -59,8 +59,10 @@ partial class WorldMapMenuSubMenuState
             CommentId = MakeRoomScreen.GetCommentID(),
         };
         settings.SetReserveUsers(MakeRoomScreen.GetReserveUsers());
-        NetworkManager.GameConnection!.CreateRoom(
-            settings, OnCreatedRoom, errorId => Fail((ErrorCode)errorId, usable: LeaveMultiplayer, over: LeaveMultiplayer), config: null);
+        NetworkManager.GameConnection!.CreateRoom(settings, OnCreatedRoom, OnFailed, config: null);
+
+        void OnFailed(int errorId) => Fail(
+            (ErrorCode)errorId, usable: LeaveMultiplayer, over: LeaveMultiplayer, notFound: MultiMatchingText.NetworkError);
 
         void OnCreatedRoom()
         {
@@ -174,6 +176,8 @@ partial class WorldMapMenuSubMenuState
         ConnectingDisplay.Hide();
         if (Hub.QuickMatching is { IsSuccess: true }) EnterJoinedRoom();
         else Fail((ErrorCode?)Hub.QuickMatching?.LastErrorCode ?? ErrorCode.Unknown, usable: UnblockTop, over: LeaveMultiplayer,
-            notFound: Hub.QuickMatching?.OtherEdition is { } room ? RoomRefusals.TextOf(room) : MultiMatchingText.QuickMatch_Nobody);
+            notFound: Hub.QuickMatching?.OtherEdition is { } room ? RoomRefusals.TextOf(room)
+                : NetworkManager.GameConnection is { IsMatchingConnected: true } ? MultiMatchingText.QuickMatch_Nobody
+                : MultiMatchingText.NetworkError);
     }
 }

@@ -31,9 +31,8 @@ partial class WorldMapMenuSubMenuState
             return;
         }
         var isMatchingError = code is ErrorCode.MatchingNetworkError or ErrorCode.MatchingNotFoundError;
-        var message = code == ErrorCode.MatchingNotFoundError ? notFound
-            : isMatchingError ? MultiMatchingText.MatchingError
-            : RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError;
+        var message =
+            code == ErrorCode.MatchingNotFoundError ? notFound : RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError;
         WorldMapDialogs.Tell(reader, message, FriendText.Close, () => callback(isMatchingError));
     }
 
