@@ -65,7 +65,7 @@ static class EffectStrips
         effects.DrawLayersBefore = [.. Enum.GetValues<eDrawLayer>().Except(effects.DrawLayersAfter)];
         // Outside the game there are no monsters whose effects would be loaded ahead.
         var controller = world.AddObject("Controller");
-        controller.Add<Game.Foundation.MasterDataManager>().scriptablePreloadMonEffectData = new();
+        controller.Add<Game.MasterDataManager>().scriptablePreloadMonEffectData = new();
         return camera;
     }
 

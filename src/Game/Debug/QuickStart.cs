@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Boundary.Core;
+using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Effects;
 using Velmor.Game.Foundation;

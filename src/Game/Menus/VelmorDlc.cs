@@ -1,6 +1,6 @@
 using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
-using static Velmor.Game.Foundation.MasterDataManager;
+using static Velmor.Game.MasterDataManager;
 
 namespace Velmor.Game.Menus;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.InteropServices;
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Game;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;

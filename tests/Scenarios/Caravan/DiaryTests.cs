@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;

@@ -1,6 +1,7 @@
 using Velmor.Boundary;
 using Velmor.Desktop;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Net.Services;

@@ -1,10 +1,11 @@
 using Velmor.Engine;
+using Velmor.Game;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Menus;
 using Velmor.Game.Ui;
-using static Velmor.Game.Foundation.MasterDataManager.DLC_Attribute;
+using static Velmor.Game.MasterDataManager.DLC_Attribute;
 
 namespace Velmor.Scenarios.Menus;
 

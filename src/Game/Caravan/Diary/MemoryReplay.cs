@@ -1,4 +1,5 @@
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Effects;
 using Velmor.Game.Foundation;
 using Velmor.Game.Map;
 using Velmor.Game.Save;

@@ -10,8 +10,8 @@ partial class OrvelEngine
     /// <summary>Another script takes over.</summary>
     public static event Action onChangeScript
     {
-        add => Run.Current.Get<Announcements>().ChangeScript += value;
-        remove => Run.Current.Get<Announcements>().ChangeScript -= value;
+        add => Run.Current.Get<PlayBreaks>().ScriptChanges += value;
+        remove => Run.Current.Get<PlayBreaks>().ScriptChanges -= value;
     }
 
     /// <summary>The script of this name has taken over.</summary>
@@ -24,21 +24,19 @@ partial class OrvelEngine
     /// <summary>The world map is about to be loaded.</summary>
     public static event Action onLoadWorldmap
     {
-        add => Run.Current.Get<Announcements>().LoadWorldmap += value;
-        remove => Run.Current.Get<Announcements>().LoadWorldmap -= value;
+        add => Run.Current.Get<PlayBreaks>().WorldMapLoads += value;
+        remove => Run.Current.Get<PlayBreaks>().WorldMapLoads -= value;
     }
 
-    internal static void AnnounceChangeScript() => Run.Current.Get<Announcements>().ChangeScript.Tell(Current.Log, static l => l());
+    internal static void AnnounceChangeScript() => Run.Current.Get<PlayBreaks>().ScriptChanges.Tell(Current.Log, static l => l());
 
     internal static void AnnouncePostChangedScript(string script) =>
         Run.Current.Get<Announcements>().PostChangedScript.Tell(Current.Log, l => l(script));
 
-    internal static void AnnounceLoadWorldmap() => Run.Current.Get<Announcements>().LoadWorldmap.Tell(Current.Log, static l => l());
+    internal static void AnnounceLoadWorldmap() => Run.Current.Get<PlayBreaks>().WorldMapLoads.Tell(Current.Log, static l => l());
 
     sealed class Announcements
     {
-        internal Action? ChangeScript;
         internal Action<string>? PostChangedScript;
-        internal Action? LoadWorldmap;
     }
 }

@@ -12,7 +12,7 @@ namespace Velmor.Game.Effects;
 /// The transitions of the screen: four slots that run side by side, and the blur. The core's driver counts them down and
 /// redraws them, so they stand still while it loads a script.
 /// </summary>
-public sealed partial class FadeManager : SingletonSkrib<FadeManager>
+public sealed partial class FadeManager : SingletonSkrib<FadeManager>, ISceneCover
 {
     public const int DEFAULT_FADEIN_FRAME = 30;
     public const int DEFAULT_FADEOUT_FRAME = 30;

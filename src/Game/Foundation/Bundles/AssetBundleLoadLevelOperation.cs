@@ -1,5 +1,5 @@
+using Velmor.Boundary;
 using Velmor.Engine;
-using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Foundation;
 
@@ -21,7 +21,7 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
         this.mode = mode;
         this.willActiveScene = willActiveScene;
         this.onDone = onDone;
-        if (cancellable) OrvelEngine.onChangeScript += Cancel;
+        if (cancellable) Run.Current.Get<PlayBreaks>().ScriptChanges += Cancel;
     }
 
     /// <summary>Called once the scene stands.</summary>
@@ -40,7 +40,7 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
     public void Cancel()
     {
         IsCancelled = true;
-        OrvelEngine.onChangeScript -= Cancel;
+        Run.Current.Get<PlayBreaks>().ScriptChanges -= Cancel;
     }
 
     internal override bool Update()
@@ -53,7 +53,7 @@ public sealed class AssetBundleLoadLevelOperation : AssetBundleLoadOperation
 
     void OnSceneLoaded(Scene scene, LoadSceneMode loadMode)
     {
-        OrvelEngine.onChangeScript -= Cancel;
+        Run.Current.Get<PlayBreaks>().ScriptChanges -= Cancel;
         if (IsCancelled) scene.World.Get<SceneLoads>().Unload(scene);
         else if (willActiveScene) scene.World.ActiveScene = scene;
         onDone?.Invoke(scene, loadMode, willActiveScene, IsCancelled);

@@ -1,7 +1,6 @@
 using System.Collections;
+using Velmor.Boundary;
 using Velmor.Engine;
-using Velmor.Game.CoreBridge;
-using Velmor.Game.Title;
 
 namespace Velmor.Game.Foundation;
 
@@ -76,16 +75,18 @@ public sealed class YieldoManager : SingletonSkribFast<YieldoManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        OrvelEngine.onChangeScript += OnChangeScript;
-        OrvelEngine.onLoadWorldmap += OnLoadWorldmap;
-        TitleController.onAwake += OnResetGame;
+        var breaks = Run.Current.Get<PlayBreaks>();
+        breaks.ScriptChanges += OnChangeScript;
+        breaks.WorldMapLoads += OnLoadWorldmap;
+        breaks.TitleCreated += OnResetGame;
     }
 
     protected override void OnDestroyed()
     {
-        OrvelEngine.onChangeScript -= OnChangeScript;
-        OrvelEngine.onLoadWorldmap -= OnLoadWorldmap;
-        TitleController.onAwake -= OnResetGame;
+        var breaks = Run.Current.Get<PlayBreaks>();
+        breaks.ScriptChanges -= OnChangeScript;
+        breaks.WorldMapLoads -= OnLoadWorldmap;
+        breaks.TitleCreated -= OnResetGame;
         base.OnDestroyed();
     }
 

@@ -1,5 +1,4 @@
 using Velmor.Engine;
-using Velmor.Game.Ui;
 
 namespace Velmor.Game.Foundation;
 
@@ -10,7 +9,7 @@ public sealed class CameraMasks
 
     internal void Push()
     {
-        var (main, ui) = (Current.MainCamera, Current.World.FindFirst<UICamera>()?.myCamera);
+        var (main, ui) = (Current.MainCamera, Current.World.FindFirst<IInterfaceCamera>()?.myCamera);
         blanked.Push((main, main?.CullingMask ?? 0, ui, ui?.CullingMask ?? 0));
         Set(main, 0);
         Set(ui, 0);

@@ -1,7 +1,6 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
-using Velmor.Game.Effects;
 
 namespace Velmor.Game.Foundation;
 
@@ -45,15 +44,6 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     /// <summary>Loads a scene when its turn comes.</summary>
     public static void RegisterChangeSceneAsync(string sceneName, Action<Scene, LoadSceneMode>? onDone, LoadSceneMode mode) =>
         Current.World.Routines.Start(LoadSceneCo(sceneName, onDone, mode, force: false));
-
-    /// <summary>Fades to black, waits for what stays loaded for good, then replaces the scene.</summary>
-    public static IEnumerator LoadSceneWithFadeoutCo(string sceneName, int fadeoutFrame, Action<Scene, LoadSceneMode>? onDone)
-    {
-        FadeManager.BlackOutScreen(fadeoutFrame);
-        for (var left = fadeoutFrame; left > 0; left--) yield return null;
-        while (!PermanentAssetLoader.IsCompleted) yield return null;
-        yield return LoadSceneCo(sceneName, onDone, LoadSceneMode.Single, force: false);
-    }
 
     /// <summary>Lets the main and the interface camera draw nothing until <see cref="PopCameraCullingMask"/>.</summary>
     public static void PushCameraCullingMask() => Masks.Push();
@@ -109,7 +99,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         else
         {
             AssetBundleManager.UnloadOldScene();
-            world.FindFirst<FadeManager>()?.ResetSortingOrder();
+            world.FindFirst<ISceneCover>()?.ResetSortingOrder();
         }
         if (scene.Name == LoadingSceneName)
         {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Sound;

@@ -50,8 +50,8 @@ public sealed class TitleController : Component
     /// <summary>A title has been created: whatever belongs to the game before it has to end.</summary>
     public static event Action onAwake
     {
-        add => Run.Current.Get<Shared>().Created += value;
-        remove => Run.Current.Get<Shared>().Created -= value;
+        add => Run.Current.Get<PlayBreaks>().TitleCreated += value;
+        remove => Run.Current.Get<PlayBreaks>().TitleCreated -= value;
     }
 
     /// <summary>Null outside the title's scene.</summary>
@@ -131,10 +131,9 @@ public sealed class TitleController : Component
     {
         if (Instance is { } former) former.Owner.Destroy();
         else MyTouchPad.SetUserControl(false);
-        var shared = Run.Current.Get<Shared>();
-        shared.Title = this;
+        Run.Current.Get<Shared>().Title = this;
         PadController.Instance?.DeactivateInput();
-        shared.Created.Tell(World.Log, static listener => listener());
+        Run.Current.Get<PlayBreaks>().TitleCreated.Tell(World.Log, static listener => listener());
     }
 
     protected override void OnStarted() => StartRoutine(Prepare());
@@ -271,7 +270,6 @@ public sealed class TitleController : Component
 
     sealed class Shared
     {
-        internal Action? Created;
         internal TitleController? Title;
     }
 }

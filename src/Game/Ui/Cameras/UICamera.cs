@@ -6,7 +6,7 @@ using Velmor.Game.Foundation;
 namespace Velmor.Game.Ui;
 
 /// <summary>The camera that lays the main camera's picture on the screen, and draws the canvases that stand before it.</summary>
-public sealed class UICamera : SingletonSkrib<UICamera>
+public sealed class UICamera : SingletonSkrib<UICamera>, IInterfaceCamera
 {
     const string MainCameraView = "UI_CameraCanvas/MainCameraView";
 

@@ -1,9 +1,9 @@
 using System.Collections;
 using Velmor.Boundary;
 using Velmor.Engine;
-using Velmor.Game.Actors;
+using Velmor.Game.Foundation;
 
-namespace Velmor.Game.Foundation;
+namespace Velmor.Game.Actors;
 
 /// <summary>Loads, once at the start, what stays in memory for the whole run: shared shaders, a few models, the default effects.</summary>
 public static class PermanentAssetLoader

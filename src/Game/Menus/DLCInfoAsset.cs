@@ -1,6 +1,6 @@
 using Velmor.Engine;
 
-namespace Velmor.Game.Foundation;
+namespace Velmor.Game.Menus;
 
 /// <summary>The table of extra content.</summary>
 public sealed class DLCInfoAsset : DataAsset

@@ -1,9 +1,11 @@
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Caravan;
+using Velmor.Game.Foundation;
 using Velmor.Game.Map;
+using Velmor.Game.Menus;
 
-namespace Velmor.Game.Foundation;
+namespace Velmor.Game;
 
 /// <summary>The game's fixed data that the core doesn't keep.</summary>
 public sealed class MasterDataManager : SingletonSkribFast<MasterDataManager>
