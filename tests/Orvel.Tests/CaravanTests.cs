@@ -6,7 +6,6 @@ public unsafe class CaravanTests
 {
     const string Meadow = "battle\nzone meadow\n    map 1 1\n    start 20 0 20";
     const short Rune = 424;
-    const int FirstFound = 1096;
 
     [Fact]
     public void A_joined_command_replaces_the_one_that_it_overlaps()
@@ -59,7 +58,7 @@ public unsafe class CaravanTests
         using var client = new FakeClient();
         client.ChangeScript("village_0", anew: true);
         client.Advance(30);
-        client.Member(0)->m_item_array[FirstFound] = Rune;
+        client.Member(0)->m_item_array[ItemEntry.FirstFound] = Rune;
         client.Within(core =>
         {
             core.Orvel_SetCommand(2, Rune, 0);

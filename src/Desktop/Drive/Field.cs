@@ -9,7 +9,7 @@ namespace Velmor.Desktop.Drive;
 sealed unsafe class Field(Client client)
 {
     /// <summary>What the core says that a body is doing.</summary>
-    internal const int Free = 0, Striking = 1, Casting = 2, Resting = 4;
+    internal const int Free = (int)Stat.Free, Striking = (int)Stat.Strike, Casting = (int)Stat.Magic, Resting = (int)Stat.Rest;
 
     /// <summary>Stone, pouch, food, ore, coins, artifact and plan.</summary>
     static readonly int[] LootModels = [18, 20, 21, 22, 23, 39, 77];

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 
@@ -6,7 +7,7 @@ namespace Velmor.Game.WorldMap;
 /// <summary>Where on the world map the core has the caravan.</summary>
 public static class CaravanPosition
 {
-    const int SCRIPT_NOW_POSITION = 80;
+    const int SCRIPT_NOW_POSITION = GlobalWord.StandsAt;
 
     const int WORLD_POS_ID_PORT_SHIP_1 = 73;
     const int WORLD_POS_ID_PORT_SHIP_2 = 83;

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using static Velmor.Boundary.Core.ItemEntry;
 
 namespace Velmor.Orvel.Caravan;
 
@@ -14,12 +15,6 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
 
     const int LastWeapon = 145, FirstStone = 439, LastStone = 475;
     const int FirstArtifact = 339, LastArtifact = 438;
-
-    // An owned artifact is repeated this far behind its own entry.
-    const int ArtifactCopy = 661;
-
-    // Artifacts found in a stage lie here until its end.
-    const int FirstFound = 1096, LastFound = 1099;
 
     public static bool IsStone(int item) => item is >= FirstStone and <= LastStone;
 

@@ -15,7 +15,7 @@ sealed unsafe class Diary(Core core)
 {
     public const int LastPage = 349;
 
-    const int FirstEntry = 118, Written = 1117;
+    const int Most = GlobalWord.DiaryCount - GlobalWord.FirstDiaryEntry;
     const int YearShift = 9, FirstShift = 16, SecondShift = 25, NineBits = 511, SevenBits = 127;
     const int FirstVisit = 21, LastFirstVisit = 33, LaterVisit = 34, Comet = 35;
 
@@ -25,9 +25,9 @@ sealed unsafe class Diary(Core core)
     // The client knows the first visit to each dungeon by a page of its own.
     static ReadOnlySpan<int> FirstVisits => [21, 26, 22, 25, 28, 27, 31, 29, 32, 30, 24, 23, 33];
 
-    long* Entries => core.Blocks.Global + FirstEntry;
+    long* Entries => core.Blocks.Global + GlobalWord.FirstDiaryEntry;
 
-    int Count => (int)Math.Clamp(core.Blocks.Global[Written], 0, Written - FirstEntry);
+    int Count => (int)Math.Clamp(core.Blocks.Global[GlobalWord.DiaryCount], 0, Most);
 
     /// <summary>Asks the client for the texts, unless they are there.</summary>
     public void Load()
@@ -86,9 +86,9 @@ sealed unsafe class Diary(Core core)
     {
         long entry =
             page | Math.Min(core.Land.Year, SevenBits) << YearShift | Math.Min(first, NineBits) << FirstShift | second << SecondShift;
-        if (Count == Written - FirstEntry || new Span<long>(Entries, Count).Contains(entry)) return;
+        if (Count == Most || new Span<long>(Entries, Count).Contains(entry)) return;
         Entries[Count] = entry;
-        core.Blocks.Global[Written] = Count + 1;
+        core.Blocks.Global[GlobalWord.DiaryCount] = Count + 1;
         var leader = core.Roster.AtSeat(core.Remote.OwnSeat);
         if (leader != null) leader->m_numMemory++;
     }

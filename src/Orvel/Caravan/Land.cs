@@ -1,4 +1,5 @@
 using Velmor.Orvel.Memory;
+using static Velmor.Boundary.Core.GlobalWord;
 
 namespace Velmor.Orvel.Caravan;
 
@@ -13,9 +14,6 @@ sealed unsafe class Land(Blocks blocks)
     const int Full = 100, Refill = 25, MostSplinters = 3;
     const int Home = 1;
     const int Fire = 1, Elements = 4;
-
-    // Global words; the client reads the first three.
-    const int StandsAt = 80, Completed = 1136, CometOpen = 1138, Dry = 1140, PlaceThere = 1144;
 
     public int Year => blocks.Game->m_year;
 

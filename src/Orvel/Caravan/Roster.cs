@@ -10,15 +10,6 @@ sealed unsafe class Roster(Core core)
     const int Members = 8, Seats = 4;
     const int FirstLook = 100, LooksApart = 100;
 
-    // How each tribe likes the eight foods at first.
-    static readonly ushort[][] Tastes =
-    [
-        [85, 75, 65, 55, 45, 35, 25, 15],
-        [15, 25, 35, 55, 75, 65, 85, 45],
-        [15, 55, 45, 85, 25, 75, 35, 65],
-        [65, 45, 55, 35, 15, 25, 75, 85],
-    ];
-
     readonly Blocks blocks = core.Blocks;
 
     /// <summary>The village's name, as bytes.</summary>
@@ -193,7 +184,7 @@ sealed unsafe class Roster(Core core)
         member->m_base.m_model = (ushort)(FirstLook + (member->m_family * 2 + member->m_sex) * LooksApart + Math.Clamp(looks.Look, 0, 4));
         member->m_base.m_hpNow = Status.MostHealth;
         member->m_wuz = 100;
-        Tastes[member->m_family].CopyTo((Span<ushort>)member->m_food_array);
+        FoodTastes.OfTribes[member->m_family].CopyTo((Span<ushort>)member->m_food_array);
         if (index < Members) new Family(member, LikesOf(index)).Found();
         Outfit(member);
         Status.Refresh(member, blocks.Items);

@@ -1,6 +1,7 @@
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Stages;
+using static Velmor.Boundary.Core.GlobalWord;
 
 namespace Velmor.Orvel.Rooms;
 
@@ -11,9 +12,6 @@ namespace Velmor.Orvel.Rooms;
 /// </summary>
 sealed unsafe class Spoils(Core core)
 {
-    // Global words. The client saves when the first is set: it has a bit for each dungeon, as a save may hold several.
-    const int WonDungeons = 1142, OwedTreasure = 1143, OwedMoney = 1145, OwedLetter = 1146, WonRun = 1147;
-
     // A seed may be 0, but no run that was won.
     const long IsRun = 1L << 32;
 

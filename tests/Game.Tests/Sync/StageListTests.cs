@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.Boundary.Core;
 using Velmor.Game.Sync;
 using Velmor.Game.Tests.CoreBridge;
 
@@ -27,8 +28,8 @@ public sealed unsafe class StageListTests : CoreTest
 
     [Theory]
     [InlineData(0, "23 -1 -1 2", "30 49")]
-    [InlineData(1136, "23 41 -1 2", "30 36 48 49")]
-    [InlineData(1138, "23 -1 -1 2", "30 31 49")]
+    [InlineData(GlobalWord.Completed, "23 41 -1 2", "30 36 48 49")]
+    [InlineData(GlobalWord.CometOpen, "23 -1 -1 2", "30 31 49")]
     public void Closed_stages_keep_their_places_and_an_invitation_has_its_own_rules(int setWord, string listed, string invitedTo)
     {
         int[] reached = [23, 0, 41, -1, 23, 49, 2];

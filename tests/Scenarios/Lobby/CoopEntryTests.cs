@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
@@ -99,7 +100,7 @@ public sealed class CoopEntranceTests
         run.Answer(LevelEntryDialogText.DifferentWeekday, MenuText.Close);
         Assert.Equal(1, refusals);
 
-        run.SetWord(ClearedWord);
+        run.SetWord(GlobalWord.Completed);
         Assert.DoesNotContain(SpecialGate, run.Ask(WorldMapMenuSubMenuState.GetStageIds).Listup);
         var screen = run.Open<MultiMatchingMakeRoomUI>("ui/multimatching:MultiMatchingMakeRoom");
         run.Do(_ => screen.Show([SpecialGate], null, _ => Assert.Fail()));

@@ -14,9 +14,6 @@ namespace Velmor.Scenarios.Lobby;
 /// <summary>What the tests of the ways into a room share.</summary>
 static class LobbyRun
 {
-    public const int ClearedWord = 1136;
-    public const int GaugeWord = 1138;
-
     public static void SetWord(this GameRun run, int word, long value = 1) => run.Do(_ =>
     {
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];

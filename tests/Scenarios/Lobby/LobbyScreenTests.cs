@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -24,8 +25,8 @@ public sealed class LobbyScreenTests : IDisposable
     {
         run.Play("start village_0 veteran");
         run.Do(_ => UIController.SetInMenu(true));
-        run.SetWord(ClearedWord, 0);
-        run.SetWord(GaugeWord, 0);
+        run.SetWord(GlobalWord.Completed, 0);
+        run.SetWord(GlobalWord.CometOpen, 0);
     }
 
     public void Dispose() => run.Dispose();
@@ -168,14 +169,14 @@ public sealed class LobbyScreenTests : IDisposable
     public void The_end_of_the_story_opens_further_stages()
     {
         Assert.DoesNotContain(run.Ask(GetStageIds).ListupBase, stage => stage is 31 or >= 36);
-        run.SetWord(ClearedWord);
+        run.SetWord(GlobalWord.Completed);
         var stages = run.Ask(GetStageIds);
         Assert.Contains(41, stages.ListupBase);
         Assert.DoesNotContain(stages.ListupBase, stage => stage is 31 or >= 49);
         Assert.Subset(stages.ListupBase.ToHashSet(), stages.Listup.ToHashSet());
 
         Assert.Equal([49], Listed());
-        run.SetWord(GaugeWord);
+        run.SetWord(GlobalWord.CometOpen);
         Assert.Equal([31, 49], Listed());
 
         List<int> Listed() => run.Ask(() => FilterAndSortRooms(

@@ -50,7 +50,7 @@ public class ForgedCallTests
         host.Aim(FireStone);
         forger.Aim(FireStone);
         party.Until(() => Enumerable.Range(0, Players).All(seat => party[seat].Member(0, IsAiming) && party[seat].Member(Forger, IsAiming)
-            && party[seat].InCore(core => core.World.Party.Members[0].Stat == Orvel.World.Stat.Magic)));
+            && party[seat].InCore(core => core.World.Party.Members[0].Stat == Stat.Magic)));
         (string, string) Standings() => (host.InCore(Standing), guest.InCore(Standing));
         var before = Standings();
 

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.Save;
 using Velmor.Game.Web;
 
@@ -26,8 +27,8 @@ public class VictoryTests
         Assert.All(both, game =>
         {
             var saved = game.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.script!);
-            Assert.Equal(1, saved[SaveDataConst.WonDungeonsWord]);
-            Assert.NotEqual(0, saved[SaveDataConst.OwedTreasureWord]);
+            Assert.Equal(1, saved[GlobalWord.WonDungeons]);
+            Assert.NotEqual(0, saved[GlobalWord.OwedTreasure]);
         });
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Boundary;
+using Velmor.Boundary.Core;
 using Velmor.Game.Caravan;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -36,8 +37,8 @@ public sealed class CoopSaveTests : MenuRun
         run.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
         run.Complete(() => Save(isFirst: true));
         JoinRoom();
-        core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Flats;
-        core.Blocks.Global[SaveDataConst.OwedTreasureWord] = Horn;
+        core.Blocks.Global[GlobalWord.WonDungeons] = 1 << Flats;
+        core.Blocks.Global[GlobalWord.OwedTreasure] = Horn;
         var letter = NextLetter(core);
         run.Complete(ResumePoint.SaveVictory);
         if (time == "while others choose")
@@ -51,7 +52,7 @@ public sealed class CoopSaveTests : MenuRun
         {
             core.Remote.Spoils.Forget();
             run.Complete(() => Save(isFirst: false));
-            core.Blocks.Global[SaveDataConst.WonDungeonsWord] = 1 << Isles;
+            core.Blocks.Global[GlobalWord.WonDungeons] = 1 << Isles;
             run.Complete(ResumePoint.SaveVictory);
         }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Boundary;
+using Velmor.Boundary.Core;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
@@ -203,7 +204,7 @@ public sealed class WorldHudTests : WorldMapRun
     {
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
-        words[80] = position;
+        words[GlobalWord.StandsAt] = position;
         QuendPluginIF.Orvel_WriteGlobalTBL(words);
     });
 

@@ -97,7 +97,7 @@ partial class ObjectAdapter
     void CheckTraceStat()
     {
         if (reqOrvelStat == 0 || reqOrvelStat == orvelStat || World.Clock.RealTime - reqOrvelStatTime < TraceStatGrace) return;
-        CharacterMessages.SyncOrvelStat(this, stat: 0, subStat: 0, statFlag: 0);
+        CharacterMessages.SyncOrvelStat(this, (int)Stat.Free, subStat: 0, statFlag: 0);
         reqOrvelStat = 0;
     }
 

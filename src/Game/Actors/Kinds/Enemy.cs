@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Game.Hud;
 using Velmor.Game.Sync;
 
@@ -7,9 +8,6 @@ namespace Velmor.Game.Actors;
 /// <summary>A monster.</summary>
 public class Enemy : Actor
 {
-    /// <summary>The core's state of a monster that is beaten.</summary>
-    const int Dead = 9;
-
     static readonly int[] bossModelIDs = [6, 20, 21, 22, 23, 24];
 
     public bool IsBossObject() => ModelName.Length >= 2 && bossModelIDs.Contains(CharacterFactory.GetModelId(name));
@@ -24,7 +22,7 @@ public class Enemy : Actor
     /// <summary>A member who joins late learns here that the monster is beaten already.</summary>
     public override void InitializeSyncStat(SyncCharaParam param)
     {
-        if (param.param1 == Dead) OnChangeStatMessage.Send(ObjAdapter.orvelObjNo, Dead, 0, 0);
+        if (param.param1 == (int)Stat.Dead) OnChangeStatMessage.Send(ObjAdapter.orvelObjNo, param.param1, 0, 0);
     }
 
     public override void ResetSyncTranslation(Vector3 position, Vector3 velocity, Quaternion rotation) =>

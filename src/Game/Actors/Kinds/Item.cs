@@ -13,9 +13,6 @@ public sealed partial class Item : Actor
     /// <summary>Real seconds for which the host keeps the item for the member that has asked for it.</summary>
     const double ReservationTime = 3;
 
-    /// <summary>While the core has the item in this state, it stays out of the room's movement.</summary>
-    const int HeldBack = 12;
-
     ObjectAdapter? attachParent;
     double reservedTime;
 
@@ -103,7 +100,7 @@ public sealed partial class Item : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!IsAttached && ObjAdapter is { orvelObjNo: >= 1, orvelStat: not HeldBack, Network: { } link }) RejoinRoom(link);
+        if (!IsAttached && ObjAdapter is { orvelObjNo: >= 1, orvelStat: not (int)ItemStat.Flying, Network: { } link }) RejoinRoom(link);
         if (IsReserved && World.Clock.RealTime - reservedTime > ReservationTime) IsReserved = false;
     }
 

@@ -51,14 +51,16 @@ sealed class MotionArbiter(Action<StartAnimationParam> play)
     }
 
     /// <summary>The motions that wait for this core when they are received.</summary>
-    public static bool Defers(int bufferId) => bufferId is 0 or 11 or 37;
+    public static bool Defers(int bufferId) => (Motion)bufferId is Motion.Stand or Motion.CarryStand or (Motion)37;
 
     /// <summary>The motions that are played as soon as they are received.</summary>
-    public static bool Wins(int bufferId) => bufferId is 1 or 12 or 23 or 24 or 36 or 41 or 49;
+    public static bool Wins(int bufferId) => (Motion)bufferId
+        is Motion.Run or Motion.CarryRun or (Motion)23 or (Motion)24 or (Motion)36 or (Motion)41 or (Motion)49;
 
     public static bool IsShared(int bufferId) => Defers(bufferId) || Wins(bufferId);
 
-    public static bool Ignores(int localId, int receivedId) => (localId, receivedId) is (14, 1) or (13, 12);
+    public static bool Ignores(int localId, int receivedId) =>
+        ((Motion)localId, (Motion)receivedId) is (Motion.PutDown, Motion.Run) or (Motion.Lift, Motion.CarryRun);
 
     public void Request(StartAnimationParam request)
     {

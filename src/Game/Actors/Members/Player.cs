@@ -1,6 +1,7 @@
 using System.Numerics;
 using R3;
 using Velmor.Boundary;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
@@ -95,7 +96,7 @@ public sealed partial class Player : Actor
         MiniMapController.Instance?.AddPlayer(ObjAdapter);
         waitsForPartyHud = PlayersUI.Instance is not null;
         JoinPartyHud();
-        OnChangeStatMessage.Send(OrvelObjNo, 0, 0, 0);
+        OnChangeStatMessage.Send(OrvelObjNo, (int)Stat.Free, 0, 0);
     }
 
     /// <summary>What the member owns is known now; only then the party's display shows it.</summary>
@@ -112,7 +113,8 @@ public sealed partial class Player : Actor
     /// <summary>Only in the core's states in which a member is free to move.</summary>
     public override void ResetSyncTranslation(Vector3 position, Vector3 velocity, Quaternion rotation)
     {
-        if (ObjAdapter.orvelStat is 0 or 1 or 2 or 6 or 21) ObjAdapter.Network?.MovementSync.ResetPosition(position, velocity, rotation);
+        if ((Stat)ObjAdapter.orvelStat is Stat.Free or Stat.Strike or Stat.Magic or Stat.Charge or (Stat)21)
+            ObjAdapter.Network?.MovementSync.ResetPosition(position, velocity, rotation);
     }
 
     public override void UpdateWhiteFlash(float flash)
@@ -134,8 +136,8 @@ public sealed partial class Player : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
-        // The core's states 2 and 6 gather a spell, until their step 2 lets it go.
-        if (ObjAdapter.orvelStat is not (2 or 6) || ObjAdapter.orvelSubStat == 2) IsChargeing = false;
+        // A spell is gathered until step 2 lets it go.
+        if ((Stat)ObjAdapter.orvelStat is not (Stat.Magic or Stat.Charge) || ObjAdapter.orvelSubStat == 2) IsChargeing = false;
     }
 
     protected override void OnDestroyed()

@@ -56,7 +56,7 @@ static class ResumePoint
         yield return null;
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
-        if (words[SaveDataConst.WonDungeonsWord] == 0) yield break;
+        if (words[GlobalWord.WonDungeons] == 0) yield break;
         if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tells: false);
         else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tells: false);
         else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tells: false);

@@ -17,10 +17,7 @@ public sealed unsafe class FindNotices : Component
 {
     const int MoneyItem = 653, LifeFeather = 476;
 
-    // Artifacts found in a stage lie in these places of the bag, by their numbers.
-    const int FirstFound = 1096, LastFound = 1099;
-
-    readonly short[] known = new short[LastFound + 1];
+    readonly short[] known = new short[ItemEntry.LastFound + 1];
 
     /// <summary>The lowest first.</summary>
     [Setting] FindLine[] lines = [];
@@ -46,7 +43,7 @@ public sealed unsafe class FindNotices : Component
             var more = Math.Max(bag->m_item_array[item], (short)0) - Math.Max(known[item], (short)0);
             if (more > 0) Tell(item, more);
         }
-        for (var place = FirstFound; place <= LastFound; place++)
+        for (var place = ItemEntry.FirstFound; place <= ItemEntry.LastFound; place++)
         {
             if (bag->m_item_array[place] > 0 && bag->m_item_array[place] != known[place]) Tell(bag->m_item_array[place], 1);
         }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.Ui;
@@ -13,7 +14,7 @@ namespace Velmor.Game.Menus;
 public sealed partial class CommandListController : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     // What the core says of a member that is casting, charging or shielding.
-    const int STAT_MAGIC = 2, STAT_CHARGE = 6, STAT_SHIELD = 8;
+    const int STAT_MAGIC = (int)Stat.Magic, STAT_CHARGE = (int)Stat.Charge, STAT_SHIELD = (int)Stat.Shield;
 
     /// <summary>The button whose name is changed and pressed.</summary>
     [Setting] VirtualButton? handle;

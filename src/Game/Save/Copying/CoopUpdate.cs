@@ -53,7 +53,7 @@ static unsafe class CoopUpdate
 
         var globals = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(globals);
-        globals.AsSpan(FirstDiaryWord..(DiaryCountWord + 1)).CopyTo(record.script.AsSpan(FirstDiaryWord));
+        globals.AsSpan(GlobalWord.FirstDiaryEntry..(GlobalWord.DiaryCount + 1)).CopyTo(record.script.AsSpan(GlobalWord.FirstDiaryEntry));
     }
 
     static short Merge(int word, short saved, short played, CoopRole role)

@@ -7,7 +7,7 @@ namespace Velmor.Game.Save;
 /// <summary>Older saves can lack the diary record of a dungeon's first visit. The oldest record of that dungeon becomes it.</summary>
 static class DiaryRepair
 {
-    const int MostRecords = DiaryCountWord - FirstDiaryWord;
+    const int MostRecords = GlobalWord.DiaryCount - GlobalWord.FirstDiaryEntry;
 
     // A record is one word: the page's id, nine bits that are zero in an unused record, and the dungeon.
     const long IdBits = 0x1FF;
@@ -25,7 +25,7 @@ static class DiaryRepair
     {
         var globals = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(globals);
-        var records = globals.AsSpan(FirstDiaryWord, (int)Math.Clamp(globals[DiaryCountWord], 0, MostRecords));
+        var records = globals.AsSpan(GlobalWord.FirstDiaryEntry, (int)Math.Clamp(globals[GlobalWord.DiaryCount], 0, MostRecords));
 
         for (var dungeon = 0; dungeon < FirstVisitIds.Length; dungeon++)
         {

@@ -19,15 +19,6 @@ static class LoadRepairs
     const int FirstModel = 100;
     const int ModelsOfATribe = 200;
 
-    /// <summary>How much each tribe likes the eight foods.</summary>
-    static readonly ushort[][] Tastes =
-    [
-        [85, 75, 65, 55, 45, 35, 25, 15],
-        [15, 25, 35, 55, 75, 65, 85, 45],
-        [15, 55, 45, 85, 25, 75, 35, 65],
-        [65, 45, 55, 35, 15, 25, 75, 85],
-    ];
-
     /// <summary>Letters at the end of a chain of event flags; the last flag says that the letter has come.</summary>
     static readonly (int MessageId, int[] Flags)[] LetterChains =
     [
@@ -67,6 +58,6 @@ static class LoadRepairs
     {
         Span<ushort> food = member.m_food_array;
         if (!food.Contains((ushort)0) || member.m_base.m_model < FirstModel) return;
-        Tastes.ElementAtOrDefault((member.m_base.m_model - FirstModel) / ModelsOfATribe)?.CopyTo(food);
+        FoodTastes.OfTribes.ElementAtOrDefault((member.m_base.m_model - FirstModel) / ModelsOfATribe)?.CopyTo(food);
     }
 }

@@ -42,10 +42,6 @@ public static class SaveDataConst
     /// <summary>A member's share of the like table. Eight fit into it; the ninth record has none.</summary>
     public const int LikeBlockSize = 520;
 
-    /// <summary>The diary lies in the global words: its records from here on, and their count right behind them.</summary>
-    public const int FirstDiaryWord = 118;
-    public const int DiaryCountWord = 1117;
-
     public const string MAKER = "VELTRANE";
     public const string TITLE = "QARN_RM";
     public const string VERSION = "0.0.0";
@@ -63,14 +59,6 @@ public static class SaveDataConst
     public const string C_GR = "GR";
     public const string C_IT = "IT";
     public const string C_SP = "SP";
-
-    /// <summary>
-    /// Global words for fights that are won and not yet counted. The first has a bit for each dungeon; the last tells in which run of a
-    /// room the latest was won.
-    /// </summary>
-    public const int WonDungeonsWord = 1142;
-    public const int OwedTreasureWord = 1143;
-    public const int WonRunWord = 1147;
 
     public const int EVsW_PORT_0_STATUS = 1;
     public const int EVsW_SHIP_STATUS = 2;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
+using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
 using Velmor.Game.Web;
@@ -109,9 +110,9 @@ partial class SaveManager
     {
         var played = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(played);
-        saved[WonDungeonsWord] = played[WonDungeonsWord] | (takesClears ? 0 : saved[WonDungeonsWord]);
-        saved[OwedTreasureWord] = played[OwedTreasureWord];
-        saved[WonRunWord] = played[WonRunWord];
+        saved[GlobalWord.WonDungeons] = played[GlobalWord.WonDungeons] | (takesClears ? 0 : saved[GlobalWord.WonDungeons]);
+        saved[GlobalWord.OwedTreasure] = played[GlobalWord.OwedTreasure];
+        saved[GlobalWord.WonRun] = played[GlobalWord.WonRun];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.

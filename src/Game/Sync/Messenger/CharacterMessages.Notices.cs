@@ -7,8 +7,7 @@ namespace Velmor.Game.Sync;
 // What only the one who drives an object tells of it.
 partial class CharacterMessages
 {
-    // States of the core.
-    const int Fallen = 9;
+    // More states, of monsters only.
     const int DropsItem = 27;
     const int Reappears = 41;
 
@@ -31,8 +30,8 @@ partial class CharacterMessages
         if (!mirror.isLocal) return LeftToRoom;
 
         // These states last until they are ended, so the others must hear of it when the core leaves them without a word.
-        if (mirror.player is not null && stat is 2 or 6 or 8 or 20) mirror.SetTraceStat(stat);
-        else if (mirror.player is not null && stat == Fallen) mirror.SetTraceStat(0);
+        if (mirror.player is not null && (Stat)stat is Stat.Magic or Stat.Charge or Stat.Shield or Stat.Led) mirror.SetTraceStat(stat);
+        else if (mirror.player is not null && (Stat)stat == Stat.Dead) mirror.SetTraceStat(0);
         return SendStat(room, mirror, stat, subStat, statFlag);
     }
 

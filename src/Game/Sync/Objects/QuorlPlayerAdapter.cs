@@ -11,17 +11,17 @@ namespace Velmor.Game.Sync;
 public sealed unsafe class QuorlPlayerAdapter : QuorlCharacterAdapter
 {
     /// <summary>In this state of the core every device moves the member by itself.</summary>
-    const int Charging = 6;
+    const int Charging = (int)Stat.Charge;
 
     /// <summary>The next switch only ends a charge, so the shared object keeps its place and the member eases back to it.</summary>
     bool ignoreSwitchSync;
 
     /// <summary>Whether the motions of a member travel, by the core's state, its step, and the frames in that step.</summary>
-    public static bool SharesAnimation(int state, int subState, int subFrame, bool isOwner) => state switch
+    public static bool SharesAnimation(int state, int subState, int subFrame, bool isOwner) => (Stat)state switch
     {
-        2 => isOwner && subState == 2 && subFrame > 2,
-        Charging or 9 or 21 or 34 => false,
-        11 or 12 or 13 => isOwner,
+        Stat.Magic => isOwner && subState == 2 && subFrame > 2,
+        Stat.Charge or Stat.Dead or (Stat)21 or (Stat)34 => false,
+        Stat.Lift or Stat.PutDown or (Stat)13 => isOwner,
         _ => true,
     };
 

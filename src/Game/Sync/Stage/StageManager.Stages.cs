@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -30,8 +31,6 @@ partial class StageManager
     {
         const int MostStages = 50;
         const int Closed = -1;
-        const int ClearedWord = 1136;
-        const int SpecialGaugeWord = 1138;
 
         readonly HashSet<int> activated;
 
@@ -56,9 +55,9 @@ partial class StageManager
         /// <summary>The same list, with -1 in the place of each stage that can't be played now.</summary>
         public List<int> Listup { get; }
 
-        public static bool IsGameClear() => IsSet(ClearedWord);
+        public static bool IsGameClear() => IsSet(GlobalWord.Completed);
 
-        public static bool HasXtalSPChanged() => IsSet(SpecialGaugeWord);
+        public static bool HasXtalSPChanged() => IsSet(GlobalWord.CometOpen);
 
         /// <summary>An invitation leads also to where the caravan has not been, but for the last stage and the special ones.</summary>
         public bool EnabledStage(int stageId, bool isInvited) =>

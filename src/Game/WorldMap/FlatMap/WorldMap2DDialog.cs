@@ -11,7 +11,7 @@ namespace Velmor.Game.WorldMap;
 /// <summary>Tells of one area of the flat map: its towns, and its dungeons with their clears and elements.</summary>
 public sealed unsafe class WorldMap2DDialog : FocusObject
 {
-    const int CLEAR_FLAG = 1136;
+    const int CLEAR_FLAG = GlobalWord.Completed;
 
     [Setting] Label[] townNames = [];
     [Setting] WorldMap2DDialogDungeon[] dungeonInfo = [];

@@ -30,7 +30,7 @@ public sealed partial class WorldMapDialog : FocusObject
     const int MULTI_MODE = 1;
 
     /// <summary>The word of the core that is 1 once the game has been played through.</summary>
-    const int CLEAR_FLAG = 1136;
+    const int CLEAR_FLAG = GlobalWord.Completed;
 
     [Setting] Label titleText = null!;
     [Setting] Button backgroundCancelButton = null!;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -11,7 +12,7 @@ namespace Velmor.Game.WorldMap;
 partial class SaveLoadSlotItem
 {
     const int FRAME_RATE = 30;
-    const int CLEAR_FLAG = 1136;
+    const int CLEAR_FLAG = GlobalWord.Completed;
     const int MAX_PLAY_TIME = 10_000 * 60 * 60 * FRAME_RATE;
 
     [Setting] Sprite[] yearImgList = [];

@@ -16,7 +16,7 @@ partial class SaveLoadWindow
 
     string ResumedScript => Store.GetScriptName() is { Length: > 0 } script ? script : WorldScript;
 
-    static bool HoldsVictory(SaveSlot record) => record.script?.ElementAtOrDefault(SaveDataConst.WonDungeonsWord) > 0;
+    static bool HoldsVictory(SaveSlot record) => record.script?.ElementAtOrDefault(GlobalWord.WonDungeons) > 0;
 
     void LoadBtnClick()
     {

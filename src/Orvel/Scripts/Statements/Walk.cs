@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Stages;
 using Velmor.Orvel.World;
 

@@ -9,9 +9,6 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
 {
     const int FirstHandle = 189;
 
-    // While an item flies the client leaves it to each core, which shows the whole arc without waiting for the host's samples.
-    const short Resting = 0, Flying = 12;
-
     public int Item { get; set; }
 
     public int Money { get; set; }
@@ -34,7 +31,7 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
         set
         {
             field = value;
-            Shared->m_stat = value == Vector3.Zero ? Resting : Flying;
+            Shared->m_stat = (short)(value == Vector3.Zero ? ItemStat.Resting : ItemStat.Flying);
         }
     }
 

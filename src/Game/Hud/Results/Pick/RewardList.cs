@@ -1,3 +1,5 @@
+using Velmor.Boundary.Core;
+
 namespace Velmor.Game.Hud;
 
 /// <summary>What lies in the eight slots of the pick, and what of it the player may take.</summary>
@@ -13,9 +15,6 @@ static class RewardList
 
     const int FirstArtifact = 339;
 
-    /// <summary>An artifact that the member owns stands this far behind its number in the array of items.</summary>
-    const int CollectionOffset = 661;
-
     const int FindSlots = 4;
 
     internal static bool IsArtifact(int id) => id is >= FirstArtifact and <= LastArtifact;
@@ -30,7 +29,7 @@ static class RewardList
     internal static bool IsAvailable(int id, short[] ownItems, Func<int, bool> isImitationOpen) => id switch
     {
         <= 0 => false,
-        >= FirstArtifact and <= LastArtifact => ownItems[id + CollectionOffset] != id,
+        >= FirstArtifact and <= LastArtifact => ownItems[id + ItemEntry.ArtifactCopy] != id,
         >= FirstImitation and <= LastImitation => !isImitationOpen(id),
         _ => true,
     };

@@ -1,7 +1,9 @@
-namespace Velmor.Orvel.World;
+namespace Velmor.Boundary.Core;
 
-/// <summary>Slots of the motions that models share; the tables say which clip lies in each.</summary>
-enum Motion
+/// <summary>
+/// Slots of the motions that models share; the tables say which clip lies in each. A core out of a library may play more.
+/// </summary>
+public enum Motion
 {
     Stand = 0,
     Run = 1,

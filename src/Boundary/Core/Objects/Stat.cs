@@ -1,7 +1,9 @@
-namespace Velmor.Orvel.World;
+namespace Velmor.Boundary.Core;
 
-/// <summary>What somebody is doing. The client and the other members of a room know these numbers.</summary>
-enum Stat
+/// <summary>
+/// What a member or monster is doing. The core of this project follows others only into these; one out of a library may know more.
+/// </summary>
+public enum Stat
 {
     Free = 0,
     Strike = 1,
