@@ -53,6 +53,7 @@ public class ScriptFlowTests
 
         Assert.Equal([2004], client.Messages);
     }
+
     [Fact]
     public void A_hint_waits_until_the_name_of_the_place_has_gone()
     {

@@ -446,6 +446,24 @@ public unsafe class RoomStageTests
         Assert.Single(stays.Messages, Leave);
     }
 
+    [Fact]
+    public void A_hint_for_all_waits_for_who_is_being_asked()
+    {
+        const int Leave = 2112, OnePlateIsLeft = 3114;
+        using var room = new FakeRoom("gob_0") { Heading = World.Flat.HalfTurn };
+        FakeClient asked = room.Join(1), other = room.Join(3);
+        room.SetOut();
+        room.Advance(20);
+        asked.ReadingFrames = 80;
+        asked.Hero->m_pos = new(20, 0, 266);
+        room.Advance(20);
+        other.Hero->m_pos = new(-100, 12, -125);
+        room.Advance(30);
+        Assert.Equal((Leave, OnePlateIsLeft), (asked.Messages[^1], other.Messages[^1]));
+        room.Advance(60);
+        Assert.Equal(OnePlateIsLeft, asked.Messages[^1]);
+    }
+
     // The last of the four reads for ever, without seeing who steps into the others' scene, and is fetched to the result all the same.
     [Theory]
     [InlineData("river_0", 2108)]
