@@ -167,7 +167,8 @@ public sealed partial class PlayersUI : Component
         portrait.SetConnected(isConnected);
         UIController.OffScreenNavigation?.SetConnected(seat, isConnected);
         if (isConnected) FollowMember(portrait, player!);
-        else if (!isHeld) HidePortrait(seat);
+        // A change of zone hides all portraits, and shows only those of who comes along.
+        else UIController.toggleHUD?.DisplayPlayerUI(seat, display: isHeld, isZibLetter: false);
     }
 
     void FollowMember(PartyPortrait portrait, Player player)
