@@ -153,14 +153,15 @@ public class AdmissionTests
 
         ErrorCode JoinAfter(int seconds)
         {
+            var opened = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - seconds;
             party[0].Do(_ =>
             {
-                QuorlNetwork.instance.room!.properties!["open_room_time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - seconds;
+                QuorlNetwork.instance.room!.properties!["open_room_time"] = opened;
                 RoomManager.Status = RoomManager.Status;
             });
             // Who was refused counts as a member until the host has heard that he is gone.
             party.Until(() => party[0].Ask(() => QuorlNetwork.instance.room!.memberCount == 1));
-            party.Step(10);
+            party.Until(() => party.Find(1, party.RoomNumber)!.OpenRoomTime == opened);
             return party.Await(party[1].Begin(Join(room)));
         }
     }
