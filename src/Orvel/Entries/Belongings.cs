@@ -28,7 +28,7 @@ static unsafe class Belongings
     static void Orvel_AddItem(int id, int quantity, int playerId) =>
         Border.Do((id, quantity, playerId), static (core, a) =>
         {
-            if (core.Remote.Spoils.Receive()) core.Roster.BagOf(a.playerId).Add(a.id, a.quantity);
+            if (core.Remote.Spoils.Receive(a.id)) core.Roster.BagOf(a.playerId).Add(a.id, a.quantity);
         });
 
     [UnmanagedCallersOnly]
@@ -51,7 +51,7 @@ static unsafe class Belongings
     static void Orvel_AddArtifact(int id, int playerId) =>
         Border.Do((id, playerId), static (core, a) =>
         {
-            if (core.Remote.Spoils.Receive()) core.Roster.BagOf(a.playerId).AddArtifact(a.id);
+            if (core.Remote.Spoils.Receive(a.id)) core.Roster.BagOf(a.playerId).AddArtifact(a.id);
         });
 
     [UnmanagedCallersOnly]

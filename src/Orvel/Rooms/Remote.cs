@@ -75,7 +75,6 @@ sealed unsafe class Remote(Core core)
     {
         standing = Standing.Together;
         isRenewed = true;
-        Spoils.BeginScript();
         OwnSeat = Math.Clamp((flag & OwnSeatBits) - 1, 0, Seats.Count - 1);
         HostSeat = HostSeatOf(flag);
         core.Blocks.Game->m_workConst.m_bSinglePlay = 0;

@@ -15,39 +15,41 @@ sealed unsafe class Spoils(Core core)
     // A seed may be 0, but no run that was won.
     const long IsRun = 1L << 32;
 
-    bool hasChosen;
-
     /// <summary>The treasure that the player has yet to hear of; 0 for none.</summary>
     public int News { get; private set; }
 
     /// <summary>The player has closed the window behind this fight, was credited with it, and has come back to the others.</summary>
-    public bool IsCredited => !core.Remote.IsAlone && core.Blocks.Global[WonDungeons] == 0 && core.Blocks.Global[WonRun] == Run;
+    public bool IsCredited => IsNoted && core.Blocks.Global[WonDungeons] == 0;
+
+    // Of the room's running stage.
+    bool IsNoted => !core.Remote.IsAlone && core.Blocks.Global[WonRun] == Run;
 
     bool IsAlone => core.Remote is { IsAlone: true, IsLost: false };
 
     long Run => IsRun | (uint)core.Dice.Seed;
 
     /// <summary>
-    /// The client hands over an item: in the result that is the one which the player has taken. Who was credited with another gives that
-    /// back for it; false when he can't.
+    /// The client hands over an item: in the result that is the one which the player has taken. Who comes back to the result of a room and
+    /// has a treasure of it already gives that back for it; false when he can't.
     /// </summary>
-    public bool Receive()
+    public bool Receive(int item)
     {
         if (!core.Stage.IsInPassage) return true;
-        var isHis = !IsCredited || GiveBack((int)core.Blocks.Global[OwedTreasure]);
-        hasChosen = true;
+        if (IsNoted && !GiveBack((int)core.Blocks.Global[TakenTreasure])) return false;
+        core.Blocks.Global[TakenTreasure] = item;
         core.Blocks.Global[OwedTreasure] = 0;
-        return isHis;
+        return true;
     }
 
     public void Note()
     {
         if (core.Remote.Finale.KnowsTheWay || !core.Stage.IsWon) return;
         if (core.Stage.Script?.Lines.Values.OfType<Finish>().FirstOrDefault() is not { } finish) return;
-        if (IsCredited) return;
+        if (IsNoted) return;
         core.Blocks.Global[WonRun] = Run;
+        core.Blocks.Global[TakenTreasure] = 0;
         core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
-        core.Blocks.Global[OwedTreasure] = hasChosen ? 0 : ChooseTreasure();
+        core.Blocks.Global[OwedTreasure] = ChooseTreasure();
         if (!IsAlone) return;
         core.Blocks.Global[OwedLetter] = core.Stage.Script.Lines.Values.OfType<Post>().Any() ? 1 : 0;
         NoteMoney();
@@ -66,8 +68,6 @@ sealed unsafe class Spoils(Core core)
         return core.Mailbox.SendNext(core.Remote.OwnSeat);
     }
 
-    public void BeginScript() => hasChosen = false;
-
     /// <summary>
     /// The room's seed is known. With the same one as before, the others still have their result before them; else they have gone on to
     /// the next stage without this member.
@@ -80,7 +80,6 @@ sealed unsafe class Spoils(Core core)
     public void Forget()
     {
         foreach (var word in (ReadOnlySpan<int>)[WonDungeons, OwedTreasure, OwedMoney, OwedLetter]) core.Blocks.Global[word] = 0;
-        hasChosen = false;
     }
 
     public void Credit()
@@ -100,8 +99,8 @@ sealed unsafe class Spoils(Core core)
         core.Roster.OwnBag.Add(News, 1);
         core.Roster.OwnBag.AddMoney((int)Math.Clamp(core.Blocks.Global[OwedMoney], 0, Bag.MostMoney));
         if (core.Blocks.Global[OwedLetter] != 0) BringLetter();
+        if (News > 0) core.Blocks.Global[TakenTreasure] = News;
         Forget();
-        core.Blocks.Global[OwedTreasure] = News;
     }
 
     /// <summary>The player has heard of it.</summary>
@@ -109,7 +108,8 @@ sealed unsafe class Spoils(Core core)
 
     bool GiveBack(int treasure)
     {
-        if (treasure <= 0 || core.Roster.OwnBag.Count(treasure) == 0) return false;
+        if (treasure == 0) return true;
+        if (core.Roster.OwnBag.Count(treasure) == 0) return false;
         core.Roster.OwnBag.Remove(treasure, 1);
         return true;
     }

@@ -1,4 +1,6 @@
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 using Velmor.Orvel.Rooms;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -377,6 +379,8 @@ public unsafe class RoomStageTests
         guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
         room.Advance(30);
         Assert.Equal((1, 1), (guest.Game->m_clear_top[8], Treasures()));
+        // A guest's next save keeps the fight as one to be credited, and this word beside it.
+        guest.Within(_ => Assert.Equal(0, Run.Current.Get<Border.Seat>().Core!.Blocks.Global[GlobalWord.OwedTreasure]));
 
         guest.LingersOverResult = true;
         room.TakeIn(guest, 1);

@@ -40,4 +40,7 @@ public static class GlobalWord
 
     /// <summary>The run of a room in which the latest fight was won.</summary>
     public const int WonRun = 1147;
+
+    /// <summary>The treasure of that run which the player has by now; 0 for none.</summary>
+    public const int TakenTreasure = 1148;
 }

@@ -113,6 +113,7 @@ partial class SaveManager
         saved[GlobalWord.WonDungeons] = played[GlobalWord.WonDungeons] | (takesClears ? 0 : saved[GlobalWord.WonDungeons]);
         saved[GlobalWord.OwedTreasure] = played[GlobalWord.OwedTreasure];
         saved[GlobalWord.WonRun] = played[GlobalWord.WonRun];
+        saved[GlobalWord.TakenTreasure] = played[GlobalWord.TakenTreasure];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.
