@@ -161,7 +161,7 @@ public class AdmissionTests
             });
             // Who was refused counts as a member until the host has heard that he is gone.
             party.Until(() => party[0].Ask(() => QuorlNetwork.instance.room!.memberCount == 1));
-            party.Until(() => party.Find(1, party.RoomNumber)!.OpenRoomTime == opened);
+            party.Until(() => party.Find(1, party.RoomNumber)! is var seen && party[1].Ask(() => seen.OpenRoomTime == opened));
             return party.Await(party[1].Begin(Join(room)));
         }
     }
