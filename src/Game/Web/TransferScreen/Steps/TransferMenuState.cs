@@ -76,7 +76,7 @@ public sealed class TransferMenuState : TransferState
     }
 
     /// <summary>
-    /// The dialog is as wide as its longest line. Those of the path end behind a folder, if its name isn't too long itself.
+    /// The dialog is as wide as its longest line. Those of the path end behind a folder, or behind a word of a name that is too long.
     /// </summary>
     static string InLines(string path)
     {
@@ -84,6 +84,7 @@ public sealed class TransferMenuState : TransferState
         while (path.Length > LongestPathLine)
         {
             var end = path.LastIndexOfAny(['/', '\\'], LongestPathLine - 1) + 1;
+            if (end == 0) end = path.LastIndexOf(' ', LongestPathLine - 1) + 1;
             if (end == 0) end = LongestPathLine - (char.IsHighSurrogate(path[LongestPathLine - 1]) ? 1 : 0);
             lines.Append(path, 0, end).Append('\n');
             path = path[end..];
