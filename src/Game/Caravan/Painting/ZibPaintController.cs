@@ -88,7 +88,7 @@ public sealed partial class ZibPaintController : FocusObject
     public void SaveZibPaint()
     {
         if (!IsClosable) return;
-        closeState = CloseState.CloseWithSave;
+        End(CloseState.CloseWithSave);
         Play(SE.DECISION);
     }
 
@@ -162,8 +162,15 @@ public sealed partial class ZibPaintController : FocusObject
             AskBeforeLeaving(coreSound);
             return;
         }
-        closeState = CloseState.CloseWithoutSave;
+        End(CloseState.CloseWithoutSave);
         Play(SE.CANCEL);
+    }
+
+    // A pointer presses A while it paints, also on a button. That A would speak to the mascot at once.
+    void End(CloseState state)
+    {
+        closeState = state;
+        PadController.Instance?.ForceButtonPress(0);
     }
 
     void AskBeforeLeaving(int coreSound)
