@@ -38,9 +38,8 @@ static class SaveSlotParts
         });
     }
 
-    // Several places share the view of the road; it is the last of them that has a drawing.
-    static int PlaceAt(int index) =>
-        Sights.All.Keys.Order().LastOrDefault(place => SaveSlotPictures.LocationIndex(place) == index, Sights.Road);
+    // Places without a drawing share the view of the road.
+    static int PlaceAt(int index) => Sights.All.Keys.FirstOrDefault(place => SaveSlotPictures.LocationIndex(place) == index, Sights.Road);
 
     static void View(SKCanvas canvas, Sights.Sight sight, bool isNight) => canvas.Within(Box(0, 0, ViewWidth + 40, ViewHeight, 16), () =>
     {

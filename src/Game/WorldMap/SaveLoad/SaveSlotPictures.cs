@@ -14,12 +14,13 @@ public sealed class SaveSlotPictures : DataAsset
 
     [Setting] public Sprite[] extraStageImgList { get; set; } = [];
 
-    /// <summary>Null for a stage that isn't special, or has no view of its own.</summary>
+    /// <summary>Null for a stage that isn't special.</summary>
     public static int? ExtraStageIndex(int stage) => stage switch
     {
         36 => 10,
         37 => 3,
         38 => 12,
+        39 => 11,
         40 => 4,
         41 => 1,
         42 => 2,
@@ -53,6 +54,7 @@ public sealed class SaveSlotPictures : DataAsset
         40 => 16,
         13 or 29 => 17,
         10 or 26 => 18,
+        6 or 22 => 19,
         8 or 24 => 24,
         35 => 26,
         4 => 29,
