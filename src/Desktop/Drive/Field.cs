@@ -21,7 +21,8 @@ sealed unsafe class Field(Client client)
 
     internal Vector2 Place => PlaceOf(Member);
 
-    internal Player Member => client.Ask(_ => Player.GetMyPlayer()) ?? throw new DriveException("there is no member in the field");
+    internal Player Member => client.Ask(_ => Player.GetMyPlayer()) ?? throw new DriveException(
+        (string?)client.State()["script"] == OrvelScriptFile.qarn_2 ? "the member has fallen" : "there is no member in the field");
 
     /// <summary>The item or joined spell in each slot; 0 and less for none.</summary>
     internal int[] Commands => client.Ask(_ => Enumerable.Range(0, Work->m_numComList)
@@ -36,7 +37,7 @@ sealed unsafe class Field(Client client)
 
     internal bool MessageAwaitsA => (string?)client.State()["awaits"] == "A";
 
-    static CaravanWork* Work => QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[Player.GetMyPlayer()!.PlayerId]);
+    CaravanWork* Work => QuendPluginIF.Orvel_GetCaravanWorkPtr(GameProxy.gameWork->m_player_top[Member.PlayerId]);
 
     /// <summary>The scene is mirrored in x against the scripts.</summary>
     internal Vector2 PlaceOf(Actor actor) => client.Ask(_ => new Vector2(-actor.Transform.Position.X, actor.Transform.Position.Z));
