@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Text;
 
 namespace Velmor.Game.WorldMap;
 
@@ -14,6 +15,8 @@ public sealed class PlaceArrow : Component
 
     /// <summary>A place that has left the picture is pointed at from its edge, above the button guide. In parts of the picture.</summary>
     static readonly Vector2 LowerLeft = new(0.04f, 0.18f), UpperRight = new(0.96f, 0.94f);
+
+    [Setting] Image tip = null!;
 
     SceneObject? place;
 
@@ -33,6 +36,8 @@ public sealed class PlaceArrow : Component
 
     protected override void OnLateFrame()
     {
+        // It would lie over the words.
+        tip.Enabled = MessageFactory.Instance?.StandsBelow != true;
         place = place.OrNull() ?? World.Find($"Town_{Touch}");
         if (place is null || Current.MainCamera is not { } camera) return;
         var seen = camera.WorldToViewport(place.Transform.Position + Above);
