@@ -10,9 +10,11 @@ public sealed class NetPlayer : IDisposable
     public const string ApplicationId = "game";
 
     readonly Run run = new();
+    readonly SteppedTime time = new();
 
     public NetPlayer()
     {
+        World = new(time);
         using var scope = run.MakeCurrent();
         run.Put(World);
         World.Log.Written += (_, line) => Logged.Add(line);
@@ -22,7 +24,7 @@ public sealed class NetPlayer : IDisposable
         Network.applicationId = ApplicationId;
     }
 
-    public World World { get; } = new(new FrameTime());
+    public World World { get; }
 
     public QuorlNetwork Network { get; }
 
@@ -38,11 +40,25 @@ public sealed class NetPlayer : IDisposable
         action();
     }
 
-    public void StepFrame() => Do(() => World.StepFrame(draw: false));
+    /// <param name="seconds">Of real time since the last frame.</param>
+    public void StepFrame(double seconds = Clock.Step)
+    {
+        time.NextFrame = seconds;
+        Do(() => World.StepFrame(draw: false));
+    }
 
     public void Dispose()
     {
         Do(World.Dispose);
         run.Dispose();
+    }
+
+    sealed class SteppedTime : ITimeSource
+    {
+        public double Seconds { get; private set; }
+
+        public double NextFrame { get; set; }
+
+        public void FrameBegins(int frame) => Seconds += NextFrame;
     }
 }

@@ -6,6 +6,9 @@ namespace Velmor.Game.Tests.Net;
 /// <summary>A real server, and runs that are stepped in turn.</summary>
 public abstract class ServedRuns : IDisposable
 {
+    // Frames follow one another as fast as they can here. With full ones nobody would wait long enough for an answer of the server.
+    const double SecondsInWaitingFrame = 0.001;
+
     readonly RealtimeServer server = new(new RealtimeServerOptions { ApplicationId = NetPlayer.ApplicationId, MasterPort = 0 });
     readonly List<NetPlayer> players = [];
 
@@ -40,10 +43,12 @@ public abstract class ServedRuns : IDisposable
         WaitFor(() => network.selfRoomMember is not null);
     }
 
-    protected void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+    protected void WaitFor(Func<bool> condition) => WaitFor(condition, players);
+
+    protected static void WaitFor(Func<bool> condition, List<NetPlayer> players) => Assert.True(SpinWait.SpinUntil(
         () =>
         {
-            players.ForEach(player => player.StepFrame());
+            players.ForEach(player => player.StepFrame(SecondsInWaitingFrame));
             return condition();
         },
         TimeSpan.FromSeconds(30)));

@@ -66,8 +66,8 @@ public sealed class RoomCallTests : RoomTest
     public void The_hosts_timer_runs_out_in_every_core()
     {
         StartAll();
-        Host.Do(() => StageManager.SendOrvelSyncTimer(id: 3, timer: 10, messageId: 0x64));
-        WaitFor(() => Members.TrueForAll(member => member.Told.Contains("message -1 64 3 10")));
+        Host.Do(() => StageManager.SendOrvelSyncTimer(id: 3, timer: 1, messageId: 0x64));
+        WaitFor(() => Members.TrueForAll(member => member.Told.Contains("message -1 64 3 1")));
     }
 
     [Fact]
@@ -86,13 +86,7 @@ public sealed class RoomCallTests : RoomTest
         var hasArrived = false;
         Host.Player.Network.roomSession.roomClient.RoomRelayNotified += relay => hasArrived |= guest.Uid.Equals(relay.fromUid);
         guest.Call(Kind.StartRtt, [null]);
-        SpinWait.SpinUntil(
-            () =>
-            {
-                Host.Player.StepFrame();
-                return hasArrived;
-            },
-            TimeSpan.FromSeconds(30));
+        WaitFor(() => hasArrived, [Host.Player]);
         Assert.InRange(requests, 3, 4);
     }
 
@@ -149,9 +143,14 @@ public sealed class RoomCallTests : RoomTest
             (Kind.SendOrvelTimer, [new ScriptTimerParam { id = 4 }]),
             (Kind.SendSyncItemParam, [new ItemSyncRequestParam { num = 2, itemId = [1, 2], uniqueId = [1] }]),
             (Kind.SendCaravanWork, [-1, new SyncCaravanParam()]),
-            (Kind.SendCaravanWork, [0, new SyncCaravanParam { name = new byte[18] }]),
-            (Kind.SendCaravanWork, [0, new SyncCaravanParam { equip = new int[3] }]),
+            // It has come already.
+            (Kind.SendCaravanWork, [0, new SyncCaravanParam()]),
         ]);
+        foreach (var misfit in (SyncCaravanParam[])[new() { name = new byte[18] }, new() { equip = new int[3] }])
+        {
+            guest.Do(() => StageManager.ResetSyncCaravanWork(0, force: true));
+            AssertIgnored(Host, [(Kind.SendCaravanWork, [0, misfit])]);
+        }
 
         Host.Call(Kind.SendItemDropTable, 0, new SyncItemDropTables { tableIds = [8] });
         Host.Call(Kind.SendItemDropTable, 1, new SyncItemDropTables { tableIds = [] });

@@ -54,14 +54,7 @@ public sealed class StageFlowTests : RoomTest
 
         WaitFor(() => loads[1].IsDone);
 
-        void PassWithoutGuest(Func<bool> until) => Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                Host.Player.StepFrame();
-                other.Player.StepFrame();
-                return until();
-            },
-            TimeSpan.FromSeconds(30)));
+        void PassWithoutGuest(Func<bool> until) => WaitFor(until, [Host.Player, other.Player]);
     }
 
     [Fact]

@@ -63,9 +63,11 @@ sealed class CaravanSeat(int partyId)
             Status = OrvelSyncState.Request;
     }
 
-    /// <summary>False for an answer without a character, which is asked for again, and for one that does not fit.</summary>
+    /// <summary>False for a second answer, for one that does not fit, and for one without a character, which is asked for again.</summary>
     public bool Receive(SyncCaravanParam? summary)
     {
+        // A question that was repeated over a slow link is answered twice.
+        if (Status == OrvelSyncState.Response) return false;
         if (summary is null)
         {
             Status = OrvelSyncState.Request;
