@@ -21,6 +21,9 @@ public sealed class WorldMapDialogLocationOption : WorldMapDialogOption
 
     [Setting] Label extensionDungeonNotFreeText = null!;
 
+    /// <summary>"Set out", shown unless it is closed.</summary>
+    [Setting] SceneObject invitation = null!;
+
     /// <summary>Null for an ordinary dungeon.</summary>
     int[]? openWeekdays;
 
@@ -51,6 +54,7 @@ public sealed class WorldMapDialogLocationOption : WorldMapDialogOption
         CanDecide = !isMulti || openWeekdays.Contains(GameDay.Of(CreateDate));
         newDungeonImage.Color = CanDecide ? Color.White : Closed;
         extensionDungeon.Active = !CanDecide;
+        invitation.Active = CanDecide;
         if (CanDecide) return;
         var days = string.Join(WEEKDAY_SPACE, openWeekdays.Select(NameOfDay));
         extensionDungeonNotFreeText.SetGameText(LevelEntryDialogText.NotFree_US, days + "\n");
