@@ -68,14 +68,14 @@ public sealed record Options
     public static Options Read(string[] arguments)
     {
         var options = new Options();
+        var isDriven = arguments.Contains("--drive");
         for (var i = 0; i < arguments.Length; i++)
         {
             string Value() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} lacks its value");
             options = arguments[i] switch
             {
-                "--drive" => options with { DriveFiles = [.. options.DriveFiles, Value()] },
-                var file when options.DriveFiles.Length > 0 && !file.StartsWith('-') =>
-                    options with { DriveFiles = [.. options.DriveFiles, file] },
+                "--drive" => options,
+                var file when isDriven && !file.StartsWith('-') => options with { DriveFiles = [.. options.DriveFiles, file] },
                 "--online" => options with { Online = true },
                 "--samples" => options with { Online = true, Samples = true },
                 "--server" => options with { Server = ReadServer(Value()) },
@@ -90,7 +90,7 @@ public sealed record Options
                 var unknown => throw new ArgumentException($"There is no option '{unknown}'. {ForPlayers}"),
             };
         }
-        return options;
+        return isDriven && options.DriveFiles.Length == 0 ? throw new ArgumentException("--drive lacks its file") : options;
     }
 
     static string ReadServer(string text) =>
