@@ -33,7 +33,7 @@ sealed unsafe class Arrival(Core core)
         if (Room.IsAlone) return;
         astray = 0;
         Room.Seats.BeginScript();
-        Room.Wire.IsListening = Room.IsHost || !(IsNewcomer || Room.Wire.HasMissedNews);
+        Room.Wire.IsListening = !Room.Wire.TakeMissed() && !IsNewcomer || Room.IsHost;
         if (IsNewcomer) Room.Passages.JoinHost();
         new DropTables(core).Tell();
         if (!Room.IsHost) core.Client.Call(FuncV.RequestItemDropTable);

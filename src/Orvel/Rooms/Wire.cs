@@ -18,11 +18,11 @@ sealed class Wire(Core core)
     readonly int[] waiting = new int[Seats.Count];
     readonly NewsReader reader = new(core);
 
+    /// <summary>A bit for each part of a dungeon in which the others have told what this core could not hear.</summary>
+    int missedParts;
+
     /// <summary>False while a member that joins does not know how things stand: news would mean nothing to it.</summary>
     public bool IsListening { get; set; }
-
-    /// <summary>The others have begun to play the script while this core was still loading it.</summary>
-    public bool HasMissedNews { get; private set; }
 
     public bool IsIdle => inbox.Count == 0;
 
@@ -46,15 +46,17 @@ sealed class Wire(Core core)
 
     public void Hear(int sender, int type, int key, int value)
     {
-        if (Room.IsAlone || (uint)sender >= Seats.Count || sender == Room.OwnSeat || type >> PartShift != Part) return;
-        var news = new News(
-            (NewsKind)(type & KindBits), key, value, sender, type >> PassageShift & Passages.NumberBits, sender == Room.HostSeat);
+        if (Room.IsAlone || (uint)sender >= Seats.Count || sender == Room.OwnSeat) return;
+        var part = type >> PartShift;
+        var kind = (NewsKind)(type & KindBits);
+        if ((part != Part || !IsListening) && kind != NewsKind.Here) missedParts |= 1 << part;
+        if (part != Part) return;
+        var news = new News(kind, key, value, sender, type >> PassageShift & Passages.NumberBits, sender == Room.HostSeat);
         Room.Seats.Hear(news);
         // A stance can't wait for its turn: the record that needs it comes right behind it.
         if (news.Kind == NewsKind.Stance) core.World.Party.At(sender)?.Carrying.HearStance(key, value);
         else if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
-        else if (!IsListening) HasMissedNews |= news.Kind != NewsKind.Here;
-        else if (news.Kind != NewsKind.Here && waiting[sender] < MostWaiting) Keep(news);
+        else if (IsListening && news.Kind != NewsKind.Here && waiting[sender] < MostWaiting) Keep(news);
     }
 
     /// <summary>Reads what has come, up to something that has to wait, that takes the party away, or that ends a report.</summary>
@@ -76,7 +78,15 @@ sealed class Wire(Core core)
     {
         inbox.Clear();
         Array.Clear(waiting);
-        IsListening = HasMissedNews = false;
+        IsListening = false;
+    }
+
+    /// <summary>Whether the others have begun to play the script while this core was still on its way to it. Forgets it.</summary>
+    public bool TakeMissed()
+    {
+        var hasMissed = (missedParts & 1 << Part) != 0;
+        missedParts = 0;
+        return hasMissed;
     }
 
     void Keep(in News news)

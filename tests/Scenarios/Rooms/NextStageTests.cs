@@ -68,17 +68,21 @@ public class NextStageTests
         }
     }
 
-    [Fact]
-    public void Who_loads_for_longer_than_a_minute_between_two_zones_holds_nobody_up_and_hears_what_was_done()
+    [Theory]
+    [InlineData(RoomManager.RoomStatus.Start)]
+    [InlineData(RoomManager.RoomStatus.Ready)]
+    public void Who_loads_for_longer_than_a_minute_between_two_zones_holds_nobody_up_and_hears_what_was_done(RoomManager.RoomStatus stuckAt)
     {
         const int LongestWait = 60 * Clock.FrameRate;
         using var party = new Party(2).InRoom(Goblins);
         party.SetOut(2);
         party[0].InCore(core => core.Remote.Passages.Order(
             core.Stage.Script!.Lines.Values.OfType<Way>().First(way => way.Name == "gob_1"), isDark: false));
-        party.Until(() => party[1].Ask(() => Seats.At(1)!.status) == RoomManager.RoomStatus.Ready);
+        party.Until(() => party[1].Ask(() => Seats.At(1)!.status) == stuckAt);
         party.Freeze(1);
-        party.Until(() => party[0].InCore(core => core.Stage is { Name: "gob_1", IsInPassage: false }), LongestWait + Party.Patience);
+        party.Until(
+            () => party[0].InCore(core => core.Stage is { Name: "gob_1", Zone: not null, IsInPassage: false }),
+            LongestWait + Party.Patience);
         party[0].InCore(core => Sights.Living(core).ForEach(monster =>
         {
             while (monster.IsAlive) monster.Suffer(core.World.Party.Own, new Harm(Harm.Most));

@@ -26,6 +26,9 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
     /// <summary>Added to the room flag for the player whose world is played.</summary>
     const int OwnerFlag = 16;
 
+    /// <summary>Seconds. Whoever needs longer for the next script finds it under way.</summary>
+    const float LongestWaitForReady = 30;
+
     InitStatus.Progress masterServer = InitStatus.Progress.None;
 
     /// <summary>Where the services were when the login to the master server began.</summary>
@@ -128,7 +131,8 @@ public sealed partial class GameConnectionManager : SingletonSkrib<GameConnectio
         var flag = RoomManager.GetRoomFlag() | (RoomManager.GetParser().Owner is { IsMine: true } ? OwnerFlag : 0);
         QuendPluginIF.Orvel_MultiInitialize(flag, RoomManager.GetParser().ScriptId);
         yield return StageManager.NextStage();
-        while (!StageManager.IsAllReady()) yield return null;
+        var patience = Wait.RealSeconds(World.Clock, LongestWaitForReady);
+        while (!StageManager.IsAllReady(isPatient: !patience.IsDone)) yield return null;
         while (StageManager.IsLoadWaiting()) yield return null;
         ConnectingDisplay.Hide();
     }

@@ -67,12 +67,14 @@ partial class StageManager
     }
 
     /// <summary>No other member is still on the way to the next stage.</summary>
-    public static bool IsAllReady()
+    /// <param name="isPatient">If not, only the host counts: nobody can begin without him.</param>
+    public static bool IsAllReady(bool isPatient = true)
     {
         if (IsSingleMode) return true;
         for (var partyId = 0; partyId < Seats.Most; partyId++)
         {
-            if (partyId == MyPartyId || Seats.At(partyId) is not { status: var status }) continue;
+            if (partyId == MyPartyId || Seats.At(partyId) is not { status: var status } member) continue;
+            if (!isPatient && !member.isHost) continue;
             var isBehind = status == RoomStatus.Start && Instance is { isFirstLogin: false } manager && !manager.comesAlong[partyId];
             if (status == RoomStatus.Open || isBehind) return false;
         }
@@ -83,7 +85,9 @@ partial class StageManager
     public static void NoteStatus(RoomManager.UserInfo member)
     {
         if (Instance is not { } manager) return;
-        if (member.status is RoomStatus.Ready or RoomStatus.Initialized) manager.comesAlong[member.partyId] = true;
+        // Who is late says the same on his way to the stage in which this member has started.
+        var hadStarted = Seats.At(member.partyId) is { status: RoomStatus.Start };
+        if (hadStarted && member.status == RoomStatus.Ready) manager.comesAlong[member.partyId] = true;
         manager.hasSaidGoodbye[member.partyId] = member.status == RoomStatus.Close;
     }
 
