@@ -30,6 +30,7 @@ public sealed class ClosingTests : IDisposable
     [InlineData("zib_0", 350, ToPainting, "wait 1", 1)]
     [InlineData("zib_0", 350, ToPainting, "tap Finish\nwait 3", 2)]
     [InlineData("river_0", 230, "wait 1", "wait 1", 0)]
+    [InlineData("world", 330, "wait 1", "wait 1", 0)]
     public void What_is_done_where_no_monsters_are_outlasts_the_window(string script, int stage, string begins, string ends, int kept)
     {
         int money;
@@ -47,10 +48,12 @@ public sealed class ClosingTests : IDisposable
             game.Client.Play();
         }
         using var next = Start();
+        var listed = new SaveFolder(folder.FullName).Read().Data!.slot![SaveDataConst.RESUME_SLOT_NO]!.game!.Location;
         next.Play("start world");
         next.Complete(Resume);
         next.Play($"until script={script} 300\nuntil loading=false 300\nwait 60");
         Assert.Equal(money + kept * 100, CoreOf(next).Roster.OwnBag.Money);
+        Assert.Equal(CoreOf(next).Land.Place ?? CoreOf(next).Stage.Script!.Place, listed);
     }
 
     static Core CoreOf(GameRun game) => game.Ask(() => Run.Current.Get<Border.Seat>().Core!);

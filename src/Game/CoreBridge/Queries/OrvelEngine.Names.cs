@@ -14,6 +14,12 @@ unsafe partial class OrvelEngine
     /// <summary>The id of place 0 in the level entry's text table.</summary>
     const int FirstPlaceText = 200;
 
+    /// <summary>The same for places from <see cref="FirstUnsignedPlace"/> on, where texts of other things follow in that table.</summary>
+    const int FirstUnsignedPlaceText = 300;
+
+    /// <summary>It and those after it are on no sign of the world map.</summary>
+    const int FirstUnsignedPlace = 41;
+
     // Where a help text may be broken: the mark of ItemHelp2, and that of ItemHelp.
     const string HelpBreak2 = "|exbr|";
     const string HelpBreak = "|exbr2|";
@@ -124,9 +130,9 @@ unsafe partial class OrvelEngine
     public string GetPlaceName(int placeName, string? village = null)
     {
         if (placeName == OrvelConstValue.STAGE_PORT_1) return GameTextManager.GetText(MenuText.PortName, village ?? GetPortName());
-        var id = new TextId(GameTextType.LevelEntryDialog, FirstPlaceText + placeName);
-        var hasName = placeName != OrvelConstValue.STAGE_VILLAGE && id.Id < (int)LevelEntryDialogText.ChangeCristalAttribute_Dialog;
-        var name = hasName && GameTextManager.HasText(id) ? GameTextManager.GetText(id) : "";
+        var firstText = placeName < FirstUnsignedPlace ? FirstPlaceText : FirstUnsignedPlaceText;
+        var id = new TextId(GameTextType.LevelEntryDialog, firstText + placeName);
+        var name = placeName != OrvelConstValue.STAGE_VILLAGE && GameTextManager.HasText(id) ? GameTextManager.GetText(id) : "";
         return name.Length > 0 ? name : GameTextManager.GetText(MenuText.VillageName, village ?? GetVillageName());
     }
 

@@ -14,6 +14,9 @@ partial class SaveManager
     const string ScriptEnding = ".cft";
     const string WorldScript = "world.cft";
 
+    /// <summary>The id of a script is its stage times this, and its part.</summary>
+    const int PartsOfAStage = 10;
+
     // Among the stages of the last dungeon only one script is a resume point.
     const int LastDungeonFirstStage = 320;
     const int LastDungeonLastStage = 329;

@@ -83,8 +83,11 @@ partial class SaveManager
         QuendPluginIF.Orvel_ReadBeforeScriptName(record.beforeScript);
     }
 
-    void SaveGameData_Save2Game_Resume(SaveSlot record)
+    unsafe void SaveGameData_Save2Game_Resume(SaveSlot record)
     {
+        // The caravan may be elsewhere: still on the map, or at the fair, from where it comes back.
+        var stage = QuendPluginIF.Orvel_GetStageInfo(-1, m_iStageID / PartsOfAStage);
+        if (stage != null && m_ScriptName != OrvelScriptFile.world) record.game!.Location = stage->m_stageId;
         record.scriptName = m_ScriptName;
         record.isNewGame = m_isNewGame;
         record.stageId = m_iStageID;
