@@ -118,10 +118,21 @@ public sealed class Client : IDisposable
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
         var pace = new PlayersPace(this);
         pace.Begin();
-        while (!IsOver) pace.StepFrame();
-        var closing = Ask(static world => world.Routines.Start(ClosingSave.Save()));
-        for (var frame = 0; frame < MostLastFrames && (!closing.IsDone || Ask(static _ => SaveManager.IsFileInUse())); frame++)
-            pace.StepFrame();
+        PlayToTheEnd();
+        // The player hears once that the last moments could not be saved, and can do something about it. The system isn't held up.
+        if (!isToStop && Ask(static _ => ClosingSave.HasFailed))
+        {
+            Input.ForgetQuit();
+            PlayToTheEnd();
+        }
+
+        void PlayToTheEnd()
+        {
+            while (!IsOver) pace.StepFrame();
+            var closing = Ask(static world => world.Routines.Start(ClosingSave.Save()));
+            for (var frame = 0; frame < MostLastFrames && (!closing.IsDone || Ask(static _ => SaveManager.IsFileInUse())); frame++)
+                pace.StepFrame();
+        }
 
         void Stop(PosixSignalContext signal)
         {

@@ -70,6 +70,9 @@ public sealed class InputState
     /// <summary>Set once the player has closed the window.</summary>
     public bool QuitRequested { get; private set; }
 
+    /// <summary>The run goes on, until the player closes the window again.</summary>
+    public void ForgetQuit() => QuitRequested = false;
+
     /// <summary>Adds an event to the next frame as if it came from the window.</summary>
     public void Post(in WindowEvent e) => waiting.Enqueue(e);
 

@@ -4,6 +4,7 @@ using Velmor.Desktop;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Ui;
 using Velmor.Orvel;
 using Velmor.Orvel.Entries;
 
@@ -54,6 +55,32 @@ public sealed class ClosingTests : IDisposable
         next.Play($"until script={script} 300\nuntil loading=false 300\nwait 60");
         Assert.Equal(money + kept * 100, CoreOf(next).Roster.OwnBag.Money);
         Assert.Equal(CoreOf(next).Land.Place ?? CoreOf(next).Stage.Script!.Place, listed);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_with_a_full_disk_hears_of_it_once()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran");
+        game.Do(_ => OrvelEngine.Instance!.ChangeScript("village_0", isNewGame: 0, 10));
+        game.Play("until loading=true 300\nuntil loading=false 300\nwait 60\npress Start\nwait 20\npress Start\nwait 20");
+        game.Do(world =>
+        {
+            world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full };
+            world.Get<InputState>().Post(new(WindowEventKind.Quit));
+            world.Routines.Start(CloseAgain(world));
+        });
+        var told = false;
+        game.Client.Play();
+        Assert.True(told);
+
+        IEnumerator CloseAgain(World world)
+        {
+            while (DialogBoxController.Instance is not { IsShown: true }) yield return null;
+            for (var frame = 0; frame < 60; frame++) yield return null;
+            told = true;
+            world.Get<InputState>().Post(new(WindowEventKind.Quit));
+        }
     }
 
     static Core CoreOf(GameRun game) => game.Ask(() => Run.Current.Get<Border.Seat>().Core!);

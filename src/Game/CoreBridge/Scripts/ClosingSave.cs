@@ -24,6 +24,9 @@ public static class ClosingSave
         Busy,
     }
 
+    /// <summary>The last moments could not be saved, which the player can be told if the game goes on.</summary>
+    public static bool HasFailed => Here.HasFailed;
+
     static Stay Here => Run.Current.Get<Stay>();
 
     /// <summary>The slot has this resume point and all that the caravan has.</summary>
@@ -71,7 +74,8 @@ public static class ClosingSave
             yield return save.InitSaveManager(suppressWarning: false);
             yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0, record);
             var result = (SaveLoadErrCode)save.GetLastErrorCode();
-            if (result != SaveLoadErrCode.OK) Current.Log.Warning($"The last moments at {file}: not saved, {result} ({(int)result})");
+            Here.HasFailed = result != SaveLoadErrCode.OK;
+            AutoSaveDialog.TellOfFailure(result, $"The last moments at {file}");
         }
         finally
         {
@@ -88,6 +92,7 @@ public static class ClosingSave
     {
         internal (string File, bool IsNewGame, int StageId)? Point;
         internal State State;
+        internal bool HasFailed;
 
         /// <summary>While busy: the caravan as it was before; null when the slot has it.</summary>
         internal SaveSlot? Before;
