@@ -23,7 +23,7 @@ sealed class AutoSaveDialog
     public static void TellOfFailure(SaveLoadErrCode result, string what)
     {
         if (result == SaveLoadErrCode.OK) return;
-        Current.Log.Warning($"{what}: not saved, {result} ({(int)result})");
+        Current.Log.Error($"{what}: not saved, {result} ({(int)result})");
         Current.World.Routines.Start(LastingNotice.Tell(
             result == SaveLoadErrCode.SaveSpaceError ? SystemText.Save_AutoSaveSpaceError : SystemText.AutoSave_Failed));
     }

@@ -88,7 +88,7 @@ public sealed partial class SaveManager
         return world.Work.Run(() => work(folder), job =>
         {
             users.FileJobs--;
-            if (job.Error is { } error) world.Log.Warning($"The save file in {folder.m_SavePATH} is out of reach: {error.Message}");
+            if (job.Error is { } error) world.Log.Error($"The save file in {folder.m_SavePATH} is out of reach: {error.Message}");
         });
     }
 
