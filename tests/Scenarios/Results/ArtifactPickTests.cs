@@ -48,7 +48,7 @@ public sealed class ArtifactPickTests : ResultRun
         Own(339);
         Member.m_item_array[FirstFind + 2] = 400;
         OpenPick();
-        Game.Play("tap Slot4\ntap Slot0\ntap Slot0");
+        Game.Play("expect selected=Slot5\ntap Slot4\ntap Slot0\ntap Slot0");
         Assert.Contains(SE.BEEP, Sounds);
         Game.Play("press B");
 

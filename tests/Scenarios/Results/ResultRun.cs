@@ -63,7 +63,7 @@ public abstract unsafe class ResultRun : IDisposable
     protected void OpenPick()
     {
         Open();
-        Game.Play("until selected=Next 300\npress A\nuntil screens~ArtifactPick 60\nuntil selected=Slot4 120\nwait 2");
+        Game.Play("until selected=Next 300\npress A\nuntil screens~ArtifactPick 60\nuntil selected~Slot 120\nwait 2");
     }
 
     protected void Own(int artifact) => Game.Do(_ => OrvelEngine.Instance!.AddArtifact(artifact));

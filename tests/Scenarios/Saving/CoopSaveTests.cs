@@ -45,7 +45,7 @@ public sealed class CoopSaveTests : MenuRun
         {
             core.Roster.OwnBag.Find(Found);
             run.Do(_ => core.Stage.Finish(new Finish(Flats, next: "world")));
-            run.Play("until selected=Next 600\npress A\nuntil selected=Slot4 200\ntap Slot0\ntap Slot0\ntap ArtifactPick/Next\nwait 10");
+            run.Play("until selected=Next 600\npress A\nuntil selected~Slot 200\ntap Slot0\ntap Slot0\ntap ArtifactPick/Next\nwait 10");
         }
         var isCounted = time == "behind the result";
         if (isCounted)

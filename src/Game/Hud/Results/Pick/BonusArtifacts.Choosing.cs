@@ -22,6 +22,10 @@ partial class BonusArtifacts
     /// <summary>Where there is nothing to take the cursor begins on the button.</summary>
     Mode FirstMode => CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
 
+    /// <summary>Where the cursor begins: the default slot, or else the next that holds something for this player.</summary>
+    int FirstSlot => Enumerable.Range(DEFAULT_CURSOR_INDEX, slots.Length).Select(id => id % slots.Length).Where(offer.CanTake)
+        .Append(DEFAULT_CURSOR_INDEX).First();
+
     public int CheckGettableAll() => Enumerable.Range(0, slots.Length).Count(id => offer.IsOffered(id) && slots[id].IsGettable());
 
     public void DisplayItemInformation(int id)
@@ -134,7 +138,7 @@ partial class BonusArtifacts
             if (!nocheck) ShowSkipDialog();
             return;
         }
-        var id = selectSlotId >= 0 ? selectSlotId : DEFAULT_CURSOR_INDEX;
+        var id = selectSlotId >= 0 ? selectSlotId : FirstSlot;
         mode = Mode.SELECT;
         DisplayItemInformation(id);
         slots[id].SetButtonSelected();
@@ -148,7 +152,7 @@ partial class BonusArtifacts
     {
         // A dialog gets the confirm button only while nothing is selected.
         if (showSkipDialog || DialogBoxController.Instance is { IsShown: true }) return;
-        if (mode == Mode.SELECT) slots[selectSlotId >= 0 ? selectSlotId : DEFAULT_CURSOR_INDEX].SetButtonSelected();
+        if (mode == Mode.SELECT) slots[selectSlotId >= 0 ? selectSlotId : FirstSlot].SetButtonSelected();
         else if (mode != Mode.WAIT) SelectNext();
     }
 }

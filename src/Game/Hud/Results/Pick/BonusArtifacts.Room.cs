@@ -43,6 +43,8 @@ partial class BonusArtifacts : IPickPage
         PlaySE(SE.DECISION);
         ShowGuide();
         nextButton.Owner.Active = true;
+        // What is gone leaves the cursor to something that is still there.
+        if (!offer.CanTake(selectSlotId)) selectSlotId = NoSlot;
         NextBack(nocheck: true);
     }
 

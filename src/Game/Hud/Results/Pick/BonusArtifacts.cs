@@ -159,19 +159,19 @@ public sealed partial class BonusArtifacts : Component
             mode = FirstMode;
             ShowGuide();
         }
-        DisplayItemInformation(DEFAULT_CURSOR_INDEX);
-        if (!showSkipDialog) PlaceCursor();
+        var first = FirstSlot;
+        DisplayItemInformation(first);
+        if (!showSkipDialog) PlaceCursor(slots[first]);
         callback?.Invoke();
         showEnd = true;
-        DisplayItemInformation(DEFAULT_CURSOR_INDEX);
+        DisplayItemInformation(first);
         if (turns is not null) return;
         nextButton.Owner.Active = true;
         talkWindow.ChangeParent(0);
     }
 
-    void PlaceCursor()
+    void PlaceCursor(BonusArtifactSlot slot)
     {
-        var slot = slots[DEFAULT_CURSOR_INDEX];
         slot.SetButtonSelected();
         slot.SetSelected(mode != Mode.NEXT);
         if (mode != Mode.NEXT) return;
