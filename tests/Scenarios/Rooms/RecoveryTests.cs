@@ -68,6 +68,7 @@ public class RecoveryTests
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
         guest.Play($"until script=world {Patience}\nuntil loading=false {Patience}\nwait 30\nexpect script=world");
         party.Until(() => party.Services.Mishaps.Count("/room/leave") == 2);
+        party.Until(() => NewsOf(party[0]).Contains(" has left"));
     }
 
     [Fact]

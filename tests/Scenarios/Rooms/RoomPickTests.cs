@@ -24,7 +24,7 @@ public class RoomPickTests
             Assert.Equal([(1, 2), (3, 0), (2, 1)], party[player].Ask(() => everybody.Select(PointsAndRank).ToList()));
 
         // The points go by themselves. Then come requests out of turn, for no slot, and in the name of the one whose turn it is.
-        party[1].Play($"until selected=Slot4 {Party.Patience}");
+        party[1].Play($"until selected~Slot {Party.Patience}");
         party[2].Play("until screens~Dialog 300");
         var first = party[1].Ask(() => RoomManager.MyPartyInfo!.quorlId);
         party[2].Do(_ =>
@@ -69,10 +69,11 @@ public class RoomPickTests
     public void The_others_finish_when_the_host_goes_in_his_turn()
     {
         using var party = OpenResult(kills: [3, 2, 1]);
-        party[0].Play($"until selected=Slot4 {Party.Patience}");
+        party[0].Play($"until selected~Slot {Party.Patience}");
         party[1].Play("until screens~Dialog 300");
         party[0].Play("cut");
         party[1].Play($"until room.members=2 {Party.Patience}");
+        party.Until(() => RecoveryTests.NewsOf(party[1]).Contains(" has left"));
         party[0].Play($"until screens!~ArtifactPick {Party.Patience}");
         party.Until(() => Turn(party[1]) == 1, frames: 150);
 

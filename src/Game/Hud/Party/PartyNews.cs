@@ -20,6 +20,9 @@ public sealed class PartyNews : UiComponent
     /// <summary>The way down while a hint of three lines stands in its place.</summary>
     static readonly Vector2 BelowHint = new(0, -210);
 
+    /// <summary>The way to the upper edge of the result, whose rows and treasures stay in sight.</summary>
+    static readonly Vector2 BesideTitle = new(440, 140);
+
     readonly Friend[] friends = [.. Enumerable.Range(0, Seats.Most).Select(_ => new Friend())];
     readonly Queue<(string Text, bool CallsForHelp)> lines = [];
 
@@ -33,6 +36,9 @@ public sealed class PartyNews : UiComponent
     /// <summary>A friend lies there, and what would raise him is in the own bag but can't be used from there.</summary>
     bool isStoneWanted;
 
+    /// <summary>Lifts the line above the pages after a stage.</summary>
+    [Setting] Canvas canvas = null!;
+
     [Setting] HudPanel panel = null!;
     [Setting] Label text = null!;
 
@@ -41,21 +47,31 @@ public sealed class PartyNews : UiComponent
         if (RoomManager.IsSingleMode) lines.Clear();
         else if (PlayersUI.Instance is { } party) Follow(party);
 
-        // A scene hides the HUD, and what happens meanwhile is told behind it.
-        var isSeen = UIController.toggleHUD is { displayed: true };
-        lineLeft = callsForHelp && !Stands ? 0 : lineLeft - Clock.Step;
+        // A scene hides the HUD, and what happens meanwhile is told behind it. The pages after a stage hide only the rest of it.
+        var isSeen = UIController.toggleHUD is { displayed: true } || IsStageOver;
+        canvas.OverridesOrder = IsStageOver;
+        if (callsForHelp && !Stands) lineLeft = 0;
+        else if (isSeen) lineLeft -= Clock.Step;
         if (lineLeft <= 0 && isSeen && lines.TryDequeue(out var next) && (Stands || !next.CallsForHelp))
         {
             (text.Text, callsForHelp) = next;
             lineLeft = SecondsOfALine;
         }
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
-        var place = MessageFactory.Instance?.StandsAbove == true ? BelowHint : Vector2.Zero;
+        var place = IsResultOpen ? BesideTitle : MessageFactory.Instance?.StandsAbove == true ? BelowHint : Vector2.Zero;
         if (Rect.AnchoredPosition != place) Rect.AnchoredPosition = place;
     }
 
+    static bool IsResultOpen => UIController.bonusMenu is { IsOpen: true };
+
+    static bool IsStageOver => IsResultOpen || MenuInitializer.Instance?.multiContinueDialog is { IsOpen: true };
+
     /// <summary>The own member could help: between two stages there is none.</summary>
-    static bool Stands => Player.GetMyPlayer() is not null && !FallenNotice.IsFallen;
+    static bool Stands => Player.GetMyPlayer() is not null && !FallenNotice.IsFallen && !IsStageOver;
+
+    /// <summary>Nobody can return to a stage that is over.</summary>
+    static bool MayReturn(int seat) => !StageManager.HasSaidGoodbye(seat)
+        && !((StageManager.RoomLockFlags)RoomManager.GetParser().LockFlag).HasFlag(StageManager.RoomLockFlags.Closing);
 
     static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null && own->m_item_array[WakingStone] > 0
         && !((ReadOnlySpan<short>)own->m_comlist_array).Contains((short)WakingStone);
@@ -83,12 +99,11 @@ public sealed class PartyNews : UiComponent
             friend.IsFallen = false;
             friend.GoneFor += Clock.Step;
             if (friend.GoneFor < SecondsForAGoodbye) return;
-            if (friend.Name is { } gone) Tell(StageManager.HasSaidGoodbye(seat) ? HUDText.News_Left : HUDText.News_LostLink, gone);
-            friend.Name = null;
-            friend.IsKnown = false;
+            TellLeave(friend, seat);
             return;
         }
         friend.GoneFor = 0;
+        friend.AwaitedName = null;
         var name = party.NameAt(seat);
         // Whoever has yet to come into this stage may have fallen in the last one.
         var isFallen = name is not null && StageManager.IsPlayerDead(seat);
@@ -101,12 +116,32 @@ public sealed class PartyNews : UiComponent
         friend.IsFallen = isFallen;
     }
 
+    void TellLeave(Friend friend, int seat)
+    {
+        if (friend.Name is { } gone)
+        {
+            var mayReturn = MayReturn(seat);
+            Tell(mayReturn ? HUDText.News_LostLink : HUDText.News_Left, gone);
+            friend.AwaitedName = mayReturn ? gone : null;
+            friend.Name = null;
+            friend.IsKnown = false;
+        }
+        else if (friend.AwaitedName is { } awaited && friend.GoneFor >= UserHistory.HoldSeconds)
+        {
+            Tell(HUDText.News_Left, awaited);
+            friend.AwaitedName = null;
+        }
+    }
+
     void Tell(HUDText news, string name) => lines.Enqueue((GameTextManager.GetText(news, name), news == HUDText.News_Fallen));
 
     sealed class Friend
     {
         /// <summary>As his portrait shows it; null until it does.</summary>
         internal string? Name;
+
+        /// <summary>The name of who has lost the link, while his seat is held for him.</summary>
+        internal string? AwaitedName;
 
         internal bool IsKnown, IsFallen;
         internal float GoneFor;

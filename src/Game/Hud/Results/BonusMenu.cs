@@ -110,6 +110,7 @@ public sealed partial class BonusMenu : FocusObject
             ReleaseFocus();
             return;
         }
+        MarkTheAbsent();
         var isPressed = CanControl() && PadController.Instance?.IsButtonDown(PadStatusFlag.PAD_BUTTON_A) == true;
         if (scoreAnimeEnd && isPressed) NextArtifact();
 

@@ -1,3 +1,4 @@
+using Velmor.Game.Session;
 using Velmor.Game.Sync;
 
 namespace Velmor.Game.Hud;
@@ -29,6 +30,17 @@ partial class BonusMenu
             ShowMember(row, member);
         }
         for (var row = connectCount; row < Seats; row++) HideRow(row);
+    }
+
+    /// <summary>Marks also who has gone since the result opened.</summary>
+    void MarkTheAbsent()
+    {
+        if (syncController is null || RoomManager.IsSingleMode) return;
+        for (var row = 0; row < connectCount; row++)
+        {
+            var member = checkBonusDatas[row];
+            playerFrames[row].SetConnectIcon(member.Disconnect || Sync.Seats.At(member.PartyId) is null);
+        }
     }
 
     PlayerUIData RecordOf(CheckBonusData member) => uiDatas[member.PartyId] ?? new() { PlayerID = member.PartyId };

@@ -14,6 +14,7 @@ public sealed class BonusMenuPlayerFrame : Component
     const float SlideSeconds = 0.5f;
     const float CameraSize = 6;
     const float CameraZ = -15;
+    const float AlphaOfTheAbsent = 0.5f;
 
     static readonly Vector3 Home = new(0, 0.5f, 0);
 
@@ -63,7 +64,11 @@ public sealed class BonusMenuPlayerFrame : Component
 
     public void SetName(string name) => nameText.SetAndCheckNgWord(name);
 
-    public void SetConnectIcon(bool disconect) => connectImage?.Color = connectImage.Color.WithAlpha(disconect ? 1 : 0);
+    public void SetConnectIcon(bool disconect)
+    {
+        connectImage?.Color = connectImage.Color.WithAlpha(disconect ? 1 : 0);
+        nameText.Color = nameText.Color.WithAlpha(disconect ? AlphaOfTheAbsent : 1);
+    }
 
     public void SetPlatformId(long memberUserId, string memberPlatform, string memberUserAccount) =>
         platformIdParts?.SetPlatformIcon(memberUserId, memberPlatform, memberUserAccount);
