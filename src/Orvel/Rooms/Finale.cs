@@ -9,6 +9,9 @@ sealed class Finale(Core core)
     // A member is fetched to the result after this long, or sooner when no scene holds it.
     const int LongestScene = 1350, LongestStroll = 150;
 
+    // By then a hurried scene has come to its end, and has given the member what it holds for him.
+    const int Haste = 60;
+
     // Time for a word to reach the others, and for the host's answer to come back.
     const int Linger = 45;
     const int Patience = 240, FadeFrames = 20;
@@ -38,7 +41,13 @@ sealed class Finale(Core core)
         if (core.Stage is not { IsInPassage: false, IsWon: true, Script: { } script } || script.At(Room.Seats.Finish) is not Finish finish)
             return;
         strolled = core.Stage.IsFree ? strolled + 1 : 0;
-        if (++awaited < LongestScene && strolled < LongestStroll) return;
+        if (++awaited == 1) core.World.Items.ShareRest();
+        if (awaited == LongestScene)
+        {
+            core.Pause.End();
+            core.Stage.HurryScene();
+        }
+        if (awaited < LongestScene + Haste && strolled < LongestStroll) return;
         core.Stage.Interrupt();
         core.Stage.Finish(finish);
     }
@@ -49,6 +58,7 @@ sealed class Finale(Core core)
         if (!Room.IsAlone)
         {
             WaitsAt = finish.Line;
+            core.World.Items.ShareRest();
             Room.Seats.SayHere();
             core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
             core.Client.Call(FuncV.SendSyncResults);

@@ -27,6 +27,8 @@ sealed unsafe class Seats(Core core)
 
     public bool AllHaveFinished => !Array.Exists(seats, static seat => seat is { IsTaken: true, IsInStep: true, Finish: 0 });
 
+    public bool HasFinished(int seat) => seats[seat].Finish > 0;
+
     public bool AllHaveArrived
     {
         get

@@ -1,5 +1,6 @@
 using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Entries;
 using Velmor.Orvel.Rooms;
 using static Velmor.Boundary.Core.PadStatusFlag;
@@ -394,6 +395,52 @@ public unsafe class RoomStageTests
         int Treasures() => Enumerable.Range(339, 100).Count(artifact => guest.Member(0)->m_item_array[artifact] > 0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_fetched_to_the_result_has_the_treasure_and_his_letter(bool isHost)
+    {
+        const int Ticket = 845, MostFound = 4;
+        using var room = new FakeRoom("cave_1", new()
+        {
+            ["cave_1.cft"] = """
+                place 6
+                battle
+                zone lair
+                    map 27 2
+                    start 20 0 20
+                    monster maw
+                        is 20
+                        at 20 0 120
+                    enter
+                        boss maw
+                    clear
+                        until no loot
+                        scene
+                            if no item 845
+                                wait 30000
+                            post 2109
+                            finish 8 then world
+                """,
+        });
+        FakeClient host = room.Join(1, Linger), guest = room.Join(3, Linger);
+        var (slow, quick) = isHost ? (host, guest) : (guest, host);
+        room.SetOut();
+        quick.Within(core => core.Orvel_AddItem(Ticket, 1, quick.Link!.Seat));
+        quick.Within(_ =>
+        {
+            for (var found = 0; found < MostFound; found++) Run.Current.Get<Border.Seat>().Core!.Roster.OwnBag.Find(400 + found);
+        });
+        room.Fight(() => host.Monsters() == 0, host, guest);
+        room.Until(() => host.Loot().Any(Bag.IsArtifact));
+        room.Pads = client => client == quick && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
+        room.Until(() => slow.ResultIsOpen, patience: 3000);
+        Assert.True(Bag.IsArtifact(slow.Member(0)->m_item_array[ItemEntry.FirstFound]));
+        Assert.Equal(1, slow.Member(0)->m_numLetter);
+
+        static void Linger(FakeClient client) => client.LingersOverResult = true;
+    }
+
     [Fact]
     public void Who_loses_the_link_over_the_result_has_won_once()
     {
@@ -491,7 +538,8 @@ public unsafe class RoomStageTests
         room.Tap(PAD_BUTTON_B, clients[1]);
         room.Pads = client => client != clients[3] && room.Frame % 30 == 0 ? Player.Press(PAD_BUTTON_A) : default;
 
-        room.Until(() => clients.All(client => client.Link!.ContinueIsOpen), patience: 2000);
+        room.Until(() => clients[0].Link!.Results.Count > 0);
         Assert.Empty(clients[3].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_OBJ));
+        room.Until(() => clients.All(client => client.Link!.ContinueIsOpen), patience: 2000);
     }
 }

@@ -15,9 +15,9 @@ sealed class Post(int message) : Statement
     public override bool Run(Routine routine)
     {
         var core = routine.Core;
+        if (routine.Frame == 0 && !core.Remote.Spoils.BringLetter() || routine.IsHurried) return true;
         if (routine.Frame == 0)
         {
-            if (!core.Remote.Spoils.BringLetter()) return true;
             core.Sound.Play(CoreSound.Letter);
             core.World.Mascot.Speak(CoreMascotMode.BringsPost);
             core.Talk.Say(message, Mascot);

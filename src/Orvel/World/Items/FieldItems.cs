@@ -189,6 +189,16 @@ sealed unsafe class FieldItems(Core core)
         if (Bag.IsArtifact(item.Item) && core.Stage.IsWon && !HasLoot) ShareRest();
     }
 
+    /// <summary>The stage ends. The host gives each thing to the nearest who may have room for it.</summary>
+    public void ShareRest()
+    {
+        if (!core.Remote.IsHost) return;
+        foreach (var item in all)
+        {
+            if (Lies(item) && !item.IsBurden && FinderOf(item) is { } finder) HandOver(item, finder);
+        }
+    }
+
     /// <summary>Takes an item out of the field. Only the finder's own core fills his bag.</summary>
     public void Give(FieldItem item, int seat)
     {
@@ -235,15 +245,22 @@ sealed unsafe class FieldItems(Core core)
         Give(item, member.Seat);
     }
 
-    // Each thing goes to who stands nearest.
-    void ShareRest()
+    PartyMember? FinderOf(FieldItem item)
     {
-        foreach (var item in all)
+        PartyMember? finder = null;
+        foreach (var member in core.World.Party.Members)
         {
-            if (!Lies(item) || item.IsBurden || core.World.Party.Nearest(item.Position, float.MaxValue) is not { } finder) continue;
-            if (finder.IsRemote || item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item)) HandOver(item, finder);
+            if (member.IsAlive && MayTake(member, item) && (finder == null || DistanceOf(member) < DistanceOf(finder))) finder = member;
         }
+        return finder;
+
+        float DistanceOf(PartyMember member) => Flat.Distance(member.Position, item.Position);
     }
+
+    // Who waits for the others has passed by what lies here.
+    bool MayTake(PartyMember member, FieldItem item) => member.IsRemote
+        ? !core.Remote.Seats.HasFinished(member.Seat)
+        : item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item);
 
     void Fly(FieldItem item)
     {
