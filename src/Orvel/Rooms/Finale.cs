@@ -7,7 +7,7 @@ namespace Velmor.Orvel.Rooms;
 sealed class Finale(Core core)
 {
     // A member is fetched to the result after this long, or sooner when no scene holds it.
-    const int LongestScene = 1350, LongestStroll = 150;
+    const int LongestScene = 1350, LongestStroll = 150, LongestSceneSeconds = 45;
 
     // By then a hurried scene has come to its end, and has given the member what it holds for him.
     const int Haste = 60;
@@ -16,7 +16,7 @@ sealed class Finale(Core core)
     const int Linger = 45;
     const int Patience = 240, FadeFrames = 20;
 
-    int awaited, strolled;
+    int awaited, strolled, awaitedFrom;
     bool allGoOn;
 
     enum Outcome
@@ -34,6 +34,9 @@ sealed class Finale(Core core)
 
     Remote Room => core.Remote;
 
+    // By the room's clock, which a slow machine doesn't hold up.
+    int SecondsOfFight => core.Client.Call(FuncIV.GetBossStartElapsedTime);
+
     public void Step()
     {
         if (core.Client.Call(FuncIV.CheckGameOver) != 0) core.Stage.Lose();
@@ -41,7 +44,12 @@ sealed class Finale(Core core)
         if (core.Stage is not { IsInPassage: false, IsWon: true, Script: { } script } || script.At(Room.Seats.Finish) is not Finish finish)
             return;
         strolled = core.Stage.IsFree ? strolled + 1 : 0;
-        if (++awaited == 1) core.World.Items.ShareRest();
+        if (++awaited == 1)
+        {
+            awaitedFrom = SecondsOfFight;
+            core.World.Items.ShareRest();
+        }
+        if (awaited < LongestScene && SecondsOfFight - awaitedFrom > LongestSceneSeconds) awaited = LongestScene;
         if (awaited == LongestScene)
         {
             core.Pause.End();

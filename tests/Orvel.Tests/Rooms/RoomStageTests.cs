@@ -434,7 +434,14 @@ public unsafe class RoomStageTests
         room.Fight(() => host.Monsters() == 0, host, guest);
         room.Until(() => host.Loot().Any(Bag.IsArtifact));
         room.Pads = client => client == quick && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
-        room.Until(() => slow.ResultIsOpen, patience: 3000);
+        // His machine is slow too, and nobody waits longer for that.
+        for (var frame = 0; frame < 1600; frame++)
+        {
+            if (frame % 3 == 0) room.Frozen.Remove(slow);
+            else room.Frozen.Add(slow);
+            room.Advance(1);
+        }
+        Assert.True(slow.ResultIsOpen);
         Assert.True(Bag.IsArtifact(slow.Member(0)->m_item_array[ItemEntry.FirstFound]));
         Assert.Equal(1, slow.Member(0)->m_numLetter);
 
