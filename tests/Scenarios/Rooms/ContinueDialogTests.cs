@@ -77,6 +77,17 @@ public sealed class ContinueDialogTests : IDisposable
     }
 
     [Fact]
+    public void After_the_end_of_the_story_the_owner_finds_only_stages_that_this_world_has()
+    {
+        party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
+        Open(Owner);
+        Owner.Play("wait 60");
+        List<int> offered = [];
+        for (; offered.LastOrDefault() != Stage(Owner); Owner.Play("press R\nwait 2")) offered.Add(Stage(Owner));
+        Assert.Equal([23, 24, 15, 2, 31, 41, 42, 39, 36], offered);
+    }
+
+    [Fact]
     public void Without_a_save_nobody_goes_on_and_at_the_end_of_the_time_the_undecided_part()
     {
         Guest.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });

@@ -7,6 +7,7 @@ using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using static Velmor.Game.WorldMap.WorldMapDungeonStageIDGetter;
 
 namespace Velmor.Game.MultiplayerUi;
 
@@ -126,7 +127,10 @@ partial class MultiContinueDialog
     void RefreshStageParam()
     {
         if (isRoomDeleted || RoomManager.MemberInfos is null) return;
-        foreach (var id in RoomManager.GetStageID_List().Append(playedStageId))
+        // Who has come to the end may enter every stage by night, but this world doesn't have them all.
+        // Whether the comet is open depends on the members, not on this caravan.
+        var offered = StageManager.ReachableStage.Offered().Append((int)ORVELCORE_STAGEID.skyvo);
+        foreach (var id in RoomManager.GetStageID_List().Intersect(offered).Append(playedStageId))
         {
             var entry = new StageParam(id, RankOf(id), selectPlayerEnable: true, !IsLastStage(id) || GetMana() < FullMana);
             if (listStageParam.FindIndex(stage => stage.id == id) is >= 0 and var index) listStageParam[index] = entry;

@@ -37,9 +37,7 @@ partial class StageManager
         /// <param name="bMulti">For playing together, where the special stages have their days.</param>
         public ReachableStage(bool bMulti)
         {
-            var reached = new int[MostStages];
-            QuendPluginIF.Orvel_GetReachableStage(reached);
-            ListupBase = [.. reached.Where(stage => stage is not (Closed or 0)).Distinct()];
+            ListupBase = [.. Offered()];
             activated = [.. ListupBase];
             var isCleared = IsGameClear();
             var now = NetworkManager.ServerTime;
@@ -54,6 +52,14 @@ partial class StageManager
 
         /// <summary>The same list, with -1 in the place of each stage that can't be played now.</summary>
         public List<int> Listup { get; }
+
+        /// <summary>What the core has for rooms; the comet only once it is open.</summary>
+        public static IEnumerable<int> Offered()
+        {
+            var stages = new int[MostStages];
+            QuendPluginIF.Orvel_GetReachableStage(stages);
+            return stages.Where(stage => stage is not (Closed or 0)).Distinct();
+        }
 
         public static bool IsGameClear() => IsSet(GlobalWord.Completed);
 
