@@ -77,7 +77,7 @@ public sealed class ContinueDialogTests : IDisposable
     }
 
     [Fact]
-    public void After_the_end_of_the_story_the_owner_finds_only_stages_that_this_world_has()
+    public void After_the_end_of_the_story_only_stages_of_this_world_are_offered_and_all_see_how_hard_the_chosen_one_is()
     {
         party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
         Open(Owner);
@@ -85,6 +85,10 @@ public sealed class ContinueDialogTests : IDisposable
         List<int> offered = [];
         for (; offered.LastOrDefault() != Stage(Owner); Owner.Play("press R\nwait 2")) offered.Add(Stage(Owner));
         Assert.Equal([23, 24, 15, 2, 31, 41, 42, 39, 36], offered);
+        party.Until(() => Guest.Ask(RoomManager.GetChangeStageID) == 36);
+        Open(Guest);
+        Guest.Play("wait 5");
+        Assert.Equal((6, 6), (Stars(Owner), Stars(Guest)));
     }
 
     [Fact]
@@ -136,6 +140,8 @@ public sealed class ContinueDialogTests : IDisposable
     static void Open(GameRun game) => game.Do(_ => MultiContinueProxy.OpenMultiContinueUI());
 
     static int Stage(GameRun game) => game.Find<MultiContinueDialog>().curStageId;
+
+    static int Stars(GameRun game) => game.Client.Ask(world => world.Find("Card2/Ranks")!.Children.Count(star => star.IsActive));
 
     static bool HasFace(MultiContinueCharaItem member) => member.GetCharIcon().Owner.IsActive;
 

@@ -99,7 +99,10 @@ partial class MultiContinueDialog
     void TellStage() => StageManager.SendOrvelSyncMessage(
         OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_CHANGE_STAGE, GetDungeonRank(curStageId), curStageId);
 
-    int RankOf(int stageId) => isRoomOwner ? GetDungeonRank(stageId) : ownersRanks.GetValueOrDefault(stageId, GetDungeonRank(stageId));
+    /// <summary>A stage by night is as hard for everybody.</summary>
+    int RankOf(int stageId) => isRoomOwner || StageDat.Find(stageId) is { isKai: true }
+        ? GetDungeonRank(stageId)
+        : ownersRanks.GetValueOrDefault(stageId, GetDungeonRank(stageId));
 
     IEnumerator LoadStagePictures()
     {
