@@ -98,7 +98,7 @@ public sealed class SavedGameTests : IDisposable
         var saved = File.ReadAllBytes(file);
         game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
         game.Do(_ => OrvelEngine.Instance!.ChangeScript("river_0", isNewGame: 0, stageId: 10));
-        game.Play("until script=river_0 300\nuntil loading=false 300\nwait 30");
+        game.Play("allow not saved\nuntil script=river_0 300\nuntil loading=false 300\nwait 30");
         game.Answer(SystemText.Save_AutoSaveSpaceError, MenuText.Close);
         game.Play("walk 20 180 300");
         Assert.Equal(saved, File.ReadAllBytes(file));
@@ -110,7 +110,8 @@ public sealed class SavedGameTests : IDisposable
         using var game = Start();
         game.Play("start village_0 veteran\nuntil loading=false 300\nwait 30");
         game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
-        game.Play("use keys\nwalk 20 140 600\nuntil script=world 300\nuntil loading=false 300\nuntil focus=DialogBoxController 300");
+        game.Play("allow not saved\nuse keys\nwalk 20 140 600");
+        game.Play("until script=world 300\nuntil loading=false 300\nuntil focus=DialogBoxController 300");
         game.Play("until screens~Balloon 300\nwait 30\npress A\nwait 90\nexpect script=world\nwalk 20 60 300");
     }
 

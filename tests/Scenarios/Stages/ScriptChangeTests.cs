@@ -38,6 +38,7 @@ public sealed class ScriptChangeTests : IDisposable
         game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
         EnterRiver();
         game.Play("""
+            allow not saved
             until stage=23 300
             until loading=false 300
             expect screens~Dialog

@@ -66,7 +66,7 @@ public sealed class OptionsTests : WorldMapRun
     {
         Open();
         Run.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
-        Run.Play("tap German\ntap Apply\nwait 30");
+        Run.Play("allow not saved\ntap German\ntap Apply\nwait 30");
         Run.Answer(OptionText.ChangeLanguageConfirm, MenuText.Close);
         Run.Answer(SystemText.Save_AutoSaveSpaceError, MenuText.Close);
     }
