@@ -67,21 +67,16 @@ public class ServerProcessTests : RealtimeFixture
         /// <param name="command">Takes the path of the server and its options.</param>
         public ServerProcess(string command, params string[] arguments)
         {
-            string[] options =
-            [
-                typeof(RealtimeServer).Assembly.Location, "--data", Path.Combine(data.FullName, "data"), "--address", "127.0.0.1",
-                "--port", $"{WebPort}", "--realtime:masterPort", $"{Port}", "--realtime:roomPort", "0",
-            ];
-            process = Process.Start(new ProcessStartInfo(command, [.. arguments, .. options]) { RedirectStandardOutput = true })!;
-            while (process.StandardOutput.ReadLine()?.StartsWith("The services are open") == false)
-            {
-            }
+            // A free port may be taken before the server is there.
+            var attempts = 0;
+            do process = Start(command, arguments);
+            while (!IsOpen() && ++attempts < 3);
         }
 
-        public int WebPort { get; } = FindFreePort();
+        public int WebPort { get; private set; }
 
         /// <summary>Of the master server.</summary>
-        public int Port { get; } = FindFreePort();
+        public int Port { get; private set; }
 
         public void Dispose()
         {
@@ -89,6 +84,24 @@ public class ServerProcessTests : RealtimeFixture
             process.WaitForExit();
             process.Dispose();
             data.Delete(recursive: true);
+        }
+
+        Process Start(string command, string[] arguments)
+        {
+            (WebPort, Port) = (FindFreePort(), FindFreePort());
+            string[] options =
+            [
+                typeof(RealtimeServer).Assembly.Location, "--data", Path.Combine(data.FullName, "data"), "--address", "127.0.0.1",
+                "--port", $"{WebPort}", "--realtime:masterPort", $"{Port}", "--realtime:roomPort", "0",
+            ];
+            return Process.Start(new ProcessStartInfo(command, [.. arguments, .. options]) { RedirectStandardOutput = true })!;
+        }
+
+        bool IsOpen()
+        {
+            while (process.StandardOutput.ReadLine() is { } line)
+                if (line.StartsWith("The services are open", StringComparison.Ordinal)) return true;
+            return false;
         }
 
         static int FindFreePort()
