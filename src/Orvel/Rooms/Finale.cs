@@ -50,11 +50,7 @@ sealed class Finale(Core core)
             core.World.Items.ShareRest();
         }
         if (awaited < LongestScene && SecondsOfFight - awaitedFrom > LongestSceneSeconds) awaited = LongestScene;
-        if (awaited == LongestScene)
-        {
-            core.Pause.End();
-            core.Stage.HurryScene();
-        }
+        if (awaited == LongestScene) core.Stage.HurryScene();
         if (awaited < LongestScene + Haste && strolled < LongestStroll) return;
         core.Stage.Interrupt();
         core.Stage.Finish(finish);

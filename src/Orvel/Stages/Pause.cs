@@ -16,7 +16,9 @@ sealed unsafe class Pause(Core core)
     /// <summary>The menu button and Start open and close it; true while the world stands still.</summary>
     public bool Step(in Pad pad)
     {
-        if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y | PadStatusFlag.PAD_BUTTON_START) && (IsOn || IsAllowed)) Set(!IsOn);
+        // In a room a scene may begin beneath the menu, and its words would stand there unread.
+        if (IsOn && !core.Remote.IsAlone && !core.Stage.IsFree) End();
+        else if (pad.Pressed(PadStatusFlag.PAD_BUTTON_Y | PadStatusFlag.PAD_BUTTON_START) && (IsOn || IsAllowed)) Set(!IsOn);
         return IsOn && core.Remote.IsAlone;
     }
 

@@ -465,6 +465,22 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void A_scene_closes_the_menu_of_who_has_it_open_in_a_room()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Until(() => host.Game->m_bBossStage == 1 && !guest.IsReading);
+        room.Advance(30);
+        room.Tap(PAD_BUTTON_Y, guest);
+        Assert.Equal([1], guest.Pauses);
+        room.Fight(() => host.Monsters() == 0, host);
+        room.Advance(20);
+        Assert.Equal([1, 0], guest.Pauses);
+    }
+
+    [Fact]
     public void A_guest_s_save_over_the_result_holds_the_fight()
     {
         using var room = new FakeRoom("cave_1", Cave);
