@@ -18,7 +18,7 @@ sealed unsafe class Arrival(Core core)
     const int Lag = 6, LookBeat = 15;
 
     News? welcome;
-    bool knowsAll;
+    bool knowsAll, isTooLate;
     int astray;
 
     /// <summary>The stage had set out before this member came; nobody waits for it, and it waits for nobody.</summary>
@@ -58,9 +58,10 @@ sealed unsafe class Arrival(Core core)
         yield return true;
         welcome = null;
         knowsAll = Room.Wire.IsListening;
+        isTooLate = false;
         for (var frame = 0; !knowsAll && !Room.IsHost; frame++)
         {
-            if (frame == Patience) core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.BOSS_DETH_STATE_SYNC_FAIL);
+            if (frame == Patience || isTooLate) core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.BOSS_DETH_STATE_SYNC_FAIL);
             if (Room.Wire.IsListening)
             {
                 Room.Wire.Read();
@@ -91,6 +92,9 @@ sealed unsafe class Arrival(Core core)
     }
 
     public void KnowsAll() => knowsAll = true;
+
+    /// <summary>The others have ended a stage. It may have been the one before this.</summary>
+    public void TurnAway(int seed) => isTooLate = seed == core.Dice.Seed;
 
     /// <summary>Follows a room that has gone on to another script while this core could not hear it.</summary>
     public void Step()

@@ -26,6 +26,9 @@ sealed class Finale(Core core)
         WalkedOut,
     }
 
+    /// <summary>The stage has been won or lost, and this core no longer tells a newcomer how things stand.</summary>
+    public bool HasBegun { get; private set; }
+
     /// <summary>The line of the "finish" at which this core waits for the others; 0 for none.</summary>
     public int WaitsAt { get; private set; }
 
@@ -61,6 +64,7 @@ sealed class Finale(Core core)
     {
         if (!Room.IsAlone)
         {
+            HasBegun = true;
             WaitsAt = finish.Line;
             core.World.Items.ShareRest();
             Room.Seats.SayHere();
@@ -103,6 +107,7 @@ sealed class Finale(Core core)
     /// <summary>Who has fallen together may try again together.</summary>
     public IEnumerable<bool> Lose()
     {
+        HasBegun = true;
         core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
         Report(Outcome.Defeated);
         Room.Home.Restore();
@@ -140,7 +145,7 @@ sealed class Finale(Core core)
     public void Forget()
     {
         awaited = strolled = WaitsAt = 0;
-        KnowsTheWay = false;
+        HasBegun = KnowsTheWay = false;
     }
 
     // A client that still has its room would lead the next script back to the room's.

@@ -27,6 +27,9 @@ enum NewsKind
     /// <summary>The seat that asked; the host's whereabouts. This and all that follow are the host's alone to tell.</summary>
     Welcome,
 
+    /// <summary>The seat that asked; the seed of the stage, which is over for those who are there.</summary>
+    Over,
+
     /// <summary>How things stand has been told.</summary>
     Told,
 

@@ -56,6 +56,8 @@ sealed class Wire(Core core)
         // A stance can't wait for its turn: the record that needs it comes right behind it.
         if (news.Kind == NewsKind.Stance) core.World.Party.At(sender)?.Carrying.HearStance(key, value);
         else if (news is { Kind: NewsKind.Welcome, WasHost: true } && key == Room.OwnSeat) Room.Arrival.Welcome(news);
+        else if (news is { Kind: NewsKind.Over, WasHost: true } && key == Room.OwnSeat) Room.Arrival.TurnAway(seed: value);
+        else if (news.Kind == NewsKind.AskState && Room.IsHost && Room.Finale.HasBegun) Tell(NewsKind.Over, sender, core.Dice.Seed);
         else if (IsListening && news.Kind != NewsKind.Here && waiting[sender] < MostWaiting) Keep(news);
     }
 

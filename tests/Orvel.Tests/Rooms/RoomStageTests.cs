@@ -465,6 +465,20 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void Who_comes_back_to_a_stage_that_is_over_is_sent_home_at_once()
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1, client => client.LingersOverResult = true), guest = room.Join(3);
+        room.SetOut();
+        guest.Link!.ForceLeave();
+        room.Advance(30);
+        room.Fight(() => host.ResultIsOpen, host);
+        guest.Steps.Clear();
+        room.TakeIn(guest, delay: 3);
+        room.Until(() => guest.Steps.Contains((int)OrvelScriptStep.BOSS_DETH_STATE_SYNC_FAIL), patience: 150);
+    }
+
+    [Fact]
     public void A_scene_closes_the_menu_of_who_has_it_open_in_a_room()
     {
         using var room = new FakeRoom("cave_1", Cave);

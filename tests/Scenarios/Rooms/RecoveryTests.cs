@@ -72,6 +72,19 @@ public class RecoveryTests
     }
 
     [Fact]
+    public void Who_wants_to_return_when_the_others_have_their_result_is_sent_home_with_a_word()
+    {
+        using var party = new Party(2).InRoom();
+        party[1].Play($"cut\nuntil scene=stg999map000 {Patience}");
+        party.Until(() => NewsOf(party[0]).Contains(" has lost the connection"));
+        party[0].Do(_ => GameProxy.SendSyncResults());
+        party[1].Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        party[1].Play($"until screens~ConnectingHeader 30\nuntil screens!~ConnectingHeader {Patience}");
+        party[1].Answer(SystemText.Room_Lost, MenuText.Close);
+        party[1].Play($"until script=world {Patience}");
+    }
+
+    [Fact]
     public void Silence_of_the_others_ends_a_membership_only_if_the_web_service_is_silent_too()
     {
         using var party = new Party(2).InRoom();

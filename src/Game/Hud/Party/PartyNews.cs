@@ -69,10 +69,6 @@ public sealed class PartyNews : UiComponent
     /// <summary>The own member could help: between two stages there is none.</summary>
     static bool Stands => Player.GetMyPlayer() is not null && !FallenNotice.IsFallen && !IsStageOver;
 
-    /// <summary>Nobody can return to a stage that is over.</summary>
-    static bool MayReturn(int seat) => !StageManager.HasSaidGoodbye(seat)
-        && !((StageManager.RoomLockFlags)RoomManager.GetParser().LockFlag).HasFlag(StageManager.RoomLockFlags.Closing);
-
     static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null && own->m_item_array[WakingStone] > 0
         && !((ReadOnlySpan<short>)own->m_comlist_array).Contains((short)WakingStone);
 
@@ -97,6 +93,8 @@ public sealed class PartyNews : UiComponent
         if (Seats.At(seat) is not { } member)
         {
             friend.IsFallen = false;
+            // The others may have gone on by the time they are told.
+            if (friend.GoneFor == 0) friend.LeftStageInPlay = !IsStageOver && !RoomManager.GetParser().IsStageOver;
             friend.GoneFor += Clock.Step;
             if (friend.GoneFor < SecondsForAGoodbye) return;
             TellLeave(friend, seat);
@@ -120,7 +118,7 @@ public sealed class PartyNews : UiComponent
     {
         if (friend.Name is { } gone)
         {
-            var mayReturn = MayReturn(seat);
+            var mayReturn = friend.LeftStageInPlay && !StageManager.HasSaidGoodbye(seat);
             Tell(mayReturn ? HUDText.News_LostLink : HUDText.News_Left, gone);
             friend.AwaitedName = mayReturn ? gone : null;
             friend.Name = null;
@@ -143,7 +141,7 @@ public sealed class PartyNews : UiComponent
         /// <summary>The name of who has lost the link, while his seat is held for him.</summary>
         internal string? AwaitedName;
 
-        internal bool IsKnown, IsFallen;
+        internal bool IsKnown, IsFallen, LeftStageInPlay;
         internal float GoneFor;
     }
 }

@@ -140,7 +140,9 @@ partial class GameConnectionManager
 
         void RetryCheckRoomInfo(RoomInfoAdapter? room)
         {
-            if (room?.AdmitsDespiteBlocks(OwnProfile.UserId) == true) StartYieldo(RetryJoinRoom(attempt));
+            // While this player was away the others may have gone on to the result, to which nobody comes back.
+            var isTooLate = attempt.IsRetry && room?.QuorlRoom is { } found && RoomManager.GetParser(found).IsStageOver;
+            if (!isTooLate && room?.AdmitsDespiteBlocks(OwnProfile.UserId) == true) StartYieldo(RetryJoinRoom(attempt));
             else JoinRoomFailureLocal(attempt, SessionErrors.Report(ErrorCode.GameJoinUnmatch, ErrorEventType.JoinRoom));
         }
     }

@@ -113,8 +113,7 @@ partial class GameConnectionManager
     /// <summary>Whether joining again is an option. If not, the way to the world map is begun.</summary>
     bool CheckRetryable()
     {
-        var locks = (StageManager.RoomLockFlags)RoomManager.GetParser().LockFlag;
-        if (locks.HasFlag(StageManager.RoomLockFlags.Closing)) Reconnectable = RoomReconnectState.ReturnToWorld;
+        if (RoomManager.GetParser().IsStageOver) Reconnectable = RoomReconnectState.ReturnToWorld;
 
         if (Reconnectable == RoomReconnectState.FastReturnToWorld) OrvelEngine.Instance?.RequestRollbackToWorld();
         else if (Reconnectable == RoomReconnectState.ReturnToWorld) ReturnToWorld();

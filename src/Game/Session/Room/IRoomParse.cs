@@ -1,3 +1,5 @@
+using Velmor.Game.Sync;
+
 namespace Velmor.Game.Session;
 
 /// <summary>The fields of a room, read by their types. A number that is missing is 0, a record that can't be read is null.</summary>
@@ -65,6 +67,9 @@ public interface IRoomParse
     bool EasyCreation { get; }
 
     int LockFlag { get; }
+
+    /// <summary>The result has begun, and nobody comes back to it.</summary>
+    bool IsStageOver => ((StageManager.RoomLockFlags)LockFlag).HasFlag(StageManager.RoomLockFlags.Closing);
 
     int HostId { get; }
 }
