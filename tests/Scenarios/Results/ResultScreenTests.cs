@@ -50,19 +50,21 @@ public sealed class ResultScreenTests : ResultRun
     {
         Start();
         var before = Census();
-        var pictures = new List<(Vector3, Vector3, int)>();
+        var pictures = new List<(Vector3, Vector3, int, bool)>();
         foreach (var interruptedAfter in new[] { 1, 70, 100 })
         {
             Open();
             Game.Play($"wait {interruptedAfter}\npress A\nwait 10");
             OpenPick();
-            pictures.Add((Part("Places/Place0/Frame/Rank").Transform.Position, Slot(7).Transform.Position, All<Camera>().Count));
+            var isMemberSeen = All<Player>().Single(copy => copy.Owner.Layer == 5).ObjAdapter.Renderers.All(part => part.Enabled);
+            pictures.Add(
+                (Part("Places/Place0/Frame/Rank").Transform.Position, Slot(7).Transform.Position, All<Camera>().Count, isMemberSeen));
             var textures = All<UI3DCamera>().ConvertAll(camera => camera.GetRenderTexture()!);
             Game.Play("tap Slot6\ntap Slot6\ntap Next\nwait 70");
             Assert.All(textures, texture => Assert.True(texture.IsDestroyed));
             Assert.Equal(before, Census());
         }
-        Assert.Single(pictures.Distinct());
+        Assert.True(Assert.Single(pictures.Distinct()).Item4);
         Assert.Equal((3, 3), (Ends, Count(478)));
     }
 

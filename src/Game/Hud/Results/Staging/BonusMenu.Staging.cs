@@ -98,6 +98,8 @@ partial class BonusMenu
     {
         var frame = playerFrames[row];
         if (MirrorOf(playerObjects[row]) is not { } member || !frame.Owner.Active) return;
+        // A member hides itself as it starts, and one whose model is in memory has come in this very frame.
+        member.Owner.StartNow();
         member.SetRendererState(true);
         Place(member.Owner, PlaceOfRow(row), new(0, TowardsCamera, 0));
         frame.SetPlayerModelID(member.CharacterId);
