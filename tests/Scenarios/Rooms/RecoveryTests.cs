@@ -75,6 +75,7 @@ public class RecoveryTests
     public void Who_wants_to_return_when_the_others_have_their_result_is_sent_home_with_a_word()
     {
         using var party = new Party(2).InRoom();
+        party[0].Play($"until hud~Portrait1 {Patience}");
         party[1].Play($"cut\nuntil scene=stg999map000 {Patience}");
         party.Until(() => NewsOf(party[0]).Contains(" has lost the connection"));
         party[0].Do(_ => GameProxy.SendSyncResults());
