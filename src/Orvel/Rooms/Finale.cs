@@ -6,8 +6,8 @@ namespace Velmor.Orvel.Rooms;
 /// <summary>The room's share in the end of a stage: gathering for the result, going on together, and parting.</summary>
 sealed class Finale(Core core)
 {
-    // A member is fetched to the result after this long, or sooner when no scene holds it.
-    const int LongestScene = 1350, LongestStroll = 150, LongestSceneSeconds = 45;
+    // A member is fetched to the result after this long, or sooner when no scene holds it. Letters may be read for a minute.
+    const int LongestScene = 1800, LongestStroll = 150, LongestSceneSeconds = 60;
 
     // By then a hurried scene has come to its end, and has given the member what it holds for him.
     const int Haste = 60;

@@ -435,7 +435,7 @@ public unsafe class RoomStageTests
         room.Until(() => host.Loot().Any(Bag.IsArtifact));
         room.Pads = client => client == quick && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
         // His machine is slow too, and nobody waits longer for that.
-        for (var frame = 0; frame < 1600; frame++)
+        for (var frame = 0; frame < 2050; frame++)
         {
             if (frame % 3 == 0) room.Frozen.Remove(slow);
             else room.Frozen.Add(slow);
