@@ -495,6 +495,18 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void What_a_friend_brings_about_in_no_time_leaves_the_menu_open()
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_Y, guest);
+        room.Fight(() => guest.HasFlag(5), host);
+        room.Advance(20);
+        Assert.Equal([1], guest.Pauses);
+    }
+
+    [Fact]
     public void A_guest_s_save_over_the_result_holds_the_fight()
     {
         using var room = new FakeRoom("cave_1", Cave);
