@@ -47,11 +47,8 @@ sealed class Finale(Core core)
         if (core.Stage is not { IsInPassage: false, IsWon: true, Script: { } script } || script.At(Room.Seats.Finish) is not Finish finish)
             return;
         strolled = core.Stage.IsFree ? strolled + 1 : 0;
-        if (++awaited == 1)
-        {
-            awaitedFrom = SecondsOfFight;
-            core.World.Items.ShareRest();
-        }
+        core.World.Items.ShareRest();
+        if (++awaited == 1) awaitedFrom = SecondsOfFight;
         if (awaited < LongestScene && SecondsOfFight - awaitedFrom > LongestSceneSeconds) awaited = LongestScene;
         if (awaited == LongestScene) core.Stage.HurryScene();
         if (awaited < LongestScene + Haste && strolled < LongestStroll) return;
@@ -65,13 +62,18 @@ sealed class Finale(Core core)
         if (!Room.IsAlone)
         {
             HasBegun = true;
-            WaitsAt = finish.Line;
             core.World.Items.ShareRest();
+            WaitsAt = finish.Line;
             Room.Seats.SayHere();
             core.Client.Call(FuncVI.EnableWaitingForRoomUnlocked, 0);
             core.Client.Call(FuncV.SendSyncResults);
             Report(Outcome.Cleared);
-            for (var frame = 0; frame < LongestScene + Patience && !Room.Seats.AllHaveFinished; frame++) yield return true;
+            for (var frame = 0; frame < LongestScene + Patience && !Room.Seats.AllHaveFinished; frame++)
+            {
+                // The host may have gone, and left it to this core to hand out what still lies there.
+                core.World.Items.ShareRest();
+                yield return true;
+            }
             WaitsAt = 0;
             for (var frame = 0; frame < Linger; frame++) yield return true;
         }

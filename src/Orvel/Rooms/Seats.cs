@@ -29,6 +29,17 @@ sealed unsafe class Seats(Core core)
 
     public bool HasFinished(int seat) => seats[seat].Finish > 0;
 
+    /// <summary>Somebody has left the room whose seat is not free here yet.</summary>
+    public bool HasLeaver
+    {
+        get
+        {
+            var taken = 1;
+            foreach (var seat in seats) taken += seat.IsTaken ? 1 : 0;
+            return taken > core.Remote.MemberCount;
+        }
+    }
+
     public bool AllHaveArrived
     {
         get
@@ -106,17 +117,15 @@ sealed unsafe class Seats(Core core)
     public void Step()
     {
         if (!core.World.Party.Own.IsPresent) return;
-        var taken = 1;
         for (var seat = 0; seat < Count; seat++)
         {
             if (!seats[seat].IsTaken) continue;
-            taken++;
             seats[seat].Silence++;
             core.World.Party.Appear(seat);
         }
         if (++frame % Beat != 0) return;
         if (core.Remote.Wire.IsListening && !core.Remote.Passages.IsLeaving) SayHere();
-        if (taken > core.Remote.MemberCount) DropSilent();
+        if (HasLeaver) DropSilent();
     }
 
     /// <summary>What was heard holds for one script; who is there holds on.</summary>

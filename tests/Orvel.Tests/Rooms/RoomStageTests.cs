@@ -96,6 +96,30 @@ public unsafe class RoomStageTests
             """,
     };
 
+    /// <summary>Who lacks the ticket has a last scene without end.</summary>
+    static readonly Dictionary<string, string> Lair = new()
+    {
+        ["cave_1.cft"] = """
+            place 6
+            battle
+            zone lair
+                map 27 2
+                start 20 0 20
+                monster maw
+                    is 20
+                    at 20 0 120
+                enter
+                    boss maw
+                clear
+                    until no loot
+                    scene
+                        if no item 845
+                            wait 30000
+                        post 2109
+                        finish 8 then world
+            """,
+    };
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -400,37 +424,11 @@ public unsafe class RoomStageTests
     [InlineData(false)]
     public void Who_is_fetched_to_the_result_has_the_treasure_and_his_letter(bool isHost)
     {
-        const int Ticket = 845, MostFound = 4;
-        using var room = new FakeRoom("cave_1", new()
-        {
-            ["cave_1.cft"] = """
-                place 6
-                battle
-                zone lair
-                    map 27 2
-                    start 20 0 20
-                    monster maw
-                        is 20
-                        at 20 0 120
-                    enter
-                        boss maw
-                    clear
-                        until no loot
-                        scene
-                            if no item 845
-                                wait 30000
-                            post 2109
-                            finish 8 then world
-                """,
-        });
+        using var room = new FakeRoom("cave_1", Lair);
         FakeClient host = room.Join(1, Linger), guest = room.Join(3, Linger);
         var (slow, quick) = isHost ? (host, guest) : (guest, host);
         room.SetOut();
-        quick.Within(core => core.Orvel_AddItem(Ticket, 1, quick.Link!.Seat));
-        quick.Within(_ =>
-        {
-            for (var found = 0; found < MostFound; found++) Run.Current.Get<Border.Seat>().Core!.Roster.OwnBag.Find(400 + found);
-        });
+        FillBag(quick);
         room.Fight(() => host.Monsters() == 0, host, guest);
         room.Until(() => host.Loot().Any(Bag.IsArtifact));
         room.Pads = client => client == quick && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
@@ -444,8 +442,29 @@ public unsafe class RoomStageTests
         Assert.True(slow.ResultIsOpen);
         Assert.True(Bag.IsArtifact(slow.Member(0)->m_item_array[ItemEntry.FirstFound]));
         Assert.Equal(1, slow.Member(0)->m_numLetter);
+    }
 
-        static void Linger(FakeClient client) => client.LingersOverResult = true;
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void The_treasure_isn_t_lost_when_the_host_goes_as_the_first_is_through(int delay)
+    {
+        using var room = new FakeRoom("cave_1", Lair);
+        FakeClient host = room.Join(delay), quick = room.Join(delay, Linger), slow = room.Join(delay, Linger);
+        room.SetOut();
+        FillBag(quick);
+        room.Fight(() => host.Monsters() == 0, host, quick, slow);
+        room.Until(() => host.Loot().Any(Bag.IsArtifact));
+        room.Pads = client => client == quick && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
+        var isThrough = false;
+        room.Until(() =>
+        {
+            quick.Within(_ => isThrough = Run.Current.Get<Border.Seat>().Core!.Remote.Finale.HasBegun);
+            return isThrough;
+        });
+        host.Link!.ForceLeave();
+        room.Until(() => slow.ResultIsOpen, patience: 2500);
+        Assert.True(Bag.IsArtifact(slow.Member(0)->m_item_array[ItemEntry.FirstFound]));
     }
 
     [Fact]
@@ -590,5 +609,18 @@ public unsafe class RoomStageTests
         room.Until(() => clients[0].Link!.Results.Count > 0);
         Assert.Empty(clients[3].Link!.Mirrors.Of(OrvelObjectType.PUBLIC_OBJ));
         room.Until(() => clients.All(client => client.Link!.ContinueIsOpen), patience: 2000);
+    }
+
+    static void Linger(FakeClient client) => client.LingersOverResult = true;
+
+    // With the ticket, and with no room for more treasure.
+    static void FillBag(FakeClient client)
+    {
+        const int Ticket = 845, MostFound = 4;
+        client.Within(core => core.Orvel_AddItem(Ticket, 1, client.Link!.Seat));
+        client.Within(_ =>
+        {
+            for (var found = 0; found < MostFound; found++) Run.Current.Get<Border.Seat>().Core!.Roster.OwnBag.Find(400 + found);
+        });
     }
 }

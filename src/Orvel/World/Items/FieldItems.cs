@@ -189,10 +189,10 @@ sealed unsafe class FieldItems(Core core)
         if (Bag.IsArtifact(item.Item) && core.Stage.IsWon && !HasLoot) ShareRest();
     }
 
-    /// <summary>The stage ends. The host gives each thing to the nearest who may have room for it.</summary>
+    /// <summary>The stage ends. The host gives each thing to the nearest who may have room for it, once a leaver is gone.</summary>
     public void ShareRest()
     {
-        if (!core.Remote.IsHost) return;
+        if (!core.Remote.IsHost || core.Remote.Seats.HasLeaver) return;
         foreach (var item in all)
         {
             if (Lies(item) && !item.IsBurden && FinderOf(item) is { } finder) HandOver(item, finder);
@@ -260,7 +260,7 @@ sealed unsafe class FieldItems(Core core)
     // Who waits for the others has passed by what lies here.
     bool MayTake(PartyMember member, FieldItem item) => member.IsRemote
         ? !core.Remote.Seats.HasFinished(member.Seat)
-        : item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item);
+        : core.Remote.Finale.WaitsAt == 0 && (item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item));
 
     void Fly(FieldItem item)
     {
