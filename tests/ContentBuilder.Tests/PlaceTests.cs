@@ -21,14 +21,26 @@ public sealed class PlaceTests
             var file = $"maps/stg{int.Parse(map[1]):000}map{int.Parse(map[2]):000}.layout";
             var layout = Layout.Parse(file, File.ReadAllText(Path.Combine(Content, file)));
             var terrain = new Terrain(layout);
-            foreach (var line in zone.Children.Concat(zone.Children.SelectMany(l => l.Children)))
+            foreach (var place in zone.Children.Prepend(zone))
             {
-                if (line.Text.Split(' ') is not ["start" or "at", var x, _, var z, ..]) continue;
-                var at = new Vector2(float.Parse(x), float.Parse(z));
-                Assert.True(layout.Holds(at) && !terrain.At(at).Ground.Closed, line.Error($"nobody can stand there in {file}").Message);
+                // What spans a road's whole width may have its middle beyond the land: it is enough that somebody can come into it.
+                var reach = place.Text.StartsWith("spot ")
+                    ? place.Children.Select(l => l.Text.Split(' ')).Where(w => w[0] == "radius").Sum(w => float.Parse(w[1]))
+                    : 0;
+                foreach (var line in place.Children)
+                {
+                    if (line.Text.Split(' ') is not ["start" or "at", var x, _, var z, ..]) continue;
+                    var at = new Vector2(float.Parse(x), float.Parse(z));
+                    Assert.True(Around(at, reach).Any(IsOpen), line.Error($"nobody can stand there in {file}").Message);
+                }
             }
+
+            bool IsOpen(Vector2 at) => layout.Holds(at) && !terrain.At(at).Ground.Closed;
         }
     }
+
+    static IEnumerable<Vector2> Around(Vector2 middle, float reach) => Enumerable.Range(0, 16)
+        .Select(part => middle + reach * new Vector2(MathF.Cos(part * MathF.Tau / 16), MathF.Sin(part * MathF.Tau / 16))).Prepend(middle);
 
     [Fact]
     public void Each_frozen_pool_of_the_comet_reflects_for_itself_and_the_bridges_between_them_do_not()
