@@ -26,6 +26,7 @@ public sealed class ArtifactPickTests : ResultRun
     [InlineData("press A; press A", BonusArtifacts.Mode.CLOSE, 339)]
     [InlineData("press A; press B; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("tap Slot7; press Right; expect selected=Slot0", BonusArtifacts.Mode.SELECT, 0)]
+    [InlineData("tap Slot5; press Left; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("click 200 500; press Up; press A; press A", BonusArtifacts.Mode.CLOSE, 370)]
     [InlineData($"press B; press A; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
     [InlineData($"press B; press A; {No}; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
