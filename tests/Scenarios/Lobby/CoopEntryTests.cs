@@ -152,12 +152,4 @@ public sealed class CoopEntranceTests
         }
         Assert.Equal([staysUsable, false], answers);
     }
-
-    sealed class NextTuesday : TimeProvider
-    {
-        readonly TimeSpan ahead = TimeSpan.FromDays(7 + (int)DayOfWeek.Tuesday - (int)DateTime.UtcNow.DayOfWeek)
-            + TimeSpan.FromHours(12) - DateTime.UtcNow.TimeOfDay;
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + ahead;
-    }
 }

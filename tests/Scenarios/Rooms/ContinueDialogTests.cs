@@ -16,7 +16,7 @@ public sealed class ContinueDialogTests : IDisposable
     const string Yes = "wait 15\ntap Accept\nwait 15";
     const string NoticeEnds = "until screens~Dialog 30\nuntil screens!~Dialog 160\nwait 3";
 
-    readonly Party party = new Party(2).InRoom();
+    readonly Party party = new Party(2, new NextTuesday()).InRoom();
 
     public ContinueDialogTests()
     {
@@ -77,14 +77,14 @@ public sealed class ContinueDialogTests : IDisposable
     }
 
     [Fact]
-    public void After_the_end_of_the_story_only_stages_of_this_world_are_offered_and_all_see_how_hard_the_chosen_one_is()
+    public void After_the_end_of_the_story_only_stages_that_are_open_are_offered_and_all_see_how_hard_the_chosen_one_is()
     {
         party.Until(() => Owner.Ask(() => RoomManager.ChkPlayerStandBy(0) && RoomManager.ChkPlayerStandBy(1)));
         Open(Owner);
         Owner.Play("wait 60");
         List<int> offered = [];
         for (; offered.LastOrDefault() != Stage(Owner); Owner.Play("press R\nwait 2")) offered.Add(Stage(Owner));
-        Assert.Equal([23, 24, 15, 2, 31, 41, 42, 39, 36], offered);
+        Assert.Equal([23, 24, 15, 2, 31, 41, 36], offered);
         party.Until(() => Guest.Ask(RoomManager.GetChangeStageID) == 36);
         Open(Guest);
         Guest.Play("wait 5");

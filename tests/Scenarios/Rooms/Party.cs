@@ -27,16 +27,21 @@ public sealed class Party : IDisposable
 
     static readonly string[] Names = ["Ash", "Birch", "Cedar", "Damson", "Elder"];
 
-    readonly Company company = new();
+    readonly Company company;
     readonly List<GameRun> games = [];
     readonly HashSet<GameRun> frozen = [];
 
-    public Party(int players) : this([.. Enumerable.Repeat(LanguageType.US, players)])
+    public Party(int players, TimeProvider? time = null) : this(time, [.. Enumerable.Repeat(LanguageType.US, players)])
     {
     }
 
-    public Party(params LanguageType[] languages)
+    public Party(params LanguageType[] languages) : this(null, languages)
     {
+    }
+
+    Party(TimeProvider? time, LanguageType[] languages)
+    {
+        company = new Company(time: time);
         company.FramePassed = StepOthers;
         foreach (var language in languages)
         {

@@ -130,9 +130,11 @@ partial class MultiContinueDialog
     void RefreshStageParam()
     {
         if (isRoomDeleted || RoomManager.MemberInfos is null) return;
-        // Who has come to the end may enter every stage by night, but this world doesn't have them all.
+        // Who has come to the end may enter every stage by night, but this world doesn't have them all, and each has its days:
+        // on others nobody could come, or come back, to the room.
         // Whether the comet is open depends on the members, not on this caravan.
-        var offered = StageManager.ReachableStage.Offered().Append((int)ORVELCORE_STAGEID.skyvo);
+        var offered = StageManager.ReachableStage.Offered().Where(MultiMatchingMakeRoomUI.SpecialDungeonWeekdayCheck)
+            .Append((int)ORVELCORE_STAGEID.skyvo);
         foreach (var id in RoomManager.GetStageID_List().Intersect(offered).Append(playedStageId))
         {
             var entry = new StageParam(id, RankOf(id), selectPlayerEnable: true, !IsLastStage(id) || GetMana() < FullMana);
