@@ -23,6 +23,8 @@ public sealed class ArtifactPickTests : ResultRun
     [InlineData("tap Slot6; tap Slot6", BonusArtifacts.Mode.NEXT, 0)]
     [InlineData("tap Slot6; tap Slot6; tap Next; press A; press A", BonusArtifacts.Mode.CLOSE, 478)]
     [InlineData("tap Slot6; tap Slot6; tap Slot7; tap Slot7; tap Next", BonusArtifacts.Mode.CLOSE, 654)]
+    [InlineData("tap Slot6; tap Slot6; tap Slot7; tap Next", BonusArtifacts.Mode.CLOSE, 654)]
+    [InlineData("tap Slot6; tap Slot6; tap Slot2; tap Next", BonusArtifacts.Mode.CLOSE, 478)]
     [InlineData("press A; press A", BonusArtifacts.Mode.CLOSE, 339)]
     [InlineData("press A; press B; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("tap Slot7; press Right; expect selected=Slot0", BonusArtifacts.Mode.SELECT, 0)]

@@ -44,6 +44,12 @@ partial class BonusArtifacts
     {
         if (!IsChoosing) return;
         PlaySE(SE.BONUS_CURSOR);
+        // The button takes what the cursor was on last, so a choice doesn't outlast the way to something else.
+        if (mode == Mode.NEXT && !selectCancel && selectSlotId >= 0 && selectSlotId != id && offer.CanTake(id))
+        {
+            DropChoice();
+            mode = Mode.SELECT;
+        }
         DisplayItemInformation(id);
     }
 
