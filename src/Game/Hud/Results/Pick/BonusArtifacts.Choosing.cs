@@ -14,7 +14,7 @@ partial class BonusArtifacts
     /// <summary>The slot under the cursor, or the chosen one.</summary>
     int selectSlotId = NoSlot;
 
-    /// <summary>The player has backed out of the slots.</summary>
+    /// <summary>The player has backed out of the slots, or of a choice.</summary>
     bool selectCancel;
 
     bool IsChoosing => mode is Mode.SELECT or Mode.NEXT;
@@ -31,6 +31,8 @@ partial class BonusArtifacts
     public void DisplayItemInformation(int id)
     {
         foreach (var child in itemHelp.Owner.Children) child.Destroy();
+        // From the button a move leads back here.
+        nextButton.Left = nextButton.Up = slots[id].Get<Button>();
         var (name, help) = Describe(offer[id]);
         itemName.SetLiteralText(name);
         itemHelp.SetLiteralText(help.TrimStart('\n'));
@@ -44,10 +46,11 @@ partial class BonusArtifacts
     {
         if (!IsChoosing) return;
         PlaySE(SE.BONUS_CURSOR);
-        // The button takes what the cursor was on last, so a choice doesn't outlast the way to something else.
-        if (mode == Mode.NEXT && !selectCancel && selectSlotId >= 0 && selectSlotId != id && offer.CanTake(id))
+        // The button takes what the cursor was on last, so neither a choice nor a refusal outlasts the way to something else.
+        if (offer.CanTake(id) && (selectCancel || (mode == Mode.NEXT && selectSlotId >= 0 && selectSlotId != id)))
         {
-            DropChoice();
+            if (selectSlotId >= 0) DropChoice();
+            selectCancel = false;
             mode = Mode.SELECT;
         }
         DisplayItemInformation(id);
@@ -60,6 +63,8 @@ partial class BonusArtifacts
             if (id >= 0) DisplayItemInformation(id);
             return;
         }
+        // Only keys press where the cursor happens to be; who clicks on a reward has seen it.
+        if (!look.TakesPress && World.Get<InputState>().LastDevice != InputDevice.Pointer) return;
         PlaySE(SE.DECISION);
         if (selectSlotId >= 0) DropChoice();
         if (id < 0) return;
@@ -83,7 +88,10 @@ partial class BonusArtifacts
         else if (mode == Mode.NEXT && !showSkipDialog)
         {
             PlaySE(SE.CANCEL);
+            var hadChosen = !selectCancel;
             Silently(() => NextBack(nocheck: false));
+            // Who takes a choice back doesn't want it, though the cursor stays there.
+            selectCancel = hadChosen && mode == Mode.SELECT;
         }
     }
 

@@ -32,6 +32,7 @@ partial class BonusArtifacts : IPickPage
         notice.Drop();
         selectSlotId = NoSlot;
         mode = FirstMode;
+        look.Begin();
         ShowGuide();
         nextButton.Owner.Active = true;
         NextBack(nocheck: false);

@@ -32,6 +32,7 @@ public sealed partial class BonusArtifacts : Component
     [Setting] BonusMenuPlayerFrame[] playerFrames = [];
 
     readonly PickOffer offer = new();
+    FirstLook look = null!;
     Action? closeArtifact;
 
     /// <summary>Null in single play.</summary>
@@ -101,7 +102,11 @@ public sealed partial class BonusArtifacts : Component
         if (IsEnableSE()) AudioManager.Instance?.PlaySE(sound);
     }
 
-    protected override void OnCreated() => nextButton.Clicked.Add(NextClick);
+    protected override void OnCreated()
+    {
+        look = new(World.Get<InputState>(), World.Clock);
+        nextButton.Clicked.Add(NextClick);
+    }
 
     protected override void OnEnabled()
     {
@@ -131,6 +136,7 @@ public sealed partial class BonusArtifacts : Component
 
     protected override void OnFrame()
     {
+        look.Watch();
         if (!showEnd) return;
         if (turns is not null) FollowRoom(turns);
         if (PadController.Instance?.IsButtonDown(BackButtons) == true) ButtonBClick();
@@ -157,6 +163,7 @@ public sealed partial class BonusArtifacts : Component
         else
         {
             mode = FirstMode;
+            look.Begin();
             ShowGuide();
         }
         var first = FirstSlot;
