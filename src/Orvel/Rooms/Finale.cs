@@ -45,7 +45,11 @@ sealed class Finale(Core core)
         if (core.Client.Call(FuncIV.CheckGameOver) != 0) core.Stage.Lose();
         // A member may say that he waits there before anybody has won.
         if (core.Stage is not { IsInPassage: false, IsWon: true, Script: { } script } || script.At(Room.Seats.Finish) is not Finish finish)
+        {
+            // Who has waited may have left the room.
+            awaited = strolled = 0;
             return;
+        }
         strolled = core.Stage.IsFree ? strolled + 1 : 0;
         core.World.Items.ShareRest();
         if (++awaited == 1) awaitedFrom = SecondsOfFight;

@@ -468,6 +468,30 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void Nobody_is_fetched_sooner_because_somebody_has_waited_before_and_gone()
+    {
+        using var room = new FakeRoom("cave_1", Lair);
+        FakeClient host = room.Join(1, Linger), gone = room.Join(1, Linger), slow = room.Join(1, Linger);
+        room.SetOut();
+        FillBag(host);
+        FillBag(gone);
+        room.Fight(() => host.Monsters() == 0, host, gone, slow);
+        room.Until(() => host.Loot().Any(Bag.IsArtifact));
+        PressesA(gone);
+        room.Until(() => gone.Link!.Results.Count > 0);
+        room.Advance(1500);
+        gone.Link!.ForceLeave();
+        room.Advance(300);
+        PressesA(host);
+        room.Until(() => host.Link!.Results.Count > 0);
+        room.Advance(600);
+        Assert.Empty(slow.Link!.Results);
+
+        void PressesA(FakeClient who) =>
+            room.Pads = client => client == who && room.Frame % 2 == 0 ? Player.Press(PAD_BUTTON_A) : default;
+    }
+
+    [Fact]
     public void Who_loses_the_link_over_the_result_has_won_once()
     {
         using var room = new FakeRoom("cave_1", Cave);
