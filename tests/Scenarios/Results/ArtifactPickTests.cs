@@ -30,6 +30,7 @@ public sealed class ArtifactPickTests : ResultRun
     [InlineData("tap Slot7; press Right; expect selected=Slot0", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("tap Slot5; press Left; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("press A; press Left; press A; press A", BonusArtifacts.Mode.CLOSE, 339)]
+    [InlineData("press A; press Left; press Up; expect selected=Slot5; tap Next", BonusArtifacts.Mode.CLOSE, 339)]
     [InlineData($"press A; press B; tap Next; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
     [InlineData($"press A; press B; tap Next; {No}; tap Next", BonusArtifacts.Mode.CLOSE, 339)]
     [InlineData("press B; tap Slot5; tap Next", BonusArtifacts.Mode.CLOSE, 370)]

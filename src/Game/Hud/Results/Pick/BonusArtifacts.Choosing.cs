@@ -46,8 +46,10 @@ partial class BonusArtifacts
     {
         if (!IsChoosing) return;
         PlaySE(SE.BONUS_CURSOR);
-        // The button takes what the cursor was on last, so neither a choice nor a refusal outlasts the way to something else.
-        if (offer.CanTake(id) && (selectCancel || (mode == Mode.NEXT && selectSlotId >= 0 && selectSlotId != id)))
+        // Who points at something else wants that, whatever he had chosen or refused. By keys the way back to the button leads
+        // over other rewards, so there only a press changes the choice.
+        var isPointedAt = World.Get<InputState>().LastDevice == InputDevice.Pointer && offer.CanTake(id);
+        if (isPointedAt && (selectCancel || (mode == Mode.NEXT && selectSlotId >= 0 && selectSlotId != id)))
         {
             if (selectSlotId >= 0) DropChoice();
             selectCancel = false;
