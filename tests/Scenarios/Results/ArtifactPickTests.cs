@@ -31,8 +31,9 @@ public sealed class ArtifactPickTests : ResultRun
     [InlineData("tap Slot5; press Left; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]
     [InlineData("press A; press Left; press A; press A", BonusArtifacts.Mode.CLOSE, 339)]
     [InlineData("press A; press Left; press Up; expect selected=Slot5; tap Next", BonusArtifacts.Mode.CLOSE, 339)]
+    [InlineData($"tap Next; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
     [InlineData($"press A; press B; tap Next; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
-    [InlineData($"press A; press B; tap Next; {No}; tap Next", BonusArtifacts.Mode.CLOSE, 339)]
+    [InlineData($"press A; press B; tap Next; {No}; tap Next", BonusArtifacts.Mode.WAIT, 0)]
     [InlineData("press B; tap Slot5; tap Next", BonusArtifacts.Mode.CLOSE, 370)]
     [InlineData("click 200 500; press Up; press A; press A", BonusArtifacts.Mode.CLOSE, 370)]
     [InlineData($"press B; press A; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
@@ -53,16 +54,13 @@ public sealed class ArtifactPickTests : ResultRun
     [Theory]
     [InlineData("press A")]
     [InlineData("click 1162 662")]
-    public void Who_hurries_through_the_points_takes_nothing_before_he_has_paused(string press)
+    public void Who_hurries_through_the_points_takes_nothing_after_them(string press)
     {
         Start();
         Open();
         Game.Play("until selected=Next 300");
         for (var i = 0; i < 12; i++) Game.Play($"{press}\nwait 15");
-        Assert.Equal((BonusArtifacts.Mode.SELECT, 0), (Page.mode, Offered.Sum(Count)));
-
-        Game.Play("wait 30\ntap Next\nwait 70");
-        Assert.Equal(1, Offered.Sum(Count));
+        Assert.Equal((true, 0, 0), (Page.Owner.Active, Offered.Sum(Count), Ends));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ partial class BonusArtifacts
     /// <summary>The slot under the cursor, or the chosen one.</summary>
     int selectSlotId = NoSlot;
 
-    /// <summary>The player has backed out of the slots, or of a choice.</summary>
+    /// <summary>The player wants nothing yet, or no longer: the cursor rests where the page has put it, or he has backed out.</summary>
     bool selectCancel;
 
     bool IsChoosing => mode is Mode.SELECT or Mode.NEXT;
@@ -45,15 +45,20 @@ partial class BonusArtifacts
     public void SelectCursor(int id)
     {
         if (!IsChoosing) return;
-        PlaySE(SE.BONUS_CURSOR);
-        // Who points at something else wants that, whatever he had chosen or refused. By keys the way back to the button leads
-        // over other rewards, so there only a press changes the choice.
+        // What the page selects by itself makes no sound.
+        if (IsEnableSE()) look.End();
+        // Keys lead over other rewards on the way to the button; a click means the one that it points at.
         var isPointedAt = World.Get<InputState>().LastDevice == InputDevice.Pointer && offer.CanTake(id);
-        if (isPointedAt && (selectCancel || (mode == Mode.NEXT && selectSlotId >= 0 && selectSlotId != id)))
+        if (isPointedAt && mode == Mode.NEXT && !selectCancel)
         {
-            if (selectSlotId >= 0) DropChoice();
-            selectCancel = false;
+            ArtifactOnClick(id);
+            return;
+        }
+        PlaySE(SE.BONUS_CURSOR);
+        if (isPointedAt)
+        {
             mode = Mode.SELECT;
+            selectCancel = false;
         }
         DisplayItemInformation(id);
     }
@@ -65,8 +70,11 @@ partial class BonusArtifacts
             if (id >= 0) DisplayItemInformation(id);
             return;
         }
-        // Only keys press where the cursor happens to be; who clicks on a reward has seen it.
-        if (!look.TakesPress && World.Get<InputState>().LastDevice != InputDevice.Pointer) return;
+        if (!look.TakesPress)
+        {
+            PlaySE(SE.BEEP);
+            return;
+        }
         PlaySE(SE.DECISION);
         if (selectSlotId >= 0) DropChoice();
         if (id < 0) return;
@@ -90,10 +98,7 @@ partial class BonusArtifacts
         else if (mode == Mode.NEXT && !showSkipDialog)
         {
             PlaySE(SE.CANCEL);
-            var hadChosen = !selectCancel;
             Silently(() => NextBack(nocheck: false));
-            // Who takes a choice back doesn't want it, though the cursor stays there.
-            selectCancel = hadChosen && mode == Mode.SELECT;
         }
     }
 
@@ -147,9 +152,9 @@ partial class BonusArtifacts
     /// <summary>From the button back to the slots, if there is anything to go back to.</summary>
     void NextBack(bool nocheck)
     {
-        selectCancel = false;
         if (selectSlotId < 0 && CheckGettableAll() == 0)
         {
+            selectCancel = false;
             SelectNext();
             if (!nocheck) ShowSkipDialog();
             return;
@@ -161,6 +166,7 @@ partial class BonusArtifacts
         slots[id].SetSelected(true);
         HideCursor();
         Tint(id, offer.CanTake(id));
+        selectCancel = true;
         foreach (var free in Enumerable.Range(0, slots.Length).Where(offer.IsFree)) slots[free].SetItemAvailable();
     }
 

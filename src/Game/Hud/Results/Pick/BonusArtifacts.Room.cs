@@ -32,10 +32,10 @@ partial class BonusArtifacts : IPickPage
         notice.Drop();
         selectSlotId = NoSlot;
         mode = FirstMode;
-        look.Begin();
         ShowGuide();
         nextButton.Owner.Active = true;
         NextBack(nocheck: false);
+        look.Begin();
     }
 
     void IPickPage.LetChooseAgain()

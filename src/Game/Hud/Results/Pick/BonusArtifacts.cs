@@ -163,12 +163,13 @@ public sealed partial class BonusArtifacts : Component
         else
         {
             mode = FirstMode;
-            look.Begin();
+            selectCancel = mode == Mode.SELECT;
             ShowGuide();
         }
         var first = FirstSlot;
         DisplayItemInformation(first);
         if (!showSkipDialog) PlaceCursor(slots[first]);
+        look.Begin();
         callback?.Invoke();
         showEnd = true;
         DisplayItemInformation(first);

@@ -4,8 +4,8 @@ using Velmor.Game.Ui;
 namespace Velmor.Game.Hud;
 
 /// <summary>
-/// Tells the presses that were meant for the page before: whoever presses again and again hasn't seen yet that something is to be
-/// taken here. A press counts after a pause, and from then on they all do.
+/// Tells the presses that were meant for the page before: whoever presses again and again hasn't seen yet that there is something
+/// to take. A press counts after a pause or a move. A click shows by itself what it means.
 /// </summary>
 sealed class FirstLook(InputState input, Clock clock)
 {
@@ -20,18 +20,18 @@ sealed class FirstLook(InputState input, Clock clock)
         get
         {
             Watch();
-            return isOver;
+            return isOver || input.LastDevice == InputDevice.Pointer;
         }
     }
 
-    /// <summary>The page now shows something to take.</summary>
     public void Begin() => isOver = false;
 
-    /// <summary>Runs in every frame in which nothing asks about a press.</summary>
+    public void End() => isOver = true;
+
+    /// <summary>Runs once a frame.</summary>
     public void Watch()
     {
-        var isPress = input.WentDown(InputAlias.Button.Submit) || input.Touches is [{ Phase: TouchPhase.Began }, ..];
-        if (!isPress || lastPress == clock.UnscaledNow) return;
+        if (!input.WentDown(InputAlias.Button.Submit) || lastPress == clock.UnscaledNow) return;
         isOver |= clock.UnscaledNow - lastPress >= PauseSeconds;
         lastPress = clock.UnscaledNow;
     }
