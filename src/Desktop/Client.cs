@@ -57,7 +57,6 @@ public sealed class Client : IDisposable
         if (isDriven) Watch();
         var preferences = world.Add(new Preferences(Path.Combine(options.DataFolder, "preferences.json"), world.Log));
         world.Add(new Device(preferences, world.Log));
-        OnlineSetup.AddTo(world, options, preferences, isDriven);
         world.Add(new SaveFolder(options.DataFolder));
         var bundles = world.Add(new Bundles(world, options.ContentFolder));
         // The window takes its time to come up; this is read meanwhile.
@@ -69,6 +68,8 @@ public sealed class Client : IDisposable
         var size = GameWindow.FirstSize;
         window = options.Headless ? new HeadlessWindow(size) : new SdlWindow(GameWindow.Title, size, size, isWatched: !followsFrames);
         world.Add(window);
+        // Their server would inherit the pipes on which the system's libraries wait while the window opens, and hold them up for ever.
+        OnlineSetup.AddTo(world, options, preferences, isDriven);
         drawing = world.Add(
             new DrawingSystem(world, window, window is SdlWindow real ? new OpenGlDevice(real, world.Log) : new HeadlessDevice()));
         if (window is SdlWindow shown) ShapeWindow(shown, preferences, bundles, isWatched: !followsFrames);
