@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
@@ -51,6 +52,28 @@ public sealed class ArtifactPickTests : ResultRun
         Assert.Equal(mode == BonusArtifacts.Mode.CLOSE ? 1 : 0, Ends);
     }
 
+    [Fact]
+    public void The_mouse_reads_a_reward_without_choosing_it()
+    {
+        Start();
+        OpenPick();
+        var name = Part("ArtifactPick/Table/ItemName").Get<Label>()!;
+        var first = name.Text;
+        Game.Play("press A");
+        MoveMouseTo(873, 596);
+        Assert.NotEqual(first, name.Text);
+        MoveMouseTo(1162, 58);
+        Assert.Equal(first, name.Text);
+        Game.Play("tap Next\nwait 70");
+        Assert.Equal(1, Count(339));
+
+        void MoveMouseTo(int x, int y)
+        {
+            Game.Do(world => world.Get<InputState>().Post(new(WindowEventKind.MouseMoved) { Position = new Vector2(x, y) }));
+            Game.Play("wait 2");
+        }
+    }
+
     [Theory]
     [InlineData("press A")]
     [InlineData("click 1162 662")]
@@ -60,6 +83,7 @@ public sealed class ArtifactPickTests : ResultRun
         Open();
         Game.Play("until selected=Next 300");
         for (var i = 0; i < 12; i++) Game.Play($"{press}\nwait 15");
+        Game.Play($"wait 30\n{press}\n{press}\nwait 70");
         Assert.Equal((true, 0, 0), (Page.Owner.Active, Offered.Sum(Count), Ends));
     }
 

@@ -31,6 +31,8 @@ public sealed class BonusArtifactSlot : Component
 
     public Action<int>? onClickDisableCallback { get; set; }
 
+    public Action<int, bool>? pointedCallback { get; set; }
+
     Image buttonImage => field ??= slotButton.Get<Image>()!;
 
     public void SetID(int slot)
@@ -43,6 +45,7 @@ public sealed class BonusArtifactSlot : Component
     public void Init()
     {
         selectionHandler.action = OnButtonSelected;
+        selectionHandler.pointed = pointedCallback;
         var place = BonusMenu.PlaceOfSlot(id);
         display.Init(id, place.X, place.Y, place.Z);
         display.SetCameraPositionAndRotation(CameraOffset, Quaternion.Identity);

@@ -14,6 +14,9 @@ partial class BonusArtifacts
     /// <summary>The slot under the cursor, or the chosen one.</summary>
     int selectSlotId = NoSlot;
 
+    /// <summary>The slot whose text is shown while the mouse points at none.</summary>
+    int shownSlotId = DEFAULT_CURSOR_INDEX;
+
     /// <summary>The player wants nothing yet, or no longer: the cursor rests where the page has put it, or he has backed out.</summary>
     bool selectCancel;
 
@@ -33,13 +36,18 @@ partial class BonusArtifacts
         foreach (var child in itemHelp.Owner.Children) child.Destroy();
         // From the button a move leads back here.
         nextButton.Left = nextButton.Up = slots[id].Get<Button>();
-        var (name, help) = Describe(offer[id]);
-        itemName.SetLiteralText(name);
-        itemHelp.SetLiteralText(help.TrimStart('\n'));
+        shownSlotId = id;
+        Describe(id);
 
         var hasCursor = IsChoosing && !showSkipDialog;
         for (var slot = 0; slot < slots.Length; slot++) slots[slot].SetSelected(hasCursor && slot == id);
         if (hasCursor && mode == Mode.SELECT) selectSlotId = id;
+    }
+
+    /// <summary>The mouse reads what it points at; choosing takes a click.</summary>
+    public void PointAt(int id, bool isOver)
+    {
+        if (showEnd) Describe(isOver ? id : shownSlotId);
     }
 
     public void SelectCursor(int id)
@@ -70,11 +78,7 @@ partial class BonusArtifacts
             if (id >= 0) DisplayItemInformation(id);
             return;
         }
-        if (!look.TakesPress)
-        {
-            PlaySE(SE.BEEP);
-            return;
-        }
+        if (!TakesPress()) return;
         PlaySE(SE.DECISION);
         if (selectSlotId >= 0) DropChoice();
         if (id < 0) return;
@@ -102,13 +106,27 @@ partial class BonusArtifacts
         }
     }
 
-    static (string Name, string Help) Describe(int item)
+    static (string Name, string Help) TextsOf(int item)
     {
         if (item < 1 || OrvelEngine.Instance is not { } core) return ("", "");
         if (BonusMenu.GetItemKind(item) != BonusMenu.ItemKind.CRYSTAL)
             return (core.GetName(OrvelEngine.NameType.ShortItemName, item), core.GetHelpText(OrvelEngine.HelpType.Result, item));
         var look = GameTextManager.GetText(GameTextType.Monomane, FirstImitationText + item - RewardList.FirstImitation);
         return (GameTextManager.GetText(ResultText.MemoriesCrystal), look.Replace('\n', ' '));
+    }
+
+    bool TakesPress()
+    {
+        if (look.TakesPress) return true;
+        PlaySE(SE.BEEP);
+        return false;
+    }
+
+    void Describe(int id)
+    {
+        var (name, help) = TextsOf(offer[id]);
+        itemName.SetLiteralText(name);
+        itemHelp.SetLiteralText(help.TrimStart('\n'));
     }
 
     void Tint(int id, bool isFree) => artifactAnime.SetDisplayColor(id, isFree ? Color.White : disableColor);

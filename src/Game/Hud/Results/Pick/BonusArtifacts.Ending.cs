@@ -16,7 +16,7 @@ partial class BonusArtifacts
 
     public void NextClick()
     {
-        if (showSkipDialog || mode == Mode.CLOSE) return;
+        if (showSkipDialog || mode == Mode.CLOSE || (IsChoosing && !TakesPress())) return;
         if (mode == Mode.CLOSE_WAIT) CloseRoomPick();
         else if (turns is not null) NextClickForMulti(skip: false);
         // While its question shrinks away the button can be clicked again.

@@ -124,6 +124,7 @@ public sealed partial class BonusArtifacts : Component
             slot.onClickCallback = ArtifactOnClick;
             slot.onClickDisableCallback = ArtifactDisableOnClick;
             slot.selectionCallback = SelectCursor;
+            slot.pointedCallback = PointAt;
             slot.SetID(id);
             slot.SetItemAvailable();
             slot.Init();

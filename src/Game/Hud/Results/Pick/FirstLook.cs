@@ -5,13 +5,17 @@ namespace Velmor.Game.Hud;
 
 /// <summary>
 /// Tells the presses that were meant for the page before: whoever presses again and again hasn't seen yet that there is something
-/// to take. A press counts after a pause or a move. A click shows by itself what it means.
+/// to take. Until he moves, each of his presses counts only after a pause. A click shows by itself what it means.
 /// </summary>
 sealed class FirstLook(InputState input, Clock clock)
 {
-    const double PauseSeconds = 1;
+    /// <summary>Real seconds, as the player feels them, also where the game runs slowly.</summary>
+    const double Pause = 0.7;
 
     double lastPress = double.NegativeInfinity;
+    int lastPressFrame;
+    bool hasPaused;
+    bool isFirst;
     bool isOver;
 
     /// <summary>The press that is answered now was meant for this page.</summary>
@@ -20,19 +24,22 @@ sealed class FirstLook(InputState input, Clock clock)
         get
         {
             Watch();
-            return isOver || input.LastDevice == InputDevice.Pointer;
+            return isOver || hasPaused || input.LastDevice == InputDevice.Pointer;
         }
     }
 
-    public void Begin() => isOver = false;
+    public void Begin() => (isFirst, isOver) = (true, false);
 
     public void End() => isOver = true;
 
     /// <summary>Runs once a frame.</summary>
     public void Watch()
     {
-        if (!input.WentDown(InputAlias.Button.Submit) || lastPress == clock.UnscaledNow) return;
-        isOver |= clock.UnscaledNow - lastPress >= PauseSeconds;
-        lastPress = clock.UnscaledNow;
+        if (!input.WentDown(InputAlias.Button.Submit) || lastPressFrame == clock.Frame) return;
+        hasPaused = clock.RealTime - lastPress >= Pause;
+        isOver |= isFirst && hasPaused;
+        isFirst = false;
+        lastPress = clock.RealTime;
+        lastPressFrame = clock.Frame;
     }
 }
