@@ -53,7 +53,7 @@ public sealed class ArtifactPickTests : ResultRun
     }
 
     [Fact]
-    public void The_mouse_reads_a_reward_without_choosing_it()
+    public void The_cursor_follows_the_mouse_and_chooses_only_when_pressed()
     {
         Start();
         OpenPick();
@@ -64,8 +64,9 @@ public sealed class ArtifactPickTests : ResultRun
         Assert.NotEqual(first, name.Text);
         MoveMouseTo(1162, 58);
         Assert.Equal(first, name.Text);
-        Game.Play("tap Next\nwait 70");
-        Assert.Equal(1, Count(339));
+        MoveMouseTo(873, 596);
+        Game.Play("press A\ntap Next\nwait 70");
+        Assert.Equal((0, 1), (Count(339), Count(478)));
 
         void MoveMouseTo(int x, int y)
         {

@@ -14,7 +14,7 @@ partial class BonusArtifacts
     /// <summary>The slot under the cursor, or the chosen one.</summary>
     int selectSlotId = NoSlot;
 
-    /// <summary>The slot whose text is shown while the mouse points at none.</summary>
+    /// <summary>The slot under the cursor.</summary>
     int shownSlotId = DEFAULT_CURSOR_INDEX;
 
     /// <summary>The player wants nothing yet, or no longer: the cursor rests where the page has put it, or he has backed out.</summary>
@@ -44,10 +44,26 @@ partial class BonusArtifacts
         if (hasCursor && mode == Mode.SELECT) selectSlotId = id;
     }
 
-    /// <summary>The mouse reads what it points at; choosing takes a click.</summary>
+    /// <summary>The cursor follows the mouse, and goes back to a choice when the mouse leaves. A tap moves it only by its click.</summary>
     public void PointAt(int id, bool isOver)
     {
-        if (showEnd) Describe(isOver ? id : shownSlotId);
+        if (!showEnd || World.Get<InputState>().IsHeld(MouseButton.Left)) return;
+        if (!IsChoosing || DialogBoxController.Instance is { IsShown: true })
+        {
+            if (isOver && mode == Mode.WAIT) Describe(id);
+            return;
+        }
+        if (isOver)
+        {
+            Silently(slots[id].SetButtonSelected);
+            PlaySE(SE.BONUS_CURSOR);
+            DisplayItemInformation(id);
+        }
+        else if (mode == Mode.NEXT && !selectCancel && shownSlotId == id)
+        {
+            DisplayItemInformation(selectSlotId);
+            SelectNext();
+        }
     }
 
     public void SelectCursor(int id)
