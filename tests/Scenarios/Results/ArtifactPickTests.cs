@@ -53,19 +53,20 @@ public sealed class ArtifactPickTests : ResultRun
     }
 
     [Fact]
-    public void The_cursor_follows_the_mouse_and_chooses_only_when_pressed()
+    public void The_cursor_follows_the_mouse_until_something_is_chosen()
     {
         Start();
         OpenPick();
         var name = Part("ArtifactPick/Table/ItemName").Get<Label>()!;
-        var first = name.Text;
+        MoveMouseTo(873, 596);
         Game.Play("press A");
-        MoveMouseTo(873, 596);
-        Assert.NotEqual(first, name.Text);
+        var chosen = name.Text;
+        MoveMouseTo(670, 393);
+        Assert.NotEqual(chosen, name.Text);
         MoveMouseTo(1162, 58);
-        Assert.Equal(first, name.Text);
-        MoveMouseTo(873, 596);
-        Game.Play("press A\ntap Next\nwait 70");
+        Assert.Equal(chosen, name.Text);
+        MoveMouseTo(670, 393);
+        Game.Play("press A\nwait 70");
         Assert.Equal((0, 1), (Count(339), Count(478)));
 
         void MoveMouseTo(int x, int y)

@@ -44,26 +44,20 @@ partial class BonusArtifacts
         if (hasCursor && mode == Mode.SELECT) selectSlotId = id;
     }
 
-    /// <summary>The cursor follows the mouse, and goes back to a choice when the mouse leaves. A tap moves it only by its click.</summary>
+    /// <summary>The cursor follows the mouse until something is chosen; then the mouse only reads. A tap moves it by its click.</summary>
     public void PointAt(int id, bool isOver)
     {
         if (!showEnd || World.Get<InputState>().IsHeld(MouseButton.Left)) return;
-        if (!IsChoosing || DialogBoxController.Instance is { IsShown: true })
+        var hasChoice = mode == Mode.NEXT && !selectCancel;
+        if (!IsChoosing || hasChoice || DialogBoxController.Instance is { IsShown: true })
         {
-            if (isOver && mode == Mode.WAIT) Describe(id);
+            Describe(isOver ? id : shownSlotId);
             return;
         }
-        if (isOver)
-        {
-            Silently(slots[id].SetButtonSelected);
-            PlaySE(SE.BONUS_CURSOR);
-            DisplayItemInformation(id);
-        }
-        else if (mode == Mode.NEXT && !selectCancel && shownSlotId == id)
-        {
-            DisplayItemInformation(selectSlotId);
-            SelectNext();
-        }
+        if (!isOver) return;
+        Silently(slots[id].SetButtonSelected);
+        PlaySE(SE.BONUS_CURSOR);
+        DisplayItemInformation(id);
     }
 
     public void SelectCursor(int id)
