@@ -36,6 +36,8 @@ public sealed class ArtifactPickTests : ResultRun
     [InlineData($"press A; press B; tap Next; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
     [InlineData($"press A; press B; tap Next; {No}; tap Next", BonusArtifacts.Mode.WAIT, 0)]
     [InlineData("press B; tap Slot5; tap Next", BonusArtifacts.Mode.CLOSE, 370)]
+    [InlineData("tap Slot5; press Up; tap Next", BonusArtifacts.Mode.WAIT, 0)]
+    [InlineData("press A; press Left; press Up; click 200 500; press A; press A", BonusArtifacts.Mode.CLOSE, 370)]
     [InlineData("click 200 500; press Up; press A; press A", BonusArtifacts.Mode.CLOSE, 370)]
     [InlineData($"press B; press A; {Yes}", BonusArtifacts.Mode.CLOSE, 0)]
     [InlineData($"press B; press A; {No}; expect selected=Slot4", BonusArtifacts.Mode.SELECT, 0)]

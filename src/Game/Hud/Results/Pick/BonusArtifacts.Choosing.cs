@@ -22,6 +22,8 @@ partial class BonusArtifacts
 
     bool IsChoosing => mode is Mode.SELECT or Mode.NEXT;
 
+    bool HasChoice => mode == Mode.NEXT && !selectCancel && selectSlotId >= 0;
+
     /// <summary>Where there is nothing to take the cursor begins on the button.</summary>
     Mode FirstMode => CheckGettableAll() == 0 ? Mode.NEXT : Mode.SELECT;
 
@@ -41,15 +43,18 @@ partial class BonusArtifacts
 
         var hasCursor = IsChoosing && !showSkipDialog;
         for (var slot = 0; slot < slots.Length; slot++) slots[slot].SetSelected(hasCursor && slot == id);
-        if (hasCursor && mode == Mode.SELECT) selectSlotId = id;
+        if (!hasCursor || mode != Mode.SELECT) return;
+        // A click counts for the reward that it met, not for those on the way to the button.
+        selectCancel |= selectSlotId != id;
+        selectSlotId = id;
     }
 
     /// <summary>The cursor follows the mouse until something is chosen; then the mouse only reads. A tap moves it by its click.</summary>
     public void PointAt(int id, bool isOver)
     {
-        if (!showEnd || World.Get<InputState>().IsHeld(MouseButton.Left)) return;
-        var hasChoice = mode == Mode.NEXT && !selectCancel;
-        if (!IsChoosing || hasChoice || DialogBoxController.Instance is { IsShown: true })
+        var input = World.Get<InputState>();
+        if (!showEnd || input.IsHeld(MouseButton.Left) || (isOver && input.Touches.Count > 0)) return;
+        if (!IsChoosing || HasChoice || DialogBoxController.Instance is { IsShown: true })
         {
             Describe(isOver ? id : shownSlotId);
             return;
@@ -67,18 +72,15 @@ partial class BonusArtifacts
         if (IsEnableSE()) look.End();
         // Keys lead over other rewards on the way to the button; a click means the one that it points at.
         var isPointedAt = World.Get<InputState>().LastDevice == InputDevice.Pointer && offer.CanTake(id);
-        if (isPointedAt && mode == Mode.NEXT && !selectCancel)
+        if (isPointedAt && HasChoice)
         {
             ArtifactOnClick(id);
             return;
         }
         PlaySE(SE.BONUS_CURSOR);
-        if (isPointedAt)
-        {
-            mode = Mode.SELECT;
-            selectCancel = false;
-        }
+        if (isPointedAt) mode = Mode.SELECT;
         DisplayItemInformation(id);
+        if (isPointedAt) selectCancel = false;
     }
 
     public void ArtifactOnClick(int id)
@@ -203,6 +205,7 @@ partial class BonusArtifacts
         // A dialog gets the confirm button only while nothing is selected.
         if (showSkipDialog || DialogBoxController.Instance is { IsShown: true }) return;
         if (mode == Mode.SELECT) slots[selectSlotId >= 0 ? selectSlotId : FirstSlot].SetButtonSelected();
+        else if (HasChoice && shownSlotId != selectSlotId) slots[shownSlotId].SetButtonSelected();
         else if (mode != Mode.WAIT) SelectNext();
     }
 }

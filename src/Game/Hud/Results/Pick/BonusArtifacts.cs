@@ -141,8 +141,11 @@ public sealed partial class BonusArtifacts : Component
         if (!showEnd) return;
         if (turns is not null) FollowRoom(turns);
         if (PadController.Instance?.IsButtonDown(BackButtons) == true) ButtonBClick();
+        var events = World.Get<UserInterface>().Events;
+        // Whoever is at the button sees what it takes.
+        if (HasChoice && shownSlotId != selectSlotId && events.Selected == nextButton.Owner) DisplayItemInformation(selectSlotId);
         // A click beside all controls deselects, and so does a dialog: keys and pad go on where they were.
-        if (World.Get<UserInterface>().Events.Selected is null) Silently(RestoreSelection);
+        if (events.Selected is null) Silently(RestoreSelection);
     }
 
     protected override void OnFocusChanged(bool focused)
