@@ -22,7 +22,11 @@ static unsafe class SaveTables
 
     [UnmanagedCallersOnly]
     static void Orvel_WriteGlobalTBL(long* ptr) =>
-        Border.Do((nint)ptr, static (core, from) => Copy((long*)from, core.Blocks.Global, Memory.Blocks.GlobalCount));
+        Border.Do((nint)ptr, static (core, from) =>
+        {
+            Copy((long*)from, core.Blocks.Global, Memory.Blocks.GlobalCount);
+            core.Remote.Home.Tell();
+        });
 
     [UnmanagedCallersOnly]
     static void Orvel_ReadBitSpawnTBL(long* ptr) =>

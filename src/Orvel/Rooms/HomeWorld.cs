@@ -17,6 +17,7 @@ sealed unsafe class HomeWorld(Core core)
         OrvelParmanentParam own;
         new SharedRecords(core).Read(&own);
         kept = own;
+        Tell();
     }
 
     /// <summary>Changes something in the own world, and plays on in the host's.</summary>
@@ -39,8 +40,12 @@ sealed unsafe class HomeWorld(Core core)
         lastElement = 0;
         if (kept is not { } own) return;
         kept = null;
+        Tell();
         lastElement = core.Land.Element;
         new SharedRecords(core).TakeAll(&own);
         core.Land.Refresh();
     }
+
+    /// <summary>Tells the client whose world is in the core.</summary>
+    public void Tell() => core.Blocks.Global[GlobalWord.IsAway] = kept == null ? 0 : 1;
 }

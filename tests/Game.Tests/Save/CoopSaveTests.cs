@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Game.Save;
 
 namespace Velmor.Game.Tests.Save;
@@ -53,7 +54,7 @@ public class CoopSaveTests : SaveRun
         Assert.All(story, isTaken => Assert.Equal(takesStory, isTaken));
         Assert.Equal((takesWorld, takesWorld), (game.Year == Game.m_year, game.Clear.SequenceEqual(Game.m_clear_top)));
         var played = Globals();
-        var takenWords = Enumerable.Range(0, played.Length).Where(i => record.script![i] == played[i]);
+        var takenWords = Enumerable.Range(0, played.Length).Where(i => i != GlobalWord.IsAway && record.script![i] == played[i]);
         Assert.Equal(takesWorld ? Enumerable.Range(118, 1000) : [], takenWords);
     }
 }

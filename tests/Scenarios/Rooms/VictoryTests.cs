@@ -1,15 +1,33 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Session;
+using Velmor.Game.Text;
 using Velmor.Game.Web;
 
 namespace Velmor.Scenarios.Rooms;
 
 public class VictoryTests
 {
+    const int RiverByNight = 41;
+
+    static void MeetBoss(Party party, GameRun[] games)
+    {
+        party.Until(() => games.All(game => game.InCore(core => core.Remote.ReadyPoint.IsOn)));
+        foreach (var game in games) game.Play("press A");
+        foreach (var game in games) game.Play($"until awaits=A {Party.Patience}\npress A\npress A");
+        foreach (var game in games) game.Play($"until hud~BossName {Party.Patience}");
+    }
+
+    static void FellBoss(Party party, GameRun host)
+    {
+        host.InCore(core => core.World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
+        party.Step(30);
+    }
+
     [Fact]
     public void All_have_saved_the_victory_soon_after_the_boss_has_fallen()
     {
-        const int RiverByNight = 41;
         using var party = new Party(2);
         GameRun[] both = [party[0], party[1]];
         foreach (var game in both)
@@ -17,12 +35,8 @@ public class VictoryTests
             game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
             game.Complete(() => CoopSaveTests.Save(isFirst: true));
         }
-        party.InRoom(RiverByNight).Until(() => both.All(game => game.InCore(core => core.Remote.ReadyPoint.IsOn)));
-        foreach (var game in both) game.Play("press A");
-        foreach (var game in both) game.Play($"until awaits=A {Party.Patience}\npress A\npress A");
-        foreach (var game in both) game.Play($"until hud~BossName {Party.Patience}");
-        party[0].InCore(core => core.World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
-        party.Step(30);
+        MeetBoss(party.InRoom(RiverByNight), both);
+        FellBoss(party, host: party[0]);
 
         Assert.All(both, game =>
         {
@@ -30,5 +44,67 @@ public class VictoryTests
             Assert.Equal(1, saved[GlobalWord.WonDungeons]);
             Assert.NotEqual(0, saved[GlobalWord.OwedTreasure]);
         });
+    }
+
+    [Theory]
+    [InlineData("as a guest")]
+    [InlineData("as the heir of the room")]
+    [InlineData("and loses the link again")]
+    public unsafe void Who_has_made_a_room_and_comes_back_to_it_as_a_guest_keeps_the_own_journey(string how)
+    {
+        const int OwnYear = 1, FriendsYear = 4, OwnClears = 3, FriendsClears = 9, Word = 200;
+        using var party = new Party(2);
+        var (owner, friend) = (party[0], party[1]);
+        GameRun[] both = [owner, friend];
+        foreach (var game in both)
+        {
+            var (year, clears) = game == owner ? (OwnYear, OwnClears) : (FriendsYear, FriendsClears);
+            game.Do(_ =>
+            {
+                var world = GameProxy.gameWork;
+                (world->m_year, world->m_clear_top[0], world->m_evtWord_top[Word]) = (year, (byte)clears, (short)year);
+                NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0);
+            });
+            game.Complete(() => CoopSaveTests.Save(isFirst: true));
+        }
+        party.InRoom();
+        party.SetOut(2);
+        LoseLink();
+
+        // The friend has inherited the room, and hosts its next stage in his own world.
+        foreach (var game in both)
+        {
+            game.InCore(core => core.Remote.Home.Restore());
+            game.Do(_ =>
+            {
+                Assert.True(RoomManager.InitContinueMode());
+                RoomManager.SetChangeStageID(RiverByNight, 0);
+                RoomManager.Resume();
+            });
+        }
+        party.Step(2);
+        MeetBoss(party, both);
+        if (how == "and loses the link again") LoseLink();
+        var inherits = how == "as the heir of the room";
+        if (inherits) friend.Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
+        owner.Play($"until room.host={(inherits ? "true" : "false")} {Party.Patience}\nuntil hud~BossName {Party.Patience}");
+        Assert.Equal(FriendsYear, owner.Ask(() => GameProxy.gameWork->m_year));
+        FellBoss(party, host: inherits ? owner : friend);
+
+        var saved = owner.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!);
+        Assert.Equal((OwnYear, OwnClears, OwnYear), (saved.game!.Year, saved.game.Clear![0], saved.game.EvtWord![Word]));
+        Assert.NotEqual(0, saved.script![GlobalWord.WonDungeons]);
+
+        void LoseLink()
+        {
+            owner.Do(world =>
+            {
+                world.ReportSuspended(true);
+                world.ReportSuspended(false);
+            });
+            owner.Play($"until scene=stg999map000 {Party.Patience}");
+            owner.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+            owner.Play($"until room.members=2 {Party.Patience}\nuntil loading=false {Party.Patience}\nuntil party=2 {Party.Patience}");
+        }
     }
 }

@@ -43,4 +43,7 @@ public static class GlobalWord
 
     /// <summary>The treasure of that run which the player has by now; 0 for none.</summary>
     public const int TakenTreasure = 1148;
+
+    /// <summary>1 while a friend's world is in the core in place of the own one, whatever a loaded save says.</summary>
+    public const int IsAway = 1149;
 }

@@ -101,18 +101,20 @@ partial class SaveManager
     {
         if (GetMultiAutoSaveSlotData() is not { } record) return SaveSlotError;
         var isOwner = RoomManager.GetParser()?.Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
-        var role = !isOwner ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
+        var played = new long[ORVEL_GLOBAL_MAX];
+        QuendPluginIF.Orvel_ReadGlobalTBL(played);
+        // An owner who has come back as a guest plays on in a friend's world, also when he inherits the room there.
+        var isGuest = !isOwner || played[GlobalWord.IsAway] != 0;
+        var role = isGuest ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
         var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
         var result = CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
-        if (result == OK) TakeVictory(record.script!, takesClears: role == CoopRole.OwnerInOwnWorld);
+        if (result == OK) TakeVictory(record.script!, played, takesClears: role == CoopRole.OwnerInOwnWorld);
         return result;
     }
 
     // A record that takes no clears gathers the fights as some to be credited, also when their results are over.
-    static void TakeVictory(long[] saved, bool takesClears)
+    static void TakeVictory(long[] saved, long[] played, bool takesClears)
     {
-        var played = new long[ORVEL_GLOBAL_MAX];
-        QuendPluginIF.Orvel_ReadGlobalTBL(played);
         saved[GlobalWord.WonDungeons] = played[GlobalWord.WonDungeons] | (takesClears ? 0 : saved[GlobalWord.WonDungeons]);
         saved[GlobalWord.OwedTreasure] = played[GlobalWord.OwedTreasure];
         saved[GlobalWord.WonRun] = played[GlobalWord.WonRun];
