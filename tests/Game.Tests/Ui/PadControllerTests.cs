@@ -40,7 +40,7 @@ public class PadControllerTests : HandsRun
     [InlineData(PadController.Mode.Menu, PAD_NONE, 0)]
     [InlineData(PadController.Mode.Chat, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
     [InlineData(PadController.Mode.MultiplayMenu, PAD_BUTTON_Y | PAD_BUTTON_RIGHT, 0)]
-    [InlineData(PadController.Mode.Tutorial, PAD_BUTTON_RIGHT, 128)]
+    [InlineData(PadController.Mode.Tutorial, PAD_BUTTON_A | PAD_BUTTON_RIGHT, 128)]
     public void Whoever_owns_the_input_decides_what_the_core_gets(
         PadController.Mode mode, Velmor.Boundary.Core.PadStatusFlag buttons, int stick)
     {

@@ -22,11 +22,11 @@ static class CorePad
         m_repeat = pad.m_repeat & (uint)buttons,
     };
 
-    // Steering, and the ways out of the world map's first lesson: menu and map.
+    // The world map's first lesson stays beside the game: the caravan travels, enters its place, and opens menu and map.
     static PadStatusParam InTutorial(in PadStatusParam pad)
     {
         if (ApplicationController.Instance is { } application && application.GetTutorialLoadingFlag()) return default;
-        var steering = OnlyButtons(pad, PAD_BUTTON_UDLR | PAD_BUTTON_B | PAD_BUTTON_X);
+        var steering = OnlyButtons(pad, PAD_BUTTON_UDLR | PAD_BUTTON_A | PAD_BUTTON_B | PAD_BUTTON_X);
         (steering.m_stickX, steering.m_stickY, steering.m_stickXF, steering.m_stickYF) =
             (pad.m_stickX, pad.m_stickY, pad.m_stickXF, pad.m_stickYF);
         (steering.m_substickX, steering.m_substickY, steering.m_substickXF, steering.m_substickYF) =
