@@ -1,7 +1,6 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Menus;
-using static Velmor.Game.Menus.MenuData.IconType;
 using static Velmor.Game.Shop.ItemListControllerBase;
 
 namespace Velmor.Game.Shop;
@@ -32,11 +31,11 @@ partial class ShopController
     {
         var result = recipeItem.RaceItems.FirstOrDefault(item => item > NO_ITEM_NO);
         if (result == NO_ITEM_NO) return EquipmentType.NONE;
-        return MenuData.itemIcon[result] switch
+        return ItemTable.PlaceOf(result) switch
         {
-            < ICON_ARMOR => EquipmentType.WEPON,
-            ICON_ARMOR => EquipmentType.ARMOR,
-            <= ICON_BELT => EquipmentType.SHIELD,
+            EQConst.EQTYPE_WEAPON => EquipmentType.WEPON,
+            EQConst.EQTYPE_ARMOR => EquipmentType.ARMOR,
+            EQConst.EQTYPE_SUB_ARMOR => EquipmentType.SHIELD,
             _ => EquipmentType.ACCESSORIES,
         };
     }

@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
@@ -116,9 +117,11 @@ public class TouchTests : HandsRun
     }
 
     [Fact]
-    public void An_attack_shows_the_weapon_where_the_press_began()
+    public unsafe void An_attack_shows_the_weapon_where_the_press_began()
     {
         using var member = AddMember();
+        CRomItemWork bareHand = default;
+        GameProxy.RegisterWork((nint)(&bareHand), (int)GameProxy.WorkType.Item);
         var area = AddArea("Action").Add<TouchActionsController>();
         area.weaponImg = Canvas.AddChild("Weapon").Add<Image>();
         area.attackObj = area.weaponImg.Owner.GetOrAdd<UiRect>();

@@ -12,7 +12,8 @@ public sealed class CommandNameTests
     {
         using var run = new GameRun(language);
         run.Play("start village_0 veteran\nuntil hud~Portrait0 300");
-        var commands = Enumerable.Range(1, 999).Where(id => InventoryRows.FitsCommandSlot(id, MenuData.GetItemType(id))).ToList();
+        var commands = run.Ask(
+            () => Enumerable.Range(1, 999).Where(id => InventoryRows.FitsCommandSlot(id, MenuData.GetItemType(id))).ToList());
         var recipes = Enumerable.Range(0, MenuData.s_Unite.Length - 1);
         var (names, inLines, spells) = run.Client.Ask(_ => (
             commands.ConvertAll(id => ItemTable.ShortName(id)),

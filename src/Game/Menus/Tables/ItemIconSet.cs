@@ -9,7 +9,7 @@ public sealed class ItemIconSet : DataAsset
 
     public Sprite this[MenuData.IconType icon] => sprites[(int)icon];
 
-    public Sprite OfItem(int itemId) => this[MenuData.itemIcon[itemId]];
+    public Sprite OfItem(int itemId) => this[MenuData.IconOf(itemId)];
 
     /// <summary>Hides the image for a negative id.</summary>
     public void Show(Image image, int itemId)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -23,6 +24,13 @@ public static unsafe class ItemTable
         if ((bits & EQConst.EQ_ARMOR1) != 0) return EQConst.EQTYPE_ARMOR;
         if ((bits & EQConst.EQ_SUB_ARMOR) != 0) return EQConst.EQTYPE_SUB_ARMOR;
         return (bits & EQConst.EQ_ACCE) != 0 ? EQConst.EQTYPE_ACCE : null;
+    }
+
+    /// <summary>The first tribe that can wear the item. One that names no tribe is for all.</summary>
+    public static int FirstTribe(int id)
+    {
+        var tribes = Row(id).m_equip & EQConst.TRIBE_MASK;
+        return tribes == 0 ? 0 : BitOperations.TrailingZeroCount(tribes);
     }
 
     /// <summary>How many the caravan keeps in its storage.</summary>

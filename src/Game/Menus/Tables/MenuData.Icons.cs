@@ -10,7 +10,7 @@ partial class MenuData
     /// <summary>The ids from 215 to 241 go through the four second pieces of armour in turn.</summary>
     const int FirstOfCycle = 215, LastOfCycle = 241, CycleLength = 4;
 
-    /// <summary>By item id, from 0 to 1000.</summary>
+    /// <summary>The items' own icons, by id from 0 to 1000.</summary>
     public static readonly IconType[] itemIcon = Spread(
     [
         (1, 15, ICON_SWORD),
@@ -141,6 +141,19 @@ partial class MenuData
         ICON_SEED_POTATO,
         ICON_SEED_CORN,
     }
+
+    /// <summary>What is worn and has no icon of its own looks like its kind.</summary>
+    public static IconType IconOf(int itemId) => itemIcon[itemId] == ICON_POUCH ? KindIcon(itemId) : itemIcon[itemId];
+
+    /// <summary>The icon of the item's kind, whatever its own is: for what is worn, the core's table tells it.</summary>
+    public static IconType KindIcon(int itemId) => ItemTable.PlaceOf(itemId) switch
+    {
+        EQConst.EQTYPE_WEAPON => ICON_SWORD + ItemTable.FirstTribe(itemId),
+        EQConst.EQTYPE_ARMOR => ICON_ARMOR,
+        EQConst.EQTYPE_SUB_ARMOR => ICON_SHIELD + ItemTable.FirstTribe(itemId),
+        EQConst.EQTYPE_ACCE => ICON_ACCESSORY,
+        _ => itemIcon[itemId],
+    };
 
     /// <summary>What no run names is a pouch.</summary>
     static IconType[] Spread((int First, int Last, IconType Icon)[] runs)

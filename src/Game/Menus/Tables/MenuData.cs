@@ -2,7 +2,7 @@ using static Velmor.Game.Menus.MenuData.IconType;
 
 namespace Velmor.Game.Menus;
 
-/// <summary>What menus know of an item by its id alone: its kind, and where it stands in a list.</summary>
+/// <summary>What menus know of an item: its icon, its kind, and where it stands in a list.</summary>
 public static partial class MenuData
 {
     const int FirstOfOtherPouches = 549, LastOfOtherPouches = 552;
@@ -25,8 +25,8 @@ public static partial class MenuData
         Chara_Crystal,
     }
 
-    /// <summary>The kind that the item's icon shows.</summary>
-    public static ItemType GetItemType(int itemId) => itemIcon[itemId] switch
+    /// <summary>What can be worn is equipment; of all else the icon tells the kind.</summary>
+    public static ItemType GetItemType(int itemId) => KindIcon(itemId) switch
     {
         <= ICON_BELT or ICON_ACCESSORY => ItemType.Equipment,
         ICON_ARTI_W or ICON_ARTI_A => ItemType.Artifact_Ability,
@@ -54,14 +54,7 @@ public static partial class MenuData
     };
 
     /// <summary>Whether an item is worn in that one of the four places. Any id may be asked for.</summary>
-    public static bool IsEquipmentType(int pos, int id) => id >= 0 && id < itemIcon.Length && pos switch
-    {
-        EQConst.EQTYPE_WEAPON => itemIcon[id] <= ICON_RAKET,
-        EQConst.EQTYPE_ARMOR => itemIcon[id] == ICON_ARMOR,
-        EQConst.EQTYPE_SUB_ARMOR => itemIcon[id] is >= ICON_SHIELD and <= ICON_BELT,
-        EQConst.EQTYPE_ACCE => itemIcon[id] == ICON_ACCESSORY,
-        _ => false,
-    };
+    public static bool IsEquipmentType(int pos, int id) => ItemTable.PlaceOf(id) == pos;
 
     public static bool IsWeapon(int id) => IsEquipmentType(EQConst.EQTYPE_WEAPON, id);
 
@@ -78,7 +71,7 @@ public static partial class MenuData
     /// <param name="all">The list shows all kinds at once.</param>
     public static int GetItemCategorySortNo(int itemId, bool all)
     {
-        var icon = itemIcon[itemId];
+        var icon = KindIcon(itemId);
         var (withinKind, amongAll) = icon switch
         {
             <= ICON_BELT => ((int)icon, (int)icon),

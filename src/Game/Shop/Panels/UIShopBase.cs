@@ -56,7 +56,7 @@ public abstract class UIShopBase : FocusObject
     public virtual void UpdateDisplay(int item_id)
     {
         itemIcon.Enabled = true;
-        itemIcon.Sprite = Shop.GetIcon(MenuData.itemIcon[item_id]);
+        itemIcon.Sprite = Shop.GetIcon(MenuData.IconOf(item_id));
         itemIconText.SetLiteralText(ItemTable.ShortName(item_id));
     }
 

@@ -137,7 +137,7 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
 
     void ShowWeapon(int item)
     {
-        if (!attackObj.Exists() || !weaponImg.Exists() || (int)MenuData.itemIcon[item] >= iconImages.Length) return;
+        if (!attackObj.Exists() || !weaponImg.Exists() || (int)MenuData.KindIcon(item) >= iconImages.Length) return;
         if (!attackObj.Owner.Active)
         {
             // Its parent fills the screen, and it hangs in the middle.
@@ -145,7 +145,7 @@ public sealed class TouchActionsController : Component, IPointerDown, IPointerUp
             attackObj.AnchoredPosition = (attakImgPos - World.Get<UserInterface>().ScreenSize / 2) / scale;
             attackObj.Owner.Active = true;
         }
-        weaponImg.Sprite = iconImages[(int)MenuData.itemIcon[item]];
+        weaponImg.Sprite = iconImages[(int)MenuData.KindIcon(item)];
         weaponImg.SetNativeSize();
     }
 
