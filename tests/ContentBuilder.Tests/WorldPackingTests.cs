@@ -39,10 +39,13 @@ public sealed class WorldPackingTests : IDisposable
     [InlineData("fr/c_system.cfd")]
     [InlineData("jp/diary.cfd")]
     [InlineData("scripts/river_0.cft")]
-    public void What_the_game_could_not_read_is_told_with_file_and_line(string file)
+    [InlineData("scripts/river_0.cft", "start\n    shop 77 sells")]
+    [InlineData("scripts/river_0.cft", "start\n    shop 48 forges")]
+    [InlineData("scripts/river_0.cft", "start\n    letter 99")]
+    public void What_the_game_could_not_read_or_find_is_told_with_file_and_line(string file, string lines = "dragon")
     {
         var path = PathOf($"Orvel/{file}");
-        File.AppendAllText(path, "dragon\n");
+        File.AppendAllText(path, $"{lines}\n");
         Assert.StartsWith($"Orvel/{file}:{File.ReadAllLines(path).Length}: ", Assert.Single(Pack()));
     }
 

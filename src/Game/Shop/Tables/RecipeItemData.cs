@@ -62,6 +62,8 @@ public sealed partial class RecipeItemData
         738, 739, 740, 741, 742, 743, 744, 784,
     ];
 
+    public static bool HasSmith(int shopNo) => ListOf(shopNo) is not null;
+
     /// <summary>Null for a number that no smith has.</summary>
     public RecipeItem[]? GetRecipeItems(int shopNo) => ListOf(shopNo) is { } itemIds ? GetShopItemDatas(itemIds) : null;
 

@@ -39,6 +39,8 @@ public sealed class ShopItemData
     static readonly int[] ITEM_THIEF_VILLAGE_3 = [477, 478, 479, 489, 490, 491, 492, 493, 494, 495, 496, 497, 499, 501, 503];
     static readonly int[] ITEM_PORT = [477, 478, 479, 630, 631, 633, 634, 655, 666, 667, 680, 689, 690, 697, 698, 706, 707];
 
+    public static bool HasCounter(int no) => ListOf(no) is not null;
+
     /// <summary>Null for a number that no counter has.</summary>
     public ShopItem[]? GetShopItems(int no) => ListOf(no) is { } itemIds ? GetShopItemDatas(itemIds) : null;
 
