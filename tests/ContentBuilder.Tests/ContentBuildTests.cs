@@ -95,7 +95,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Theory]
-    [InlineData("7\n    jp: a\n    us: b\n    fr: c\n    gr: d\n    sp: e", "texts/menu.txt:1: 7 lacks it")]
+    [InlineData("7\n    jp: a\n    us: b\n    fr: c\n    gr: d\n    sp: e", "texts/menu.txt:1: 7 lacks \"it:\"")]
     [InlineData("7\n    uk: a", "texts/menu.txt:2: \"uk: a\" should begin with jp, us, fr, gr, it, sp")]
     [InlineData("Nothing\n    jp: a", "texts/menu.txt:1: MenuText has no Nothing")]
     public void Mistakes_in_text_tables_are_told_with_file_and_line(string source, string message) =>

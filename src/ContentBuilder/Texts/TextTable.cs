@@ -72,7 +72,8 @@ public sealed partial class TextTable
             var text = Names(Typesetting.Set(ValueParser.Text(field.Value, below), field.Name), below);
             if (!texts.TryAdd(field.Name, text)) throw below.Error($"{field.Name} is there twice");
         }
-        var missing = Languages.Where(l => !texts.ContainsKey(l)).ToList();
+        // With their colon, as "it" would pass for a word.
+        var missing = Languages.Where(l => !texts.ContainsKey(l)).Select(l => $"\"{l}:\"").ToList();
         return missing.Count == 0 ? texts : throw line.Error($"{line.Text} lacks {string.Join(", ", missing)}");
     }
 

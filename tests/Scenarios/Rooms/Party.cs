@@ -14,6 +14,7 @@ namespace Velmor.Scenarios.Rooms;
 /// </summary>
 /// <example><code>
 /// using var party = new Party(2).InRoom();
+/// party.SetOut(2);
 /// party[1].Play("walk 20 150 200");
 /// party.Until(() => party[0].Ask(() => RoomManager.IsAllReady));
 /// </code></example>
