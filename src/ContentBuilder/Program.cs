@@ -12,7 +12,7 @@ var repository = Environment.CurrentDirectory;
 while (repository is not null && !File.Exists(Path.Combine(repository, "Velmor.slnx"))) repository = Path.GetDirectoryName(repository);
 
 var looks = args is ["look", _, ..];
-if (!looks && args.Length is not (0 or 2) || (looks || args.Length == 0) && repository is null)
+if (args.Contains("--help") || !looks && args.Length is not (0 or 2) || (looks || args.Length == 0) && repository is null)
 {
     Console.Error.WriteLine("Use: ContentBuilder [CONTENT-FOLDER PACKAGE-FOLDER]; without them, start it inside the repository.");
     Console.Error.WriteLine("ContentBuilder look ... shows templates, models and places: see README.md.");

@@ -5,7 +5,7 @@ using Velmor.Server.Hosting;
 try
 {
     if (args is [BesideGames.Option, var folder]) BesideGames.Run(new ServiceFolder(folder));
-    else if (args is ["--help" or "-h"]) Console.WriteLine(ByItself.Help);
+    else if (args.Contains("--help") || args.Contains("-h")) Console.WriteLine(ByItself.Help);
     else ByItself.Run(args);
     return 0;
 }
