@@ -20,6 +20,7 @@ static class RoomRefusals
     /// <summary>Why the player was not let into this room, as far as he may know.</summary>
     public static MultiMatchingText TextOf(RoomInfoAdapter room)
     {
+        if (room.HasThisPlayer) return MultiMatchingText.SelRoom_AlreadyIn;
         var own = GameEdition.Own;
         if (room.Edition != own) return room.Edition.Version.CompareTo(own.Version) switch
         {

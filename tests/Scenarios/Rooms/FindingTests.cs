@@ -94,9 +94,10 @@ public class EditionTests
             var room = Publish(edition);
             Assert.Equal(ErrorCode.MatchingNotFoundError, party.Await(guest.Begin(RoomRequests.Join(room))));
             Assert.Equal(reason, guest.Ask(() => RoomRefusals.TextOf(room)));
+            Assert.Equal(MultiMatchingText.SelRoom_AlreadyIn, host.Ask(() => RoomRefusals.TextOf(room)));
         }
         var match = guest.Ask(() => NetworkManager.Sequencer!.ExecuteQuickMatch(new()));
-        party.Until(() => match.OtherEdition is not null);
+        party.Until(() => match.Barred is not null);
         Publish(own.ToString());
         party.Until(() => match.IsSuccess);
 

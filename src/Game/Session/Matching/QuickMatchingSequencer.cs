@@ -34,7 +34,7 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
 
     public bool IsFailed { get; private set; }
 
-    public RoomInfoAdapter? OtherEdition { get; private set; }
+    public RoomInfoAdapter? Barred { get; private set; }
 
     public Action? OnJoined
     {
@@ -97,7 +97,7 @@ public sealed class QuickMatchingSequencer : Component, IJoinRandomRoomSequencer
             if (page.Found is not [_, ..]) break;
             var fitting = page.Views(RoomInfoAdapter.Atribute.Other).Where(taste.Accepts).ToLookup(room => room.Edition == edition);
             kept.AddRange(fitting[true]);
-            OtherEdition ??= fitting[false].FirstOrDefault();
+            Barred ??= fitting[false].FirstOrDefault() ?? fitting[true].FirstOrDefault(static room => room.HasThisPlayer);
         }
     }
 

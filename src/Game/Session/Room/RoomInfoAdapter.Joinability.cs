@@ -17,6 +17,10 @@ partial class RoomInfoAdapter
 
     internal bool IsForFriends => joinType == RoomManager.JoinType.FriendOnly;
 
+    /// <summary>He is in it already: another game plays with a copy of his saved games.</summary>
+    internal bool HasThisPlayer =>
+        Array.Exists(currentMember, static seat => seat is { user_id: not 0, end_time: 0 } && seat.user_id == OwnProfile.UserId);
+
     /// <param name="myUserId">With 0 neither the state of the stage nor the room's blocks count.</param>
     /// <param name="myBlockList">Whom the user has blocked.</param>
     /// <param name="closedFlag">The user plays with nobody on another platform.</param>

@@ -52,6 +52,7 @@ public enum MultiMatchingText
     SelRoom_NewerGame = 55,
     SelRoom_OlderGame = 56,
     SelRoom_OtherGame = 57,
+    SelRoom_AlreadyIn = 58,
     MakeRoom_Comment00 = 62,
     MakeRoom_Comment01 = 63,
     MakeRoom_Comment02 = 64,

@@ -11,8 +11,8 @@ public interface IJoinRandomRoomSequencer
 
     bool IsFailed { get; }
 
-    /// <summary>A room that would have fitted, were the same edition of the game played there.</summary>
-    RoomInfoAdapter? OtherEdition { get; }
+    /// <summary>A room that would have fitted, were the same edition of the game played there, or this player not in it already.</summary>
+    RoomInfoAdapter? Barred { get; }
 
     Action? OnJoined { get; set; }
 

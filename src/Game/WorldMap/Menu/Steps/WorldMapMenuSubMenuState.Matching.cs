@@ -176,7 +176,7 @@ partial class WorldMapMenuSubMenuState
         ConnectingDisplay.Hide();
         if (Hub.QuickMatching is { IsSuccess: true }) EnterJoinedRoom();
         else Fail((ErrorCode?)Hub.QuickMatching?.LastErrorCode ?? ErrorCode.Unknown, usable: UnblockTop, over: LeaveMultiplayer,
-            notFound: Hub.QuickMatching?.OtherEdition is { } room ? RoomRefusals.TextOf(room)
+            notFound: Hub.QuickMatching?.Barred is { } room ? RoomRefusals.TextOf(room)
                 : NetworkManager.GameConnection is { IsMatchingConnected: true } ? MultiMatchingText.QuickMatch_Nobody
                 : MultiMatchingText.NetworkError);
     }
