@@ -18,6 +18,8 @@ public sealed class TransferScreenTests
         using var run = new GameRun(company);
         var screen = run.Open<TransferController>("ui/titleui:TransferCanvas");
         run.Do(_ => ApplicationController.Instance!.SetSelectServer(RegionType.US));
+        // Of another server.
+        run.Do(_ => ServiceManager.SetFriendCode_Vyx("1234123412341234"));
         run.Do(_ => screen.Show(null));
         run.Play("until transfer.step=MENU 900");
 
@@ -35,6 +37,8 @@ public sealed class TransferScreenTests
         Fail(run, TransferText.Download_RegionError);
 
         var improper = Upload(run, new SaveData { Region = "US", DspLangType = LanguageType.US, user_name = "poopy" });
+        company.Services.Mishaps.Plan("/user/getnonce", new() { Refusal = "USER_NOT_EXIST" }, times: 2);
+        Fail(run, TransferText.Error_NetworkError);
         run.Do(_ => VyxData.Instance.ContentCode = improper);
         run.Do(_ => screen.Fsm.ChangeState(TransferStateRunner.Step.DOWNLOAD));
         run.Play("tap Start\nuntil screens~Downloaded 900\ntap Close");

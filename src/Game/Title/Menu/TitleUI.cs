@@ -39,6 +39,7 @@ public sealed class TitleUI : FocusObject
     bool isContinueEnable = true;
     bool isMenuVisible;
     bool isSubMenuOpen;
+    string? shownCode;
 
     /// <summary>The entries. The name of each one's button begins with the entry's.</summary>
     public enum SelectType
@@ -104,6 +105,8 @@ public sealed class TitleUI : FocusObject
 
     protected override void OnFrame()
     {
+        // Another server than the last one gives another code, as soon as the game has signed in there.
+        if (NetworkManager.UserId != shownCode) ShowFriendCode();
         if (!CanControl() || PadController.Instance is not { } pad) return;
         if (isMenuVisible) UpdateInput(pad);
         else if (!pressAnyButton.Owner.Active) return;
@@ -144,10 +147,10 @@ public sealed class TitleUI : FocusObject
 
     void ShowFriendCode()
     {
+        shownCode = NetworkManager.UserId;
         if (friendCode is null) return;
-        var id = NetworkManager.UserId;
-        friendCode.Owner.Active = !string.IsNullOrEmpty(id) && id != UserManager.IdFormat(0);
-        friendCode.SetLiteralText($"{GameTextManager.GetText(FriendText.Profeel_FriendCode)}  {id}");
+        friendCode.Owner.Active = !string.IsNullOrEmpty(shownCode) && shownCode != UserManager.IdFormat(0);
+        friendCode.SetLiteralText($"{GameTextManager.GetText(FriendText.Profeel_FriendCode)}  {shownCode}");
     }
 
     void SetMenuVisible(bool visible)

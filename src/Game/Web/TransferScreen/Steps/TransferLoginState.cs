@@ -12,11 +12,13 @@ namespace Velmor.Game.Web;
 public sealed class TransferLoginState : TransferState
 {
     VyxLoginBaseController? vyxLoginController;
+    bool isNewHere;
 
     public override Step Step => Step.LOGIN;
 
     public override void OnStateEnter()
     {
+        isNewHere = false;
         ConnectingDisplay.Display(isDialog: true);
         Connect(OnSuccessConnection, OnFailureConnection);
     }
@@ -40,6 +42,11 @@ public sealed class TransferLoginState : TransferState
         var services = World.Get<ServiceSearch>();
         services.Repeat();
         while (!services.IsDone) yield return null;
+        SignIn();
+    }
+
+    void SignIn()
+    {
         vyxLoginController = new VyxLoginMBController();
         vyxLoginController.StartLogin(OnLoginSuccess, OnFailed);
     }
@@ -67,9 +74,18 @@ public sealed class TransferLoginState : TransferState
             VyxErrorCode.ALREADY_RUNNING => (TransferText.NONE, false),
             _ => (TransferText.Error_NetworkError, true),
         };
-        // The service doesn't know this device any more: the next sign-in registers it anew.
-        if (isRefused) ServiceManager.SetFriendCode_Vyx(null);
         World.Log.Warning($"{error.ErrorCode};{error.Message}");
+        if (isRefused)
+        {
+            // The service doesn't know this device, as after a change of server: the next sign-in registers it anew.
+            ServiceManager.SetFriendCode_Vyx(null);
+            if (!isNewHere)
+            {
+                isNewHere = true;
+                SignIn();
+                return;
+            }
+        }
 
         var origin = ctr.GetLoginFirstFlg();
         ConnectingDisplay.Hide();
