@@ -36,6 +36,6 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
         var call = http.Send(address + ServiceEndpoints.MasterPortPath, timeout: Patience);
         while (!call.IsDone) await Task.Delay(LookInterval);
         if (call.Error.Length == 0 && int.TryParse(call.Body, CultureInfo.InvariantCulture, out var port)) return new(address, port);
-        throw new IOException($"{Url.Authority} doesn't answer{(Thumbprint is null ? "" : ", or has another thumbprint")}: {call.Error}");
+        throw new IOException($"{Url.Authority} {(http.IsOtherServer ? "has another thumbprint" : "doesn't answer")}: {call.Error}");
     }
 }

@@ -18,6 +18,7 @@ public sealed class HttpService : IDisposable
     readonly HttpClient client;
     readonly List<HttpCall> calls = [];
     readonly Lock callsLock = new();
+    volatile bool isOtherServer;
 
     /// <summary>With a thumbprint only pinned certificates are trusted, whoever has signed them.</summary>
     public HttpService(string? thumbprint = null) => client = new(new SocketsHttpHandler
@@ -27,8 +28,7 @@ public sealed class HttpService : IDisposable
         ConnectCallback = Connect,
         SslOptions =
         {
-            RemoteCertificateValidationCallback = (_, shown, _, errors) =>
-                (thumbprint is null && errors == SslPolicyErrors.None) || HasPin(shown, thumbprint),
+            RemoteCertificateValidationCallback = (_, shown, _, errors) => Trusts(shown as X509Certificate2, thumbprint, errors),
         },
     })
     {
@@ -40,6 +40,9 @@ public sealed class HttpService : IDisposable
 
     /// <summary>Knows whether the server that was found still has its port. It is asked on other threads, for each connection.</summary>
     public Func<int, bool>? IsServedAt { get; set; }
+
+    /// <summary>The last server that was met had another certificate than the one with the thumbprint.</summary>
+    public bool IsOtherServer => isOtherServer;
 
     /// <summary>Whether a request is under way.</summary>
     public bool IsBusy
@@ -96,10 +99,13 @@ public sealed class HttpService : IDisposable
         }
     }
 
-    bool HasPin(X509Certificate? shown, string? thumbprint) =>
-        shown is X509Certificate2 certificate && certificate.NotAfter > DateTime.Now
-        && (certificate.Thumbprint.Equals(thumbprint, StringComparison.OrdinalIgnoreCase)
-            || IsPinned?.Invoke(certificate.Thumbprint) == true);
+    bool Trusts(X509Certificate2? shown, string? thumbprint, SslPolicyErrors errors)
+    {
+        var isPinned = shown is not null
+            && (shown.Thumbprint.Equals(thumbprint, StringComparison.OrdinalIgnoreCase) || IsPinned?.Invoke(shown.Thumbprint) == true);
+        isOtherServer = thumbprint is not null && !isPinned;
+        return (thumbprint is null && errors == SslPolicyErrors.None) || (isPinned && shown!.NotAfter > DateTime.Now);
+    }
 
     static bool IsAllowed(Uri uri) => uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;
 }

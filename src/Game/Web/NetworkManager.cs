@@ -1,6 +1,7 @@
 using Velmor.Engine;
 using Velmor.Game.Foundation;
 using Velmor.Game.Session;
+using Velmor.Game.Text;
 
 namespace Velmor.Game.Web;
 
@@ -43,6 +44,10 @@ public static class NetworkManager
 
     /// <summary>Web actions can be used.</summary>
     public static bool Enable => ApiController.Instance is { NetworkService: true, NetworkEnable: true, UserActivate: true };
+
+    /// <summary>What the player is told when the services can't be reached.</summary>
+    public static TextId Unreachable =>
+        Current.World.GetOrNull<HttpService>() is { IsOtherServer: true } ? SystemText.ServerIsNew : SystemText.A13;
 
     /// <summary>Asks the device whether it has a network that leads to the services, and lets the web client know.</summary>
     public static bool CheckNetwork()

@@ -84,7 +84,7 @@ public sealed class MultiDungeonEntry
     {
         if (NetworkManager.WebApi?.ForcedUpdateClient == true) return SystemText.A15;
         if (!NetworkManager.CheckNetwork()) return SystemText.A12;
-        if (NetworkManager.IsClosed) return SystemText.A13;
+        if (NetworkManager.IsClosed) return NetworkManager.Unreachable;
         var today = GameDay.Of(NetworkManager.ServerTime);
         if (isSpecialDungeon && SpecialDungeonFreeWeekDays.GetFreeWeekdaysAtLevel(location)?.Contains(today) != true)
             return LevelEntryDialogText.DifferentWeekday;

@@ -6,6 +6,7 @@ using Velmor.Desktop.Drive;
 using Velmor.Desktop.Online;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Text;
 using Velmor.Game.Web;
 using Velmor.Server;
 using Velmor.Server.Hosting;
@@ -66,6 +67,8 @@ public sealed class OnlineTests : IDisposable
         var search = run.Client.Ask(world => world.Get<ServiceSearch>());
         Assert.True(SpinWait.SpinUntil(() => search.IsDone, Patience));
         Assert.Equal(isRight ? house.Endpoints : null, search.Endpoints);
+        Assert.Equal(isRight ? SystemText.A13 : SystemText.ServerIsNew, run.Ask(() => NetworkManager.Unreachable));
+        if (!isRight) run.Play("allow has another thumbprint");
         run.Boot();
     }
 
@@ -75,6 +78,7 @@ public sealed class OnlineTests : IDisposable
         var options = new ServerOptions { Data = Path.Combine(folder, "server") };
         using (var former = new Services(options)) options = options with { Port = former.Port };
         using var run = new GameRun(Options.Read(["--data", Path.Combine(folder, "guest"), "--server", $"127.0.0.1:{options.Port}"]));
+        run.Play("allow doesn't answer");
         run.Boot();
         var search = run.Client.Ask(world => world.Get<ServiceSearch>());
         Assert.Equal(ErrorCode.WebSystemClosedService, Try());

@@ -87,7 +87,7 @@ partial class MultiContinueDialog
         void OnFailed(int code)
         {
             if (skipDialog || !isRoomDeleted)
-                End(GetText(TransferText.Error_NetworkError), AndroidBackButtonAssign.Accept, GetText(FriendText.Close));
+                End(GetText(NetworkManager.Unreachable), AndroidBackButtonAssign.Accept, GetText(FriendText.Close));
         }
 
         void End(string message, AndroidBackButtonAssign back, string? button)

@@ -35,7 +35,7 @@ partial class MultiMatchingHistoryUI
             took(answer);
             yield break;
         }
-        TextId reason = request.Code == ErrorCode.WebFriendFollowLimit ? FriendText.MaxFriendInfo : TransferText.Error_NetworkError;
+        TextId reason = request.Code == ErrorCode.WebFriendFollowLimit ? FriendText.MaxFriendInfo : NetworkManager.Unreachable;
         WorldMapDialogs.Tell(reason, FriendText.Close, then: null);
         yield return AwaitDialog();
     }

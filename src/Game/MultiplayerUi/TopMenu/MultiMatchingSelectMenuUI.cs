@@ -162,7 +162,7 @@ public sealed class MultiMatchingSelectMenuUI : LobbyScreen
         WorldMapDialogs.Tell(this, reason, OnBack);
     }
 
-    SystemText? FindObstacle()
+    TextId? FindObstacle()
     {
         if (!NetworkManager.CheckNetwork())
         {
@@ -172,7 +172,7 @@ public sealed class MultiMatchingSelectMenuUI : LobbyScreen
         if (NetworkManager.IsClosed || NetworkManager.Sequencer?.FriendLoad?.LastError != ErrorCode.None)
         {
             World.Log.Info($"{LogMark}CheckNetworkStatus IsClosed or Friend Error");
-            return SystemText.A13;
+            return NetworkManager.Unreachable;
         }
         return NetworkManager.WebApi?.ForcedUpdateClient == true ? SystemText.A15 : null;
     }

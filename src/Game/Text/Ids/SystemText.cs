@@ -23,6 +23,7 @@ public enum SystemText
     Room_Idle = 102,
     Room_TooSlow = 103,
     Room_Lost = 104,
+    ServerIsNew = 105,
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,

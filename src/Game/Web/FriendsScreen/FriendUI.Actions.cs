@@ -53,7 +53,7 @@ partial class FriendUI
 
     IEnumerator CloseForNetworkError()
     {
-        yield return Tell(GameTextManager.GetText(TransferText.Error_NetworkError), FriendText.Close);
+        yield return Tell(GameTextManager.GetText(NetworkManager.Unreachable), FriendText.Close);
         Hide(null);
     }
 

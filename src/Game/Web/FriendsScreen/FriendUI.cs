@@ -54,9 +54,9 @@ public sealed partial class FriendUI : FocusObject
     internal bool blockInput => phase != Phase.Choosing || isTutorial;
 
     /// <summary>Why the screen can't be used now.</summary>
-    static SystemText? Obstacle(bool hasLists) =>
+    static TextId? Obstacle(bool hasLists) =>
         !NetworkManager.CheckNetwork() ? SystemText.A12
-        : NetworkManager.IsClosed || !hasLists ? SystemText.A13
+        : NetworkManager.IsClosed || !hasLists ? NetworkManager.Unreachable
         : NetworkManager.WebApi?.ForcedUpdateClient == true ? SystemText.A15
         : null;
 
@@ -155,7 +155,7 @@ public sealed partial class FriendUI : FocusObject
         platformIdParts?.ResetPlatformIcon();
     }
 
-    IEnumerator Open(SystemText? obstacle)
+    IEnumerator Open(TextId? obstacle)
     {
         bg.Color = Color.Black.WithAlpha(0);
         contents.Alpha = 0;

@@ -116,7 +116,7 @@ partial class WorldMapMenuController
         }
         if (isGranted == false)
         {
-            WorldMapDialogs.Tell(this, TransferText.Error_NetworkError, FriendText.Close, () => onClickedNoticeInvite = false);
+            WorldMapDialogs.Tell(this, NetworkManager.Unreachable, FriendText.Close, () => onClickedNoticeInvite = false);
             yield break;
         }
         MatchingSelectRoomAutoOpen = true;

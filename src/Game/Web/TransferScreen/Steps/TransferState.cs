@@ -44,7 +44,12 @@ public abstract class TransferState : UIState
         DialogBoxController.EasyShow(
             TextOf(message), GameTextManager.GetText(button), then, DialogBoxController.AndroidBackButtonAssign.None);
 
-    protected static string TextOf(TransferText id) => id == TransferText.NONE ? "" : GameTextManager.GetText(id);
+    protected static string TextOf(TransferText id) => id switch
+    {
+        TransferText.NONE => "",
+        TransferText.Error_NetworkError => GameTextManager.GetText(NetworkManager.Unreachable),
+        _ => GameTextManager.GetText(id),
+    };
 
     protected void GoTo(TransferStateRunner.Step step) => ctr.Fsm.ChangeState(step);
 

@@ -136,13 +136,13 @@ public sealed class WorldMapMenuSelectState : WorldMapMenuState
 
     void SetWaiting(bool waits) => wait = Carousel.IsStop = waits;
 
-    void Excuse(SystemText reason) => WorldMapDialogs.Tell(this, reason, () => SetWaiting(false));
+    void Excuse(TextId reason) => WorldMapDialogs.Tell(this, reason, () => SetWaiting(false));
 
     void OnServiceChecked(ErrorCode code)
     {
         if (IsDestroyed) return;
         if (code == ErrorCode.None) Open();
-        else Excuse(NetworkManager.CheckNetwork() ? SystemText.A13 : SystemText.A12);
+        else Excuse(NetworkManager.CheckNetwork() ? NetworkManager.Unreachable : SystemText.A12);
     }
 
     void Open() => Carousel.SelectTargetAnime(() =>

@@ -41,8 +41,9 @@ partial class WorldMapMenuSubMenuState
         if (lists is not null && isSaved && UIController.friendUI is { } friends)
             friends.Show(NetworkManager.Database?.User.MyData, lists, ShowAnimeEndCloseState);
         else if (!NetworkManager.IsClosed && isSaved)
-            WorldMapDialogs.Tell(this, TransferText.Error_NetworkError, FriendText.Close, ShowAnimeEndCloseState);
+            WorldMapDialogs.Tell(this, NetworkManager.Unreachable, FriendText.Close, ShowAnimeEndCloseState);
         else
-            WorldMapDialogs.Tell(this, NetworkManager.IsClosed ? SystemText.A13 : SystemText.AutoSaving_ACCOUNT, ShowAnimeEndCloseState);
+            WorldMapDialogs.Tell(
+                this, NetworkManager.IsClosed ? NetworkManager.Unreachable : SystemText.AutoSaving_ACCOUNT, ShowAnimeEndCloseState);
     }
 }

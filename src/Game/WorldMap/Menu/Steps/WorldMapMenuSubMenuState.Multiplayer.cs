@@ -27,7 +27,7 @@ partial class WorldMapMenuSubMenuState
         if (NetworkManager.IsClosed)
         {
             Current.Log.Info($"IsClosed code:{code}");
-            WorldMapDialogs.Tell(reader, SystemText.A13, () => callback(false));
+            WorldMapDialogs.Tell(reader, NetworkManager.Unreachable, () => callback(false));
             return;
         }
         var isMatchingError = code is ErrorCode.MatchingNetworkError or ErrorCode.MatchingNotFoundError;
@@ -133,7 +133,7 @@ partial class WorldMapMenuSubMenuState
         {
             ConnectingDisplay.Hide();
             if (!NetworkManager.CheckNetwork()) WorldMapDialogs.Tell(this, SystemText.A12, onFailure);
-            else if (NetworkManager.IsClosed) WorldMapDialogs.Tell(this, SystemText.A13, onFailure);
+            else if (NetworkManager.IsClosed) WorldMapDialogs.Tell(this, NetworkManager.Unreachable, onFailure);
             else onSuccess();
         });
     }
@@ -147,7 +147,7 @@ partial class WorldMapMenuSubMenuState
             if (!EndWaiting()) return;
             // An empty list would say that nobody has been met.
             var isUnknown = partners is { Count: 0 } && history.LastError != ErrorCode.None;
-            if (isUnknown) WorldMapDialogs.Tell(this, SystemText.A13, UnblockTop);
+            if (isUnknown) WorldMapDialogs.Tell(this, NetworkManager.Unreachable, UnblockTop);
             else UIController.multiMatchingHistory!.Show(partners, OnClosed);
         };
 
