@@ -52,6 +52,28 @@ public sealed class PlaceTests
             Assert.DoesNotContain(pools, pool => pool.Min.Z - 20 <= bridge && bridge <= pool.Max.Z + 20);
     }
 
+    /// <summary>However deep it falls beyond the land, its unseen walls are higher than what somebody throws.</summary>
+    [Theory, MemberData(nameof(Stages))]
+    public void Nothing_is_thrown_off_the_land(string map)
+    {
+        const float Thrown = 15, Near = 5;
+        var layout = Layout.Parse(map, File.ReadAllText(Path.Combine(Content, "maps", map)));
+        var terrain = new Terrain(layout);
+        var walls = new Dictionary<Vector2, float>();
+        foreach (var (_, mesh) in new TerrainMesh(layout, terrain).Collisions())
+        {
+            for (var i = 0; i < mesh.Positions.Length; i++)
+            {
+                var (place, height) = (new Vector2(-mesh.Positions[i].X, mesh.Positions[i].Z), mesh.Positions[i].Y);
+                if (mesh.Normals[i].Y == 0) walls[place] = MathF.Max(height, walls.GetValueOrDefault(place, height));
+            }
+        }
+
+        Assert.NotEmpty(walls);
+        Assert.All(walls, wall => Assert.All(Around(wall.Key, Near).Where(at => layout.Holds(at) && !terrain.At(at).Ground.Closed),
+            at => Assert.True(wall.Value > terrain.HeightAt(at) + Thrown, $"The wall at {wall.Key} ends at {wall.Value}")));
+    }
+
     public static TheoryData<string> Stages =>
         [.. Directory.GetFiles(Path.Combine(Content, "maps")).Select(f => Path.GetFileName(f)!).Where(f => f != "stg033map000.layout")];
 

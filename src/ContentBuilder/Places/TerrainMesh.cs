@@ -65,7 +65,7 @@ sealed class TerrainMesh(Layout layout, Terrain terrain)
     /// <summary>Unseen walls toward closed neighbours and the end of the land.</summary>
     void AddFences(Shell shape, Vector2 corner)
     {
-        const float Tall = 60;
+        const float Tall = 100;
         foreach (var (side, from, to) in ((Vector2, Vector2, Vector2)[])[(new(1, 0), new(1, 0), new(1, 1)),
             (new(-1, 0), new(0, 1), new(0, 0)), (new(0, 1), new(1, 1), new(0, 1)), (new(0, -1), new(0, 0), new(1, 0))])
         {
