@@ -101,6 +101,35 @@ public unsafe class AdventureTests
     }
 
     [Theory]
+    [InlineData("river_1", 2108)]
+    [InlineData("lava_1", 2108)]
+    [InlineData("swamp_1", 2108)]
+    [InlineData("skyvo_1", 2108)]
+    [InlineData("river_m_0", 2108)]
+    [InlineData("gob_m_0", 3115)]
+    [InlineData("lava_m_0", 2108)]
+    [InlineData("swamp_m_0", 2108)]
+    [InlineData("skyvo_m_0", 2108)]
+    public void Who_leaves_a_boss_s_treasure_lying_is_told_of_it_after_a_while_each_time(string script, int reminder)
+    {
+        using var client = new FakeClient();
+        client.ChangeScript(script, anew: true);
+        client.Advance(90);
+        client.Game->m_clear_top[0] = 1;
+        client.Within(_ =>
+        {
+            foreach (var monster in Run.Current.Get<Border.Seat>().Core!.World.Monsters.All)
+                if (monster.IsAlive) monster.GiveUp();
+        });
+        client.Advance(500);
+        client.Messages.Clear();
+
+        client.Advance(200);
+
+        Assert.Equal([reminder], client.Messages);
+    }
+
+    [Theory]
     [InlineData("river_0", 296)]
     [InlineData("gob_0", 266)]
     public void Who_has_stayed_is_asked_again_only_when_he_comes_back(string script, float endOfRoad)
