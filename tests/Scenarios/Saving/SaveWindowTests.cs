@@ -166,8 +166,8 @@ public sealed class SaveWindowTests : WorldMapRun
         var panel = again.Find<SaveLoadWindow>().Owner.Find("Panel3")!;
         Assert.Equal(
             again.Ask(() => GameTextManager.GetText(MenuText.VillageName, "はしばみ")), panel.Find("Data/Place")!.Get<Label>()!.Text);
-        again.Play("tap Panel3");
-        again.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
+        // No game is running that could be lost, so the cursor begins on Yes.
+        again.Play("tap Panel3\nuntil focus=DialogBoxController 90\nwait 15\npress A\nwait 15");
         again.Answer(MenuText.Load_LoadEnd, MenuText.Close);
         again.Play("until world.step=WAIT 300\nwait 60\nexpect player.money=12100");
         var hud = again.Find<WorldMapUIController>().Owner;

@@ -184,6 +184,9 @@ public sealed partial class DialogBoxController : FocusObject
         declineOptionCursor.Active = isDecline;
     }
 
+    /// <summary>Puts the cursor on the accepting button, for a question whose Yes loses nothing.</summary>
+    public void BeginOnAccept() => OnSelect(acceptButton.Owner);
+
     /// <summary>Forgets what the buttons were for.</summary>
     public void ReleaseActionListener()
     {

@@ -15,6 +15,9 @@ partial class SaveLoadWindow
 
     SaveLoadErrCode Result => (SaveLoadErrCode)Store.GetLastErrorCode();
 
+    /// <summary>A game that is loaded takes the place of another one.</summary>
+    bool EndsRunningGame => saveLoadController.GetMenuMode() == MenuMode.SAVE_LOAD;
+
     bool HasNoFile => Result is SaveDataNoFile or Uninitialized;
 
     public IEnumerator InitSaveLoadManager()
@@ -56,8 +59,7 @@ partial class SaveLoadWindow
 
     void ShowSlotNotice()
     {
-        var endsRunningGame = !isSave && saveLoadController.GetMenuMode() == MenuMode.SAVE_LOAD;
-        if (endsRunningGame) WorldMapDialogs.Tell(MenuText.Load_Notice, MenuText.Load_Close, ShowSlot);
+        if (!isSave && EndsRunningGame) WorldMapDialogs.Tell(MenuText.Load_Notice, MenuText.Load_Close, ShowSlot);
         else ShowSlot();
     }
 

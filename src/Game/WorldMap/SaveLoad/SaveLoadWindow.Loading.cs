@@ -28,6 +28,7 @@ partial class SaveLoadWindow
         Play(SE.DECISION);
         var replaces = selectSlotNo != ResumePanel && Store.IsResumeDataOnlyCopy();
         WorldMapDialogs.Ask(replaces ? MenuText.Load_ConfirmReplacing : MenuText.Load_LoadConfirm, LoadExec, DialogCancel);
+        if (!replaces && !EndsRunningGame) DialogBoxController.Instance?.BeginOnAccept();
     }
 
     void LoadExec()
