@@ -18,6 +18,10 @@ public sealed class ClosingTests : IDisposable
     const string ToFair = "walk 40 100 200\npress A\nread 200\nwait 10\npress Down\npress Down\npress A\nuntil script=games_0 300";
     const string ToPainting = "walk 20 2 200\npress A\nread 100\nwait 10\npress A\nuntil screens~ZibPaint 60\nwait 20";
 
+    const string ToRing = "press B\nuntil world.step=SELECT 60\nwait 32\n";
+    const string Enter = "wait 30\npress A\nwait 100";
+    const string ToLetters = ToRing + "until world.entry=LETTER 200 press Left\n" + Enter + "\nexpect screens~LetterControllerMobile";
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
 
     public void Dispose() => folder.Delete(recursive: true);
@@ -32,6 +36,7 @@ public sealed class ClosingTests : IDisposable
     [InlineData("zib_0", 350, ToPainting, "tap Finish\nwait 3", 2)]
     [InlineData("river_0", 230, "wait 1", "wait 1", 0)]
     [InlineData("world", 330, "wait 1", "wait 1", 0)]
+    [InlineData("world", 330, ToLetters, "wait 1", 2)]
     public void What_is_done_where_no_monsters_are_outlasts_the_window(string script, int stage, string begins, string ends, int kept)
     {
         int money;
