@@ -1,4 +1,5 @@
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Title;
@@ -125,14 +126,24 @@ public sealed class OptionsTests : WorldMapRun
     [Fact]
     public void The_page_rests_under_a_legal_text_and_leads_to_the_title()
     {
-        Open();
+        Travel();
+        // A place that the caravan has come to has a resume point.
+        Do(() => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, stageId: 330));
+        Run.Play("until loading=true 60\nuntil loading=false 300\nwait 60");
+        OpenOptions();
         Press("R R R Down Down Right A");
         Run.Play("until focus=TermsController 30\nwait 2");
         Press("Down A");
         Run.Play("expect focus=OutOptionMenuController");
+        // Whose last moments can't be saved stays, and loses them only when he asks again.
+        Run.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        Run.Play("allow not saved");
         Press("Down A");
         Run.Answer(OptionText.ReturnToTitleConfirm, MenuText.Yes);
-        Run.Play("until scene=Title 300");
+        Run.Answer(SystemText.Save_AutoSaveSpaceError, MenuText.Close);
+        Run.Play("expect focus=OutOptionMenuController\ntap GoToTitle");
+        Run.Answer(OptionText.ReturnToTitleLosing, MenuText.Yes);
+        Run.Play("until scene=Title 300\nuntil screens~Prompt 200\nexpect screens!~Dialog");
     }
 
     void Press(string buttons) => Run.Play(string.Join('\n', buttons.Split(' ').Select(button => $"press {button}\nwait 3")));
@@ -140,6 +151,11 @@ public sealed class OptionsTests : WorldMapRun
     void Open()
     {
         Travel();
+        OpenOptions();
+    }
+
+    void OpenOptions()
+    {
         OpenMenu(WorldMapMenuController.MenuKind.OPTIONS);
         Run.Play("wait 5\npress A\nuntil screens~SoundPage 120\nwait 3");
     }

@@ -8,8 +8,8 @@ using Velmor.Game.Web;
 namespace Velmor.Game.CoreBridge;
 
 /// <summary>
-/// When the window is closed in a place without monsters, its resume point is saved again with what the caravan has by then. What has
-/// only begun, as a talk or a painting, is left out: then the caravan is saved as it came to it.
+/// When the player closes the window or returns to the title in a place without monsters, its resume point is saved again with what the
+/// caravan has by then. What has only begun, as a talk or a painting, is left out: then the caravan is saved as it came to it.
 /// </summary>
 public static class ClosingSave
 {
@@ -27,7 +27,13 @@ public static class ClosingSave
     /// <summary>The last moments could not be saved, which the player can be told if the game goes on.</summary>
     public static bool HasFailed => Here.HasFailed;
 
+    /// <summary>Whoever leaves now finds everything again.</summary>
+    public static bool KeepsAll => CanTake && Here.State != State.Busy && !HasFailed;
+
     static Stay Here => Run.Current.Get<Stay>();
+
+    static bool CanTake => Here.Point is not null && OrvelEngine.Instance is { IsCoreRunning: true, IsBattleStage: false }
+        && SaveManager.CheckResumeTiming_CaravanAlive();
 
     /// <summary>The slot has this resume point and all that the caravan has.</summary>
     public static void Begin(string file, bool isNewGame, int stageId)
@@ -44,7 +50,7 @@ public static class ClosingSave
     }
 
     /// <summary>The player has just saved or loaded by himself.</summary>
-    public static void NoteSave() => (Here.State, Here.Before) = (State.Saved, null);
+    public static void NoteSave() => (Here.State, Here.Before, Here.HasFailed) = (State.Saved, null, false);
 
     /// <summary>Something begins that counts only when it is over.</summary>
     public static void Hold()
@@ -60,8 +66,9 @@ public static class ClosingSave
         if (Here.State == State.Busy) (Here.State, Here.Before) = (State.Changed, null);
     }
 
-    public static IEnumerator Save()
+    public static IEnumerator Save(bool tells = true)
     {
+        Here.HasFailed = false;
         for (var frame = 0; SaveManager.IsFileInUse() || SaveManager.IsSaveManagerAlive() && frame < MostFramesBehindOthers; frame++)
             yield return null;
 
@@ -75,7 +82,7 @@ public static class ClosingSave
             yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0, record);
             var result = (SaveLoadErrCode)save.GetLastErrorCode();
             Here.HasFailed = result != SaveLoadErrCode.OK;
-            AutoSaveDialog.TellOfFailure(result, $"The last moments at {file}");
+            if (tells) AutoSaveDialog.TellOfFailure(result, $"The last moments at {file}");
         }
         finally
         {
@@ -83,10 +90,7 @@ public static class ClosingSave
         }
     }
 
-    static SaveSlot? Take() =>
-        Here.Point is not null && OrvelEngine.Instance is { IsCoreRunning: true, IsBattleStage: false }
-        && SaveManager.CheckResumeTiming_CaravanAlive()
-            ? SaveManager.TakeResumeRecord() : null;
+    static SaveSlot? Take() => CanTake ? SaveManager.TakeResumeRecord() : null;
 
     sealed class Stay
     {

@@ -26,12 +26,15 @@ partial class OrvelEngine
     }
 
     /// <summary>Leaves the room and the game. Asking again on the way changes nothing.</summary>
-    public void RequestGoToTitle()
+    /// <param name="stay">
+    /// Runs instead when the last moments could not be saved: the player hears of it once, and can do something about it.
+    /// </param>
+    public void RequestGoToTitle(Action? stay = null)
     {
         if (isToTitle) return;
         isToTitle = true;
         PadController.Instance?.DeactivateInput();
-        StartYieldo(LoadTitle());
+        StartYieldo(LoadTitle(stay));
     }
 
     /// <summary>The core puts its world away and rests, as on the title, for a scene that has no script.</summary>
@@ -69,8 +72,19 @@ partial class OrvelEngine
         Instance?.ClearState();
     }
 
-    IEnumerator LoadTitle()
+    IEnumerator LoadTitle(Action? stay)
     {
+        // Before the room is left, which has a save of its own.
+        var hasHeard = ClosingSave.HasFailed;
+        yield return ClosingSave.Save(tells: !hasHeard);
+        if (ClosingSave.HasFailed && !hasHeard && stay is not null)
+        {
+            PadController.Instance?.ActivateInput();
+            while (DialogBoxController.Instance is { IsShown: true }) yield return null;
+            isToTitle = false;
+            stay();
+            yield break;
+        }
         if (NetworkManager.GameConnection is { IsRoomConnected: true } room)
         {
             var hasAnswered = false;

@@ -48,5 +48,6 @@ public enum OptionText
     ExitRoomConfirm = 227,
     RoomID = 228,
     KeepChanges = 229,
+    ReturnToTitleLosing = 230,
     MAX = 231,
 }

@@ -69,11 +69,13 @@ public sealed partial class OptionsMenuPage04State : OptionsMenuPage
         }));
 
     public void ClickGoTitleButton() => ctr.Leave(() => ctr.Ask(
-        OptionText.ReturnToTitleConfirm, MenuText.Yes, MenuText.No, AndroidBackButtonAssign.Decline, () =>
+        ClosingSave.KeepsAll ? OptionText.ReturnToTitleConfirm : OptionText.ReturnToTitleLosing,
+        MenuText.Yes, MenuText.No, AndroidBackButtonAssign.Decline, () =>
         {
             PadHelpControllerFast.Instance?.Hide(isAnim: false);
-            (Owner.GetInParents<OutOptionMenuController>()?.Owner ?? Owner).Active = false;
-            OrvelEngine.Instance?.RequestGoToTitle();
+            var menu = Owner.GetInParents<OutOptionMenuController>();
+            (menu?.Owner ?? Owner).Active = false;
+            OrvelEngine.Instance?.RequestGoToTitle(stay: () => menu.OrNull()?.StartInit());
         }));
 
     /// <summary>No switch leads here, since the row never shows.</summary>

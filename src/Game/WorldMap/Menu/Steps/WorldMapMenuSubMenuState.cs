@@ -23,7 +23,7 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(true);
         ClosingSave.Hold();
         // Nothing has only begun here: a gift is taken, and a reply sealed, in one step.
-        if (ctr.SelectMenuKind == MenuKind.LETTER) ClosingSave.Release();
+        if (ctr.SelectMenuKind is MenuKind.LETTER or MenuKind.OPTIONS) ClosingSave.Release();
         ctr.onClickedNoticeInvite = false;
         ctr.AutoClose = false;
         ctr.TitleObjsSetActive(false);
