@@ -45,12 +45,9 @@ public class CoopSaveTests : SaveRun
         Assert.Equal(words, new[] { 1, 2, 3, 9, 30, 31, 40, 110, 255 }.Select(word => game.EvtWord![word]));
         Assert.Equal((Member(Seat).m_wuz, Member(Seat).m_item_array[1099]), (member.Wuz, member.Item![1099]));
         Assert.Equal((0, 0, 0), (member.HpMax, record.caravan[Seat]!.Wuz, game.Like![Own * 520 + 8]));
-        bool[] story =
-        [
-            member.Letter![998]!.m_flags == Member(Seat).m_letter_array[998].m_flags,
-            game.EvtFlag.SequenceEqual(Game.m_evtFlag_top),
-            game.Like.AsSpan(Own * 520, 8).SequenceEqual(Game.m_like_top[520..528]),
-        ];
+        Assert.Equal(Member(Seat).m_letter_array[998].m_flags, member.Letter![998]!.m_flags);
+        Assert.Equal(Game.m_like_top[520..528], game.Like.AsSpan(Own * 520, 8));
+        bool[] story = [member.NumMemory == Member(Seat).m_numMemory, game.EvtFlag.SequenceEqual(Game.m_evtFlag_top)];
         Assert.All(story, isTaken => Assert.Equal(takesStory, isTaken));
         Assert.Equal((takesWorld, takesWorld), (game.Year == Game.m_year, game.Clear.SequenceEqual(Game.m_clear_top)));
         var played = Globals();

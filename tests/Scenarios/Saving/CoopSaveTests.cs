@@ -39,7 +39,8 @@ public sealed class CoopSaveTests : MenuRun
         JoinRoom();
         core.Blocks.Global[GlobalWord.WonDungeons] = 1 << Flats;
         core.Blocks.Global[GlobalWord.OwedTreasure] = Horn;
-        var letter = NextLetter(core);
+        var letter = BringLetter(core);
+        run.Do(_ => LetterUtils.RemoveItem(0));
         run.Complete(ResumePoint.SaveVictory);
         if (time == "while others choose")
         {
@@ -63,14 +64,20 @@ public sealed class CoopSaveTests : MenuRun
         var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
         Assert.Equal((flats + 1, isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
         Assert.Equal((drawn, chosen), (home.Roster.OwnBag.Count(Horn), home.Roster.OwnBag.Count(Found)));
-        // Letters stay in the world where they came, so the post at home brings them again.
-        Assert.Equal(letter, NextLetter(home));
+        // What the letter brought is in the bag, so the letter is there too.
+        Assert.Equal((letter, true), NewestLetter());
     }
 
-    int NextLetter(Core core) => Ask(() =>
+    int BringLetter(Core core)
     {
-        Assert.True(core.Mailbox.SendNext(core.Remote.OwnSeat));
-        return LetterUtils.GetLetters(LetterUtils.LocalMember)[0].messageID;
+        Assert.True(Ask(() => core.Mailbox.SendNext(core.Remote.OwnSeat)));
+        return NewestLetter().Id;
+    }
+
+    (int Id, bool IsTaken) NewestLetter() => Ask(() =>
+    {
+        var letter = LetterUtils.GetLetters(LetterUtils.LocalMember)[0];
+        return (letter.messageID, letter.itemRemoved);
     });
 
     internal static IEnumerator Save(bool isFirst)

@@ -31,13 +31,14 @@ static unsafe class CoopUpdate
         var member = record.caravan![writeIndex]!;
         game.PlayTime = world.m_playTime;
         MemberCopy.BelongingsToRecord(ref work, member);
+        // Letters are answered in a room too.
+        world.m_like_top[..].Slice(readIndex * LikeBlockSize, FamilyLikes).CopyTo(game.Like.AsSpan(writeIndex * LikeBlockSize));
         if (role == CoopRole.Guest) return SaveLoadErrCode.OK;
 
         if (role == CoopRole.OwnerInOwnWorld) TakeOwnWorld(ref world, record);
         world.m_evtFlag_top[..].CopyTo(game.EvtFlag);
         for (var word = 0; word < EV_FLG_LEN; word++)
             game.EvtWord![word] = Merge(word, game.EvtWord[word], world.m_evtWord_top[word], role);
-        world.m_like_top[..].Slice(readIndex * LikeBlockSize, FamilyLikes).CopyTo(game.Like.AsSpan(writeIndex * LikeBlockSize));
         MemberCopy.StoryToRecord(ref work, member);
         return SaveLoadErrCode.OK;
     }

@@ -109,6 +109,9 @@ static class MemberCopy
         member.NumItem = work.m_numItem;
         member.Wuz = work.m_wuz;
         for (var i = 0; i < FoodCount; i++) member.Food![i] = (byte)work.m_food_array[i];
+        // A gift is saved with the letter that brought it, so that it doesn't come twice.
+        member.NumLetter = work.m_numLetter;
+        for (var i = 0; i < LetterCount; i++) ToRecord(ref work.m_letter_array[i], member.Letter![i]!);
     }
 
     /// <summary>What goes on only in the member's own world.</summary>
@@ -116,9 +119,7 @@ static class MemberCopy
     {
         work.m_evtFlag_array[..].CopyTo(member.EvtFlag);
         work.m_evtWord_array[..].CopyTo(member.EvtWord);
-        member.NumLetter = work.m_numLetter;
         member.NumMemory = work.m_numMemory;
-        for (var i = 0; i < LetterCount; i++) ToRecord(ref work.m_letter_array[i], member.Letter![i]!);
     }
 
     static void BonusToRecord(ref CaravanWork work, CaravanDat member)
