@@ -13,6 +13,11 @@ partial class StageManager
     OpenQuestion worldQuestion;
     bool hasPartialUpdate;
 
+    /// <summary>
+    /// A host who has inherited the room hands on the crystal as its first owner had it, while his own journey keeps its own; 0 for others.
+    /// </summary>
+    int ownersElement;
+
     enum ParmanentMode
     {
         Read,
@@ -69,15 +74,15 @@ partial class StageManager
         return buffer;
     }
 
-    unsafe void ReadParmanentParams()
+    void ReadParmanentParams()
     {
         orvelParmanentParams = Exchange(orvelParmanentParams, ParmanentMode.Read);
-        // A host who has inherited the room keeps the crystal as its first owner had it.
-        var attribute = RoomManager.GetOrgXtalAttr();
-        if (attribute <= 0) return;
-        orvelParmanentParams.m_xtalAttribute = attribute;
-        if (GameProxy.gameWork != null) GameProxy.gameWork->m_xtalAttrib = attribute;
-        RoomManager.SetOrgXtalAttr(-1);
+        if (RoomManager.GetOrgXtalAttr() is > 0 and var attribute)
+        {
+            ownersElement = attribute;
+            RoomManager.SetOrgXtalAttr(-1);
+        }
+        if (ownersElement > 0) orvelParmanentParams.m_xtalAttribute = ownersElement;
     }
 
     void ForgetHostsWorld()
