@@ -164,7 +164,14 @@ public class ForcedLeaveTests
         party.SetOut(1);
         party.Join(1);
         party.Until(() => party[1].Ask(() => RoomManager.MyPartyInfo is { isInGame: true }));
-        party[1].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
+        party[1].Do(_ =>
+        {
+            StageManager.SetPlayerDead(1, true);
+            GameConnectionManager.Limits.timeWithoutInput = 1;
+        });
+        // The fallen can only wait.
+        party[1].Play("wait 90\nexpect room.seat=1");
+        party[1].Do(_ => StageManager.SetPlayerDead(1, false));
         party[1].Play("until room=null 300");
     }
 

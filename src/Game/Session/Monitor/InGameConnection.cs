@@ -51,6 +51,9 @@ public sealed partial class InGameConnection : Component
 
     static bool IsAlone => RoomManager.GetParser().MemberCount < 2;
 
+    /// <summary>The player has fallen, or has come to the result, which goes on by itself.</summary>
+    static bool CanOnlyWait => StageManager.IsPlayerDead(RoomManager.MyPartyId) || MultiScoreController.Instance is { HasBegun: true };
+
     static UniqueDataSynchronizer? Synchronizer => UniqueDataSynchronizer.uniqueDataSynchronizer;
 
     public void ReceiveHeartbeat()
@@ -124,7 +127,7 @@ public sealed partial class InGameConnection : Component
     void CheckInput()
     {
         var now = World.Clock.RealTime;
-        idleSince = PadController.Instance?.Status.IsNokey == false ? null : idleSince ?? now;
+        idleSince = PadController.Instance?.Status.IsNokey == false || CanOnlyWait ? null : idleSince ?? now;
         IsNokey = now - idleSince >= limits.timeWithoutInput;
     }
 

@@ -25,7 +25,8 @@ partial class MultiScoreController
     /// <summary>The own score is final, and somebody else's is not.</summary>
     public bool WaitsForOthers => HasBegun && !ScoreSynchronizer.CheckMemberFixedScore();
 
-    bool HasBegun => watchedNetwork is not null;
+    /// <summary>The own score is final, and the result is not over.</summary>
+    internal bool HasBegun => watchedNetwork is not null;
 
     public void StartResultSync(bool start)
     {
