@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -44,6 +45,13 @@ public class VictoryTests
             Assert.Equal(1, saved[GlobalWord.WonDungeons]);
             Assert.NotEqual(0, saved[GlobalWord.OwedTreasure]);
         });
+
+        var guest = party[1];
+        guest.InCore(core => core.Roster.OwnBag.AddMoney(100));
+        var money = guest.InCore(core => core.Roster.OwnBag.Money);
+        guest.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
+        guest.Client.Play();
+        Assert.Equal(money, guest.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.caravan![0]!.Wuz));
     }
 
     [Theory]
@@ -52,7 +60,7 @@ public class VictoryTests
     [InlineData("and loses the link again")]
     public unsafe void Who_has_made_a_room_and_comes_back_to_it_as_a_guest_keeps_the_own_journey(string how)
     {
-        const int OwnYear = 1, FriendsYear = 4, OwnClears = 3, FriendsClears = 9, Word = 200;
+        const int OwnYear = 1, FriendsYear = 4, OwnClears = 3, FriendsClears = 9, Word = 200, OwnElement = 2, FriendsElement = 8;
         using var party = new Party(2);
         var (owner, friend) = (party[0], party[1]);
         GameRun[] both = [owner, friend];
@@ -63,6 +71,7 @@ public class VictoryTests
             {
                 var world = GameProxy.gameWork;
                 (world->m_year, world->m_clear_top[0], world->m_evtWord_top[Word]) = (year, (byte)clears, (short)year);
+                world->m_xtalAttrib = game == owner ? OwnElement : FriendsElement;
                 NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0);
             });
             game.Complete(() => CoopSaveTests.Save(isFirst: true));
@@ -71,7 +80,8 @@ public class VictoryTests
         party.SetOut(2);
         LoseLink();
 
-        // The friend has inherited the room, and hosts its next stage in his own world.
+        // The friend has inherited the room, and hosts its next stage in his own world, with the crystal of the room's owner.
+        friend.Do(_ => RoomManager.SetOrgXtalAttr(OwnElement));
         foreach (var game in both)
         {
             game.InCore(core => core.Remote.Home.Restore());
@@ -88,7 +98,8 @@ public class VictoryTests
         var inherits = how == "as the heir of the room";
         if (inherits) friend.Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
         owner.Play($"until room.host={(inherits ? "true" : "false")} {Party.Patience}\nuntil hud~BossName {Party.Patience}");
-        Assert.Equal(FriendsYear, owner.Ask(() => GameProxy.gameWork->m_year));
+        Assert.Equal((FriendsYear, OwnElement), owner.Ask(() => (GameProxy.gameWork->m_year, GameProxy.gameWork->m_xtalAttrib)));
+        Assert.Equal(FriendsElement, friend.Ask(() => GameProxy.gameWork->m_xtalAttrib));
         FellBoss(party, host: inherits ? owner : friend);
 
         var saved = owner.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!);

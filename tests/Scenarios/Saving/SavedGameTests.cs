@@ -212,6 +212,39 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal((clears + 1, money), (caravan.Land.Clears(Flats), caravan.Roster.OwnBag.Money));
     }
 
+    [Theory]
+    [InlineData("closed while he gathers")]
+    [InlineData("killed when his hands are no longer free")]
+    public void What_the_player_finds_behind_a_boss_is_kept_when_the_game_is(string end)
+    {
+        const int Apple = 624;
+        int apples;
+        using (var game = Start())
+        {
+            game.Play("start lava_1 veteran");
+            var core = CoreOf(game);
+            game.Play("until awaits=A 300\nconfirm awaits=null 600");
+            game.Do(_ => core.World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
+            game.Play("wait 60");
+            core.Roster.OwnBag.Add(Apple, 1);
+            apples = core.Roster.OwnBag.Count(Apple);
+            if (end == "closed while he gathers")
+            {
+                game.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
+                game.Client.Play();
+            }
+            else
+            {
+                game.Play("press Start\nwait 30");
+            }
+        }
+
+        using var next = Start();
+        next.Play("start world");
+        next.Complete(() => Resume(stage: 0));
+        Assert.Equal(apples, CoreOf(next).Roster.OwnBag.Count(Apple));
+    }
+
     [Fact]
     public void Who_closes_the_window_when_the_last_fight_is_won_goes_on_at_the_shore()
     {

@@ -17,6 +17,8 @@ partial class ObjectAdapter
         {
             MyTouchPad.SetUserControl(state);
             OrvelEngine.Instance?.SetUserControl(state);
+            // A scene follows the gathering behind a boss.
+            if (!state) World.Routines.Start(ResumePoint.SaveFinds());
         }
         else
         {

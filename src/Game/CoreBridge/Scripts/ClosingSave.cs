@@ -30,6 +30,9 @@ public static class ClosingSave
     /// <summary>Whoever leaves now finds everything again.</summary>
     public static bool KeepsAll => CanTake && Here.State != State.Busy && !HasFailed;
 
+    /// <summary>The caravan plays alone, and a resume point was saved for it on its way here.</summary>
+    internal static bool HasPoint => Here.Point is not null;
+
     static Stay Here => Run.Current.Get<Stay>();
 
     static bool CanTake => Here.Point is not null && OrvelEngine.Instance is { IsCoreRunning: true, IsBattleStage: false }
@@ -71,6 +74,8 @@ public static class ClosingSave
         Here.HasFailed = false;
         for (var frame = 0; SaveManager.IsFileInUse() || SaveManager.IsSaveManagerAlive() && frame < MostFramesBehindOthers; frame++)
             yield return null;
+
+        yield return ResumePoint.SaveFinds();
 
         // The auto-save of the room has it all.
         if (Here.Point is not var (file, isNewGame, stageId) || NetworkManager.GameConnection is { IsRoomConnected: true }) yield break;

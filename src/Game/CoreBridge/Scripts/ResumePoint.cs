@@ -62,6 +62,14 @@ static class ResumePoint
         else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tells: false);
     }
 
+    /// <summary>Saves a victory again, with what the player has picked up since.</summary>
+    public static IEnumerator SaveFinds()
+    {
+        // Who has just lost a room has neither its link nor a resume point, and stands in a world that isn't his own.
+        var hasSave = ClosingSave.HasPoint || NetworkManager.GameConnection is { IsRoomConnected: true };
+        if (hasSave && OrvelEngine.Instance?.CheckBossStage() == true) yield return SaveVictory();
+    }
+
     /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
     public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
 
