@@ -122,7 +122,7 @@ sealed unsafe class Spoils(Core core)
         foreach (var item in offered)
         {
             if (Bag.IsArtifact(item) && core.Roster.OwnBag.Count(item) == 0) return item;
-            if (other == 0 && item > 0 && !Bag.IsArtifact(item)) other = item;
+            if (other == 0 && item > 0 && !Bag.IsArtifact(item) && core.Roster.OwnBag.HasRoomFor(item)) other = item;
         }
         return other;
     }

@@ -61,13 +61,16 @@ public sealed class ResultRulesTests
     [InlineData(0, false)]
     [InlineData(400, false)]
     [InlineData(401, true)]
+    [InlineData(654, false)]
+    [InlineData(655, true)]
     [InlineData(818, false)]
     [InlineData(819, true)]
     [InlineData(900, true)]
-    public void What_the_player_has_cannot_be_taken_again(int id, bool available)
+    public void What_the_player_has_or_has_no_room_for_cannot_be_taken(int id, bool available)
     {
         var own = new short[RewardList.ItemEntries];
         own[1061] = 400;
+        (own[654], own[655]) = (99, 98);
         Assert.Equal(available, RewardList.IsAvailable(id, own, item => item is 818 or 900));
     }
 

@@ -9,7 +9,7 @@ sealed class PickOffer
     /// <summary>By slot: nobody has taken it.</summary>
     bool[] isLeft = [];
 
-    /// <summary>By slot: this player doesn't own it yet.</summary>
+    /// <summary>By slot: this player doesn't own it yet, and has room for it.</summary>
     public Dictionary<int, bool> Available { get; set; } = [];
 
     public int this[int slot] => items[slot];
@@ -20,10 +20,10 @@ sealed class PickOffer
         isLeft = [.. rewards.Select(static item => item >= 0)];
     }
 
-    /// <summary>The slot holds something that this player doesn't own.</summary>
+    /// <summary>The slot holds something that is available to this player.</summary>
     public bool IsOffered(int slot) => items[slot] > 0 && Available.GetValueOrDefault(slot);
 
-    /// <summary>Neither has anybody taken the slot, nor does this player own what it holds.</summary>
+    /// <summary>Nobody has taken the slot, and what it holds is available to this player.</summary>
     public bool IsFree(int slot) => isLeft[slot] && Available.GetValueOrDefault(slot);
 
     /// <summary>This player can have what the slot holds.</summary>

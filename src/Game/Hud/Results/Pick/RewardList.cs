@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
 
 namespace Velmor.Game.Hud;
 
@@ -31,7 +32,7 @@ static class RewardList
         <= 0 => false,
         >= FirstArtifact and <= LastArtifact => ownItems[id + ItemEntry.ArtifactCopy] != id,
         >= FirstImitation and <= LastImitation => !isImitationOpen(id),
-        _ => true,
+        _ => ownItems[id] < OrvelConstValue.ITEM_STACK_MAX,
     };
 
     static int[] Padded(IEnumerable<int> ids, int length) => [.. ids.Concat(new int[length]).Take(length)];
