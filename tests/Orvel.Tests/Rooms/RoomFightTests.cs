@@ -1,4 +1,6 @@
+using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.World;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
 namespace Velmor.Orvel.Tests;
@@ -9,7 +11,7 @@ public unsafe class RoomFightTests
     const int FireStone = 439, LifeStone = 446;
 
     // It neither moves nor sees, unless it is given sight.
-    static FakeRoom Arena(int sight = 0) => Arena("""
+    static FakeRoom Arena(int sight = 0, string attack = "swipe reach 40 windup 24 rest 600") => Arena("""
         battle
         zone arena
             map 1 1
@@ -17,9 +19,9 @@ public unsafe class RoomFightTests
             monster post
                 is 1
                 at 25 0 42 facing 180
-        """, sight);
+        """, sight, attack);
 
-    static FakeRoom Arena(string script, int sight = 0) => new("arena_0", new()
+    static FakeRoom Arena(string script, int sight = 0, string attack = "swipe reach 40 windup 24 rest 600") => new("arena_0", new()
     {
         ["arena_0.cft"] = script,
         ["newbattle.cfd"] = $"""
@@ -30,7 +32,7 @@ public unsafe class RoomFightTests
                 speed 0
                 sight {sight}
                 attacks
-                    swipe reach 40 windup 24 rest 600
+                    {attack}
             """,
     });
 
@@ -94,6 +96,26 @@ public unsafe class RoomFightTests
         room.Walk(guest, 60, 20);
         room.Advance(60);
         Assert.InRange(World.Flat.Distance(host.Hero->m_pos, guest.Hero->m_pos), 7, 12);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_monster_that_has_dived_holds_nobody_up_and_nobody_under_it_when_it_comes_back(int runner)
+    {
+        using var room = Arena(sight: 100, "dive reach 20 windup 120 rest 600");
+        FakeClient[] clients = [room.Join(1), room.Join(3)];
+        room.SetOut();
+        var client = clients[runner];
+        foreach (var (stat, x, z) in new[] { (Stat.Strike, 0, -11), (Stat.Rest, 1, -2) })
+        {
+            room.Until(() => (Stat)client.Body(Foe)->m_stat == stat);
+            var place = client.Body(Foe)->m_pos;
+            client.Hero->m_pos = place + new Vector3(x, 0, z);
+            var start = room.Frame;
+            room.Walk(client, place.X, place.Z + 18);
+            Assert.InRange(room.Frame - start, 0, 20);
+        }
     }
 
     [Fact]

@@ -219,7 +219,7 @@ sealed unsafe class PartyMember : Fighter
     {
         foreach (var monster in Core.World.Monsters.All)
         {
-            if (monster.IsAlive) step = Beside(monster, step);
+            if (monster is { IsAlive: true, IsOutOfReach: false }) step = Beside(monster, step);
         }
         Move(Core.World.Figures.Beside(this, step));
     }

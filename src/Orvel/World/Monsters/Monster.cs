@@ -70,7 +70,8 @@ sealed unsafe class Monster : Fighter
 
     bool IsOpen => Stat is Stat.Rest or Stat.Hurt;
 
-    bool IsOutOfReach => Stat == Stat.Strike && attack.Move.Kind == MoveKind.Dive;
+    /// <summary>It has dived or flown off: nothing strikes it, and nobody runs into it.</summary>
+    public bool IsOutOfReach => Stat == Stat.Strike && attack.Move.Kind == MoveKind.Dive;
 
     int NextMove => Row.MoveAt(turn, wounded: hasRoared || IsChanged);
 
