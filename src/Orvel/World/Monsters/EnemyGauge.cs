@@ -10,6 +10,9 @@ sealed class EnemyGauge(Core core)
     const int Width = 300, GrowFrames = 64, ShownFrames = 150;
     const float Lowest = 20, AboveHead = 10;
 
+    // Clear of who strikes at a boss from behind.
+    const float AboveBoss = 30;
+
     Monster? target;
     int left;
 
@@ -35,7 +38,7 @@ sealed class EnemyGauge(Core core)
         ? new() { hpMax = 1 }
         : new()
         {
-            pos = target.Position + new Vector3(0, Math.Max(Lowest, target.Radius * 2 + AboveHead), 0),
+            pos = target.Position + new Vector3(0, Math.Max(Lowest, target.Radius * 2 + (target.Row.Boss ? AboveBoss : AboveHead)), 0),
             dispCounter = GrowFrames, gaugeSize = Width, hpMax = target.MostHealth,
             hpNow = target.Health,
         };
