@@ -16,6 +16,9 @@ static class Conditions
         ["word"] = (line, _) =>
             With((Index: Word(line), Value: line.Number("a value")), (core, a) => core.Progress.Word(a.Index) == a.Value),
         ["item"] = (line, reader) => With(reader.Item(line), (core, item) => core.Roster.OwnBag.Count(item) > 0),
+
+        // room ITEM: the bag takes one more of it
+        ["room"] = (line, reader) => With(reader.Item(line), (core, item) => core.Roster.OwnBag.HasRoomFor(item)),
         ["money"] = (line, _) => With(line.Number("money", 1, Bag.MostMoney), (core, money) => core.Roster.OwnBag.Money >= money),
         ["year"] = (line, _) => With(line.Number("a year"), (core, year) => core.Land.Year >= year),
 
