@@ -119,20 +119,23 @@ public sealed class Client : IDisposable
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
         var pace = new PlayersPace(this);
         pace.Begin();
-        PlayToTheEnd();
+        var hasHeard = PlayToTheEnd();
         // The player hears once that the last moments could not be saved, and can do something about it. The system isn't held up.
-        if (!isToStop && Ask(static _ => ClosingSave.HasFailed))
+        if (!isToStop && !hasHeard && Ask(static _ => ClosingSave.HasFailed))
         {
             Input.ForgetQuit();
             PlayToTheEnd();
         }
 
-        void PlayToTheEnd()
+        // True when he had heard of it before, as on his way to the title.
+        bool PlayToTheEnd()
         {
             while (!IsOver) pace.StepFrame();
-            var closing = Ask(static world => world.Routines.Start(ClosingSave.Save()));
+            var hadHeard = Ask(static _ => ClosingSave.HasFailed);
+            var closing = Ask(world => world.Routines.Start(ClosingSave.Save(tells: !hadHeard)));
             for (var frame = 0; frame < MostLastFrames && (!closing.IsDone || Ask(static _ => SaveManager.IsFileInUse())); frame++)
                 pace.StepFrame();
+            return hadHeard;
         }
 
         void Stop(PosixSignalContext signal)

@@ -66,13 +66,25 @@ public sealed class ClosingTests : IDisposable
         Assert.Equal(CoreOf(next).Land.Place ?? CoreOf(next).Stage.Script!.Place, listed);
     }
 
-    [Fact]
-    public void Who_closes_the_window_with_a_full_disk_hears_of_it_once()
+    [Theory]
+    [InlineData("in a village")]
+    [InlineData("behind a boss")]
+    public void Who_closes_the_window_with_a_full_disk_hears_of_it_once(string place)
     {
         using var game = Start();
-        game.Play("start village_0 veteran");
-        game.Do(_ => OrvelEngine.Instance!.ChangeScript("village_0", isNewGame: 0, 10));
-        game.Play("until loading=true 300\nuntil loading=false 300\nwait 60\npress Start\nwait 20\npress Start\nwait 20");
+        if (place == "behind a boss")
+        {
+            game.Play("start lava_1 veteran\nuntil awaits=A 300\nconfirm awaits=null 600");
+            var monsters = CoreOf(game).World.Monsters;
+            game.Do(_ => monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
+            game.Play("wait 60");
+        }
+        else
+        {
+            game.Play("start village_0 veteran");
+            game.Do(_ => OrvelEngine.Instance!.ChangeScript("village_0", isNewGame: 0, 10));
+            game.Play("until loading=true 300\nuntil loading=false 300\nwait 60\npress Start\nwait 20\npress Start\nwait 20");
+        }
         game.Do(world =>
         {
             world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full };

@@ -75,7 +75,7 @@ public static class ClosingSave
         for (var frame = 0; SaveManager.IsFileInUse() || SaveManager.IsSaveManagerAlive() && frame < MostFramesBehindOthers; frame++)
             yield return null;
 
-        yield return ResumePoint.SaveFinds();
+        yield return ResumePoint.SaveFinds(Hear);
 
         // The auto-save of the room has it all.
         if (Here.Point is not var (file, isNewGame, stageId) || NetworkManager.GameConnection is { IsRoomConnected: true }) yield break;
@@ -85,13 +85,17 @@ public static class ClosingSave
         {
             yield return save.InitSaveManager(suppressWarning: false);
             yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0, record);
-            var result = (SaveLoadErrCode)save.GetLastErrorCode();
-            Here.HasFailed = result != SaveLoadErrCode.OK;
-            if (tells) AutoSaveDialog.TellOfFailure(result, $"The last moments at {file}");
+            Hear((SaveLoadErrCode)save.GetLastErrorCode(), file);
         }
         finally
         {
             save.Finish();
+        }
+
+        void Hear(SaveLoadErrCode result, string place)
+        {
+            Here.HasFailed = result != SaveLoadErrCode.OK;
+            if (tells) AutoSaveDialog.TellOfFailure(result, $"The last moments at {place}");
         }
     }
 

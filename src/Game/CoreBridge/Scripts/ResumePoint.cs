@@ -47,7 +47,20 @@ static class ResumePoint
     /// Saves a fight that is won, for who closes the window before the result is over. Other fights are not saved. A failure disturbs
     /// neither letter nor result: the next save tells of it.
     /// </summary>
-    public static IEnumerator SaveVictory()
+    public static IEnumerator SaveVictory() => SaveVictory(BeSilent);
+
+    /// <summary>Saves a victory again, with what the player has picked up since.</summary>
+    public static IEnumerator SaveFinds(Action<SaveLoadErrCode, string>? tell = null)
+    {
+        // Who has just lost a room has neither its link nor a resume point, and stands in a world that isn't his own.
+        var hasSave = ClosingSave.HasPoint || NetworkManager.GameConnection is { IsRoomConnected: true };
+        if (hasSave && OrvelEngine.Instance?.CheckBossStage() == true) yield return SaveVictory(tell ?? BeSilent);
+    }
+
+    /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
+    public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
+
+    static IEnumerator SaveVictory(Action<SaveLoadErrCode, string> tell)
     {
         // Who loses the room meanwhile stands in its world for a little longer, which must not be saved as his own.
         var isInRoom = NetworkManager.GameConnection is { IsRoomConnected: true };
@@ -57,34 +70,34 @@ static class ResumePoint
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
         if (words[GlobalWord.WonDungeons] == 0) yield break;
-        if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tells: false);
-        else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tells: false);
-        else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tells: false);
+        if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tell);
+        else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tell);
+        else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tell);
     }
 
-    /// <summary>Saves a victory again, with what the player has picked up since.</summary>
-    public static IEnumerator SaveFinds()
+    static void BeSilent(SaveLoadErrCode result, string place)
     {
-        // Who has just lost a room has neither its link nor a resume point, and stands in a world that isn't his own.
-        var hasSave = ClosingSave.HasPoint || NetworkManager.GameConnection is { IsRoomConnected: true };
-        if (hasSave && OrvelEngine.Instance?.CheckBossStage() == true) yield return SaveVictory();
     }
 
-    /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
-    public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
+    static void Tell(SaveLoadErrCode result, string place) => AutoSaveDialog.TellOfFailure(result, $"The resume point at {place}");
 
     static IEnumerator UpdateCoopSave(SaveManager save)
     {
         if (save.GetMultiAutoSaveSlotData() is not null) yield return save.SaveMultiAutoData(isFirstData: false);
     }
 
-    static IEnumerator Write(string file, bool isNewGame, int stageId, bool tells = true) => Write(SaveLoadMode.Normal, file, save =>
+    static IEnumerator Write(string file, bool isNewGame, int stageId, Action<SaveLoadErrCode, string>? tell = null)
     {
-        ClosingSave.Begin(file, isNewGame, stageId);
-        return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
-    }, tells);
+        return Write(SaveLoadMode.Normal, file, Save, tell ?? Tell);
 
-    static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write, bool tells)
+        IEnumerator Save(SaveManager save)
+        {
+            ClosingSave.Begin(file, isNewGame, stageId);
+            return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
+        }
+    }
+
+    static IEnumerator Write(SaveLoadMode mode, string place, Func<SaveManager, IEnumerator> write, Action<SaveLoadErrCode, string> tell)
     {
         yield return SaveManager.SaveManagerAliveCheckAndWait();
         SavingDisplay.Instance?.Display(isDialog: false);
@@ -93,7 +106,7 @@ static class ResumePoint
         {
             yield return save.InitSaveManager(suppressWarning: false);
             yield return write(save);
-            if (tells) AutoSaveDialog.TellOfFailure((SaveLoadErrCode)save.GetLastErrorCode(), $"The resume point at {place}");
+            tell((SaveLoadErrCode)save.GetLastErrorCode(), place);
         }
         finally
         {
