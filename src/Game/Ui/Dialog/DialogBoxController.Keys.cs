@@ -8,6 +8,7 @@ namespace Velmor.Game.Ui;
 partial class DialogBoxController
 {
     bool inputed;
+    bool beganOnAccept;
 
     bool TakesInput => phase == Phase.Open && !inputed;
 
@@ -56,10 +57,11 @@ partial class DialogBoxController
         Cursor.Get<Button>()!.Press();
     }
 
-    // The first press shows which button is meant, the second presses it.
+    // The first press shows which button is meant, the second presses it. A cursor that nobody has put on Yes needs no such warning.
     void OnAndroidBackKey()
     {
         if (!TakesInput || GetAndroidBackButtonObject() is not { } target) return;
+        if (beganOnAccept) OnSelect(target);
         if (Cursor == target) OnSubmitEvent();
         else MoveCursor(target);
     }

@@ -179,13 +179,18 @@ public sealed partial class DialogBoxController : FocusObject
     /// <summary>Puts the cursor on a button.</summary>
     public void OnSelect(SceneObject button)
     {
+        beganOnAccept = false;
         isDecline = button == declineButton.Owner;
         acceptOptionCursor.Active = !isDecline && acceptButton.Owner.Active;
         declineOptionCursor.Active = isDecline;
     }
 
     /// <summary>Puts the cursor on the accepting button, for a question whose Yes loses nothing.</summary>
-    public void BeginOnAccept() => OnSelect(acceptButton.Owner);
+    public void BeginOnAccept()
+    {
+        OnSelect(acceptButton.Owner);
+        beganOnAccept = true;
+    }
 
     /// <summary>Forgets what the buttons were for.</summary>
     public void ReleaseActionListener()
