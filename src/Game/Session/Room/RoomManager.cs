@@ -115,6 +115,7 @@ public sealed partial class RoomManager
     {
         // A forced leave may have taken the core out of its closing step, which then never ended.
         ClearClosingMode();
+        Shared.OrgXtalAttr = None;
         TestNetwork.quorlRoom = true;
         MyPlayerAdapter?.Owner.Destroy();
         var adapter = CharacterFactory.Instance?.InstantiateNetworkAdapter(CharacterFactory.NetworkType.Player);
