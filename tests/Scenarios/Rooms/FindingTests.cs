@@ -94,12 +94,26 @@ public class EditionTests
             var room = Publish(edition);
             Assert.Equal(ErrorCode.MatchingNotFoundError, party.Await(guest.Begin(RoomRequests.Join(room))));
             Assert.Equal(reason, guest.Ask(() => RoomRefusals.TextOf(room)));
-            Assert.Equal(MultiMatchingText.SelRoom_AlreadyIn, host.Ask(() => RoomRefusals.TextOf(room)));
+            Assert.Equal((MultiMatchingText.SelRoom_AlreadyIn, reason), (InCopyOfHost(room), host.Ask(() => RoomRefusals.TextOf(room))));
         }
         var match = guest.Ask(() => NetworkManager.Sequencer!.ExecuteQuickMatch(new()));
         party.Until(() => match.Barred is not null);
         Publish(own.ToString());
         party.Until(() => match.IsSuccess);
+
+        MultiMatchingText InCopyOfHost(RoomInfoAdapter room)
+        {
+            var id = host.UserId();
+            return guest.Ask(() =>
+            {
+                var user = NetworkManager.Database!.User.MyData;
+                var guests = user.user_id;
+                user.user_id = id;
+                var text = RoomRefusals.TextOf(room);
+                user.user_id = guests;
+                return text;
+            });
+        }
 
         RoomInfoAdapter Publish(string? edition)
         {

@@ -34,7 +34,8 @@ partial class MultiMatchingRoomSelectUI
         if (IsNotGo(room))
             Tell(stageBaseIds.Contains(room.StageId) ? LevelEntryDialogText.WeekdayErrorDialog : MultiMatchingText.SelRoom_DontGoDialog,
                 Unblock);
-        else if (room.MemberCount >= room.MaxMember) Tell(RoomRefusals.TextOf(room), Unblock);
+        else if (room.MemberCount >= room.MaxMember)
+            Tell(room.HasThisPlayer ? MultiMatchingText.SelRoom_AlreadyIn : MultiMatchingText.MatchingError2, Unblock);
         else SelectRoomDialog.Show(room, joins => OnAnswered(room, joins));
     }
 

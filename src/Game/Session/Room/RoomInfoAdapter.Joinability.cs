@@ -17,9 +17,11 @@ partial class RoomInfoAdapter
 
     internal bool IsForFriends => joinType == RoomManager.JoinType.FriendOnly;
 
-    /// <summary>He is in it already: another game plays with a copy of his saved games.</summary>
-    internal bool HasThisPlayer =>
-        Array.Exists(currentMember, static seat => seat is { user_id: not 0, end_time: 0 } && seat.user_id == OwnProfile.UserId);
+    /// <summary>
+    /// He is in it already: another game plays with a copy of his saved games. After a lost link it may be the seat that this one had.
+    /// </summary>
+    internal bool HasThisPlayer => RoomId != RoomManager.GetParser().SearchId
+        && Array.Exists(currentMember, static seat => seat is { user_id: not 0, end_time: 0 } && seat.user_id == OwnProfile.UserId);
 
     /// <param name="myUserId">With 0 neither the state of the stage nor the room's blocks count.</param>
     /// <param name="myBlockList">Whom the user has blocked.</param>
