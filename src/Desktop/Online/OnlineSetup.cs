@@ -28,17 +28,17 @@ static class OnlineSetup
 
         Func<Task<ServiceEndpoints?>> WayToSearch()
         {
-            if (server is not null) return Tolerate(() => server.Greet(http), world.Log);
+            if (server is not null) return Tolerate(() => server.Greet(http), world);
             if (isDriven) return () => Task.FromResult(options.Services);
             // It may die in the middle of a game, and another program get its port.
             http.IsServedAt = ServiceFolder.Usual.IsServedAt;
             var own = world.Add(new OwnServices(ServiceFolder.Usual));
-            return Tolerate(() => own.Find(http), world.Log);
+            return Tolerate(() => own.Find(http), world);
         }
     }
 
     /// <summary>Without the services the game is played alone. It looks again and again, but says each reason once.</summary>
-    static Func<Task<ServiceEndpoints?>> Tolerate(Func<Task<ServiceEndpoints>> find, Log log)
+    static Func<Task<ServiceEndpoints?>> Tolerate(Func<Task<ServiceEndpoints>> find, World world)
     {
         HashSet<string> told = [];
         return async () =>
@@ -49,7 +49,8 @@ static class OnlineSetup
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or Win32Exception)
             {
-                if (told.Add(e.Message)) log.Error($"The online services are closed: {e.Message}");
+                // Who closes the game ends the search.
+                if (!world.IsEnding && told.Add(e.Message)) world.Log.Error($"The online services are closed: {e.Message}");
                 return null;
             }
         };

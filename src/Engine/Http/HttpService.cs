@@ -94,6 +94,8 @@ public sealed class HttpService : IDisposable
         }
         catch
         {
+            // Nobody is there now who could show another certificate.
+            isOtherServer = false;
             socket.Dispose();
             throw;
         }
