@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Scripts;
 using Velmor.Orvel.Stages;
@@ -79,7 +80,7 @@ sealed unsafe class Spoils(Core core)
 
     public void Forget()
     {
-        foreach (var word in (ReadOnlySpan<int>)[WonDungeons, OwedTreasure, OwedMoney, OwedLetter]) core.Blocks.Global[word] = 0;
+        foreach (var word in (ReadOnlySpan<int>)[WonDungeons, MoreWins, OwedTreasure, OwedMoney, OwedLetter]) core.Blocks.Global[word] = 0;
     }
 
     public void Credit()
@@ -89,8 +90,11 @@ sealed unsafe class Spoils(Core core)
         for (var dungeon = 0; dungeon < Land.Dungeons; dungeon++)
         {
             if ((won >> dungeon & 1) == 0) continue;
-            core.Diary.WriteVisit(dungeon);
-            core.Land.Clear(dungeon);
+            for (var more = WinCounts.Of(core.Blocks.Global[MoreWins], dungeon); more >= 0; more--)
+            {
+                core.Diary.WriteVisit(dungeon);
+                core.Land.Clear(dungeon);
+            }
         }
         core.Roster.DropBattleItems();
 

@@ -49,11 +49,13 @@ public sealed class CoopSaveTests : MenuRun
             run.Play("until selected=Next 600\npress A\nuntil selected~Slot 200\ntap Slot0\ntap Slot0\ntap ArtifactPick/Next\nwait 10");
         }
         var isCounted = time == "behind the result";
-        if (isCounted)
+        foreach (var next in isCounted ? (int[])[Isles, Flats] : [])
         {
             core.Remote.Spoils.Forget();
             run.Complete(() => Save(isFirst: false));
-            core.Blocks.Global[GlobalWord.WonDungeons] = 1 << Isles;
+            core.Blocks.Global[GlobalWord.WonRun]++;
+            core.Blocks.Global[GlobalWord.WonDungeons] = 1 << next;
+            run.Complete(ResumePoint.SaveVictory);
             run.Complete(ResumePoint.SaveVictory);
         }
 
@@ -62,7 +64,7 @@ public sealed class CoopSaveTests : MenuRun
         run.Play("tap Panel0\nwait 15\ntap Accept\nwait 30\npress A\nwait 60\nuntil loading=false 300\nuntil world.step=WAIT 300");
         if (drawn > 0) run.Play("until message~\"the fight was won\" 300");
         var home = Ask(() => Run.Current.Get<Border.Seat>().Core!);
-        Assert.Equal((flats + 1, isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
+        Assert.Equal((flats + (isCounted ? 2 : 1), isles + (isCounted ? 1 : 0)), (home.Land.Clears(Flats), home.Land.Clears(Isles)));
         Assert.Equal((drawn, chosen), (home.Roster.OwnBag.Count(Horn), home.Roster.OwnBag.Count(Found)));
         // What the letter brought is in the bag, so the letter is there too.
         Assert.Equal((letter, true), NewestLetter());

@@ -46,4 +46,7 @@ public static class GlobalWord
 
     /// <summary>1 while a friend's world is in the core in place of the own one, whatever a loaded save says.</summary>
     public const int IsAway = 1149;
+
+    /// <summary>How often each of <see cref="WonDungeons"/> was won beyond the first time, as <see cref="WinCounts"/> packs it.</summary>
+    public const int MoreWins = 1150;
 }

@@ -1,9 +1,11 @@
 using System.Collections;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Session;
 using Velmor.Game.Web;
+using static Velmor.Boundary.Core.GlobalWord;
 using static Velmor.Game.Save.SaveDataConst;
 using static Velmor.Game.Save.SaveLoadErrCode;
 
@@ -104,7 +106,7 @@ partial class SaveManager
         var played = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(played);
         // An owner who has come back as a guest plays on in a friend's world, also when he inherits the room there.
-        var isGuest = !isOwner || played[GlobalWord.IsAway] != 0;
+        var isGuest = !isOwner || played[IsAway] != 0;
         var role = isGuest ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
         var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
         var result = CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
@@ -115,10 +117,15 @@ partial class SaveManager
     // A record that takes no clears gathers the fights as some to be credited, also when their results are over.
     static void TakeVictory(long[] saved, long[] played, bool takesClears)
     {
-        saved[GlobalWord.WonDungeons] = played[GlobalWord.WonDungeons] | (takesClears ? 0 : saved[GlobalWord.WonDungeons]);
-        saved[GlobalWord.OwedTreasure] = played[GlobalWord.OwedTreasure];
-        saved[GlobalWord.WonRun] = played[GlobalWord.WonRun];
-        saved[GlobalWord.TakenTreasure] = played[GlobalWord.TakenTreasure];
+        if (takesClears) saved[WonDungeons] = saved[MoreWins] = 0;
+
+        // One fight is saved several times.
+        var wonAgain = played[WonRun] == saved[WonRun] ? 0 : played[WonDungeons] & saved[WonDungeons];
+        if (wonAgain != 0) saved[MoreWins] = WinCounts.Add(saved[MoreWins], BitOperations.TrailingZeroCount(wonAgain));
+        saved[WonDungeons] |= played[WonDungeons];
+        saved[OwedTreasure] = played[OwedTreasure];
+        saved[WonRun] = played[WonRun];
+        saved[TakenTreasure] = played[TakenTreasure];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.
