@@ -120,11 +120,14 @@ public class SlotTests : SaveRun
     }
 
     [Theory]
-    [InlineData("river_0.cft", 0, true)]
-    [InlineData("river_0.cft", 1, false)]
-    [InlineData(SaveDataConst.MULTI_SAVE_NAME, 0, false)]
-    public void Resuming_goes_on_with_an_unfinished_tutorial(string script, byte closingPage, bool isTutorial)
+    [InlineData("river_0.cft", 0, 1, 0, true)]
+    [InlineData("river_0.cft", 1, 1, 0, false)]
+    [InlineData("river_0.cft", 0, 2, 0, false)]
+    [InlineData("river_0.cft", 0, 1, 1, false)]
+    [InlineData(SaveDataConst.MULTI_SAVE_NAME, 0, 1, 0, false)]
+    public void Resuming_goes_on_with_an_unfinished_tutorial(string script, byte closingPage, int year, byte clears, bool isTutorial)
     {
+        (Game.m_year, Game.m_clear_top[0]) = (year, clears);
         Application.SetOpenedTutorialFlag(2, closingPage);
         Complete(Store.SaveResumeData(script, false, 10, 0));
         Assert.Equal(0, Store.LoadResumeData());

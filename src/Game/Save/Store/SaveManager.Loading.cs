@@ -73,6 +73,10 @@ unsafe partial class SaveManager
         m_iMusicID = record.musicId;
         if (record.bitSpawn is { } spawned) QuendPluginIF.Orvel_WriteBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(spawned));
         if (record.beforeScript is { } before) QuendPluginIF.Orvel_WriteBeforeScriptName(before);
-        if (record.game!.TutorialFlg?[ClosingTutorialPage] is null or 0) application.SetTutorialFlag(true);
+
+        // The tutorial leads to the weir. Who has got further without steering there, as in friends' rooms, needs it no more.
+        var game = record.game!;
+        var isNewcomer = game.Year <= 1 && game.Clear![0] == 0;
+        if (isNewcomer && game.TutorialFlg?[ClosingTutorialPage] is null or 0) application.SetTutorialFlag(true);
     }
 }

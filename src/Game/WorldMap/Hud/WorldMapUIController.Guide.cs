@@ -50,7 +50,7 @@ partial class WorldMapUIController
         var app = ApplicationController.Instance!;
         var place = app.GetTutorialFlag() ? 0 : CaravanPosition.Read();
         var knowsDungeons = app.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
-        weirNote.Active = place == Village && !knowsDungeons && !IsWeirCleared;
+        weirNote.Active = place == Village && Year <= 1 && !knowsDungeons && !IsWeirCleared;
 
         // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
         mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(Flats));
