@@ -13,6 +13,9 @@ static class MirrorFloor
     /// <summary>How far above and below the floor somebody is reflected.</summary>
     const float Reach = 40;
 
+    /// <summary>Beside it only his own width counts: at the edge of a cliff, nothing would hide a reflection.</summary>
+    const float Width = 10;
+
     /// <param name="land">The material that the land is painted with.</param>
     public static void Add(SceneObject parent, Mesh mesh, Material land)
     {
@@ -51,7 +54,7 @@ static class MirrorFloor
         var node = floor.AddChild("mirror_area");
         node.Transform.LocalPosition = pool.Center;
         var box = node.Add<BoxCollider>();
-        box.Size = pool.Size + new Vector3(Reach, 2 * Reach, Reach);
+        box.Size = pool.Size + new Vector3(Width, 2 * Reach, Reach);
         box.Enabled = false;
         var area = node.Add<ActorMirrorArea>();
         area.multiplyColor = new Color(0.9f, 0.95f, 1);
