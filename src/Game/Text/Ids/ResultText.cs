@@ -18,6 +18,7 @@ public enum ResultText
     ThingsFound = 13,
     TimesFallen = 14,
     TaskPoints = 15,
+    InExchange = 16,
     ArtifactSelect_Skip = 21,
     RandomGet = 28,
     MultiContinue_Title = 29,

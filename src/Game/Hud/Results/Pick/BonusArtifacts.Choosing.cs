@@ -137,6 +137,7 @@ partial class BonusArtifacts
     void Describe(int id)
     {
         var (name, help) = TextsOf(offer[id]);
+        if (Held > 0 && offer.CanTake(id)) help = GameTextManager.GetText(ResultText.InExchange, TextsOf(Held).Name);
         itemName.SetLiteralText(name);
         itemHelp.SetLiteralText(help.TrimStart('\n'));
     }

@@ -59,6 +59,9 @@ public sealed partial class BonusArtifacts : Component
 
     public Mode mode { get; private set; }
 
+    /// <summary>A treasure of this fight that the player has already, and gives back for another one; 0 for none.</summary>
+    internal int Held { get; set; }
+
     TurnNotice notice => field ??= new(playerFrames);
 
     /// <summary>Raised when the page has gone, just before the core hears of it.</summary>

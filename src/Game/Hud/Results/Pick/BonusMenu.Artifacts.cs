@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Actors;
 using Velmor.Game.CoreBridge;
@@ -22,6 +23,14 @@ partial class BonusMenu
 
     static bool IsImitationOpen(int id) => ApplicationController.Instance?.ChkOpen_ImitationItem(id) == true;
 
+    // Who has closed the window behind the fight was given one, and may have come back to the others since.
+    static int HeldTreasure()
+    {
+        Span<long> words = stackalloc long[SaveDataConst.ORVEL_GLOBAL_MAX];
+        QuendPluginIF.Orvel_ReadGlobalTBL(words);
+        return (int)words[GlobalWord.TakenTreasure];
+    }
+
     static (IEnumerable<int>, IEnumerable<int>) SetMultiModeResults(IMultiScoreController room)
     {
         room.SetupArtifacts(out var bossArti);
@@ -44,5 +53,6 @@ partial class BonusMenu
         var own = ItemsOf(Player.GetMyPlayer());
         artifactScreen.SetAvailableItems(
             item.Index().ToDictionary(slot => slot.Index, slot => RewardList.IsAvailable(slot.Item, own, IsImitationOpen)));
+        artifactScreen.Held = syncController is null ? 0 : HeldTreasure();
     }
 }
