@@ -14,6 +14,7 @@ sealed class GlTextures
     readonly IDrawingDevice device;
     readonly GL gl;
     readonly GlGarbage garbage;
+    readonly GlPassEnds? passEnds;
     readonly uint[] bound = new uint[WorkUnit];
     readonly Picture[] plain;
     readonly uint comparing;
@@ -21,11 +22,12 @@ sealed class GlTextures
     GlTarget? target;
     int shadowUnits;
 
-    internal GlTextures(IDrawingDevice device, GL gl, GlGarbage garbage)
+    internal GlTextures(IDrawingDevice device, GL gl, GlGarbage garbage, GlPassEnds? passEnds)
     {
         this.device = device;
         this.gl = gl;
         this.garbage = garbage;
+        this.passEnds = passEnds;
         plain = [Plain(new(255, 255, 255)), Plain(new(0, 0, 0)), Plain(new(0, 0, 0, 0)), Plain(new(128, 128, 255))];
         comparing = gl.GenSampler();
         gl.SamplerParameter(comparing, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);
@@ -69,6 +71,7 @@ sealed class GlTextures
     /// <summary>Lets drawing go into a texture.</summary>
     internal void SetTarget(RenderTexture texture, bool smooth)
     {
+        passEnds?.Keep();
         target = TargetOf(texture);
         target.BeginDrawing(smooth);
     }
@@ -89,6 +92,8 @@ sealed class GlTextures
     {
         if (picture.CopyOn(device) is not GlPicture copy) picture.Keep(copy = new GlPicture(device, gl, garbage));
         if (copy.Version == picture.Version) return true;
+        // A texture that this pass has read already can only change once the pass has ended.
+        passEnds?.Keep();
         gl.ActiveTexture(TextureUnit.Texture0 + WorkUnit);
         if (!copy.UploadPart(picture, PixelsAPart, ref rows)) return false;
         picture.OnPrepared();

@@ -18,6 +18,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     readonly GlPrograms programs;
     readonly GlPoses poses;
     readonly GlLights lights = new();
+    readonly GlPassEnds? passEnds;
     readonly uint view;
     readonly uint emptyVertexArray;
     PropertyBlock globals = new();
@@ -33,9 +34,13 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl = GL.GetApi(SdlWindow.FindDrawingFunction);
         var renderer = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
-        if (IsSoftware) SoftwareHeap.KeepFreedMemory();
+        if (IsSoftware)
+        {
+            SoftwareHeap.KeepFreedMemory();
+            passEnds = new GlPassEnds(gl);
+        }
         state = new GlState(gl);
-        textures = new GlTextures(this, gl, garbage);
+        textures = new GlTextures(this, gl, garbage, passEnds);
         programs = new GlPrograms(gl, log);
         poses = new GlPoses(gl);
         emptyVertexArray = gl.GenVertexArray();
@@ -60,6 +65,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     {
         this.globals = globals;
         window.MakeCurrent();
+        passEnds?.Release();
         garbage.Delete(gl);
         textures.Forget();
         state.Forget();
@@ -144,6 +150,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
 
     public void CopyDepth(RenderTexture source, RenderTexture target)
     {
+        passEnds?.Keep();
         // A target that is used for the first time is bound while it is made.
         var (from, to) = (textures.TargetOf(source), textures.TargetOf(target));
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Framebuffer);
@@ -212,6 +219,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
     public void Show(RenderTexture picture)
     {
         programs.Forget();
+        passEnds?.Keep();
         var fit = window.Fit;
         var area = fit.Area;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, textures.TargetOf(picture).Resolve());
@@ -223,6 +231,7 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, (int)area.X, (int)area.Y, (int)area.Max.X, (int)area.Max.Y,
             ClearBufferMask.ColorBufferBit, fit.Scale == 1 ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        passEnds?.Keep();
         window.Swap();
     }
 
