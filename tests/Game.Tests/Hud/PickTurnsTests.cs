@@ -12,6 +12,7 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
     const int Wanted = 3;
 
     readonly List<string> notes = [];
+    readonly PickOffer offer = new() { Available = new() { [Wanted] = true } };
     readonly PickTurns turns;
     Action<int, int>? changeTurn;
     Action<int>? take;
@@ -23,7 +24,6 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
 
     public PickTurnsTests()
     {
-        var offer = new PickOffer { Available = new() { [Wanted] = true } };
         offer.Fill([.. Enumerable.Range(400, RewardList.Slots)]);
         turns = new PickTurns(this, offer, this, new Random(0));
         turns.Begin();
@@ -35,6 +35,7 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
     [InlineData("turn 1; time up; yes", "choose, chance 3, request 3, receive 3")]
     [InlineData("turn 1; time up; no", "choose, chance 3, request 3, take back, skip")]
     [InlineData("turn 1; taken 3; time up", "choose, chance -1, skip")]
+    [InlineData("hold 5; turn 1; time up", "choose, skip")]
     [InlineData("turn 1; turn 2", "choose, chance 3, request 3, force 3")]
     [InlineData("turn 1; ask 3; turn 2; no", "choose, request 3, force 3")]
     [InlineData("turn 1; ask 3; finish", "choose, request 3, force 3, end")]
@@ -52,6 +53,7 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
         switch (step)
         {
             case "turn": changeTurn!(turn, turn = number); break;
+            case "hold": offer.Held = number; break;
             case "taken": take!(number); break;
             case "ask": turns.Ask(number); break;
             case "skip": turns.Skip(); break;

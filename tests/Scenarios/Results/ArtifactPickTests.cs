@@ -136,7 +136,7 @@ public sealed class ArtifactPickTests : ResultRun
 
             // Who has come back to the result with another treasure of it reads what becomes of that one.
             Page.SetAvailableItems(new() { [0] = true });
-            Page.Held = 343;
+            Page.SetHeldTreasure(343);
             Page.DisplayItemInformation(0);
             var held = OrvelEngine.Instance!.GetName(OrvelEngine.NameType.ShortItemName, 343);
             Assert.Contains(held, Part("ArtifactPick/Table/ItemHelp").Get<Label>()!.Text);
@@ -158,7 +158,7 @@ public sealed class ArtifactPickTests : ResultRun
                 Page.SetItems([item, 0, 0, 0, 0, 0, 0, 0]);
                 Page.DisplayItemInformation(0);
                 Assert.All(labels, label => Assert.True(label.Fits, $"{item}: {label.Text}"));
-                labels[1].SetLiteralText(GameTextManager.GetText(ResultText.InExchange, labels[0].Text));
+                labels[1].SetLiteralText($"{labels[1].Text}\n{GameTextManager.GetText(ResultText.InExchange, labels[0].Text)}");
                 Assert.True(labels[1].Fits, labels[1].Text);
             });
         }

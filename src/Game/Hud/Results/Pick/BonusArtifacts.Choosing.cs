@@ -137,7 +137,7 @@ partial class BonusArtifacts
     void Describe(int id)
     {
         var (name, help) = TextsOf(offer[id]);
-        if (Held > 0 && offer.CanTake(id)) help = GameTextManager.GetText(ResultText.InExchange, TextsOf(Held).Name);
+        if (offer.Held > 0 && offer.CanTake(id)) help += $"\n{GameTextManager.GetText(ResultText.InExchange, TextsOf(offer.Held).Name)}";
         itemName.SetLiteralText(name);
         itemHelp.SetLiteralText(help.TrimStart('\n'));
     }

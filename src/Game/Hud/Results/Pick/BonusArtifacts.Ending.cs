@@ -25,7 +25,7 @@ partial class BonusArtifacts
 
     void Give(int item)
     {
-        Held = 0;
+        offer.Held = 0;
         if (item > RewardList.LastArtifact) OrvelEngine.Instance?.AddItem(item, 1);
         else OrvelEngine.Instance?.AddArtifact(item);
         UIController.findNotices?.OnGiven();

@@ -59,15 +59,14 @@ public sealed partial class BonusArtifacts : Component
 
     public Mode mode { get; private set; }
 
-    /// <summary>A treasure of this fight that the player has already, and gives back for another one; 0 for none.</summary>
-    internal int Held { get; set; }
-
     TurnNotice notice => field ??= new(playerFrames);
 
     /// <summary>Raised when the page has gone, just before the core hears of it.</summary>
     internal Signal Ended { get; } = new();
 
     public void SetAvailableItems(Dictionary<int, bool> available) => offer.Available = available;
+
+    public void SetHeldTreasure(int item) => offer.Held = item;
 
     public void SetCloseAction(Action? action) => closeArtifact = action;
 

@@ -53,6 +53,6 @@ partial class BonusMenu
         var own = ItemsOf(Player.GetMyPlayer());
         artifactScreen.SetAvailableItems(
             item.Index().ToDictionary(slot => slot.Index, slot => RewardList.IsAvailable(slot.Item, own, IsImitationOpen)));
-        artifactScreen.Held = syncController is null ? 0 : HeldTreasure();
+        artifactScreen.SetHeldTreasure(syncController is null ? 0 : HeldTreasure());
     }
 }

@@ -12,6 +12,9 @@ sealed class PickOffer
     /// <summary>By slot: this player doesn't own it yet, and has room for it.</summary>
     public Dictionary<int, bool> Available { get; set; } = [];
 
+    /// <summary>A treasure of this fight that the player has already, and gives back for another one; 0 for none.</summary>
+    public int Held { get; set; }
+
     public int this[int slot] => items[slot];
 
     public void Fill(int[] rewards)
