@@ -35,7 +35,7 @@ public sealed class PickTurnsTests : IMultiScoreController, IPickPage
     [InlineData("turn 1; time up; yes", "choose, chance 3, request 3, receive 3")]
     [InlineData("turn 1; time up; no", "choose, chance 3, request 3, take back, skip")]
     [InlineData("turn 1; taken 3; time up", "choose, chance -1, skip")]
-    [InlineData("hold 5; turn 1; time up", "choose, skip")]
+    [InlineData("hold 5; turn 1; time up", "choose, chance -1, skip")]
     [InlineData("turn 1; turn 2", "choose, chance 3, request 3, force 3")]
     [InlineData("turn 1; ask 3; turn 2; no", "choose, request 3, force 3")]
     [InlineData("turn 1; ask 3; finish", "choose, request 3, force 3, end")]

@@ -19,6 +19,7 @@ public enum ResultText
     TimesFallen = 14,
     TaskPoints = 15,
     InExchange = 16,
+    KeepsTreasure = 17,
     ArtifactSelect_Skip = 21,
     RandomGet = 28,
     MultiContinue_Title = 29,

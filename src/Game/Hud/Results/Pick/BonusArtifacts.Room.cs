@@ -62,7 +62,8 @@ partial class BonusArtifacts : IPickPage
         var hadChosen = mode == Mode.WAIT && selectSlotId >= 0 && offer.CanTake(selectSlotId);
         // The notice takes the place of a question that is still open.
         showSkipDialog = false;
-        notice.TellTimeOut(slot == NoSlot ? ResultText.SkipLootSelection : ResultText.RandomGet);
+        notice.TellTimeOut(slot != NoSlot ? ResultText.RandomGet
+            : offer.Held > 0 ? ResultText.KeepsTreasure : ResultText.SkipLootSelection);
         if (selectSlotId >= 0) DropChoice();
         if (slot == NoSlot) return;
         mode = Mode.WAIT;

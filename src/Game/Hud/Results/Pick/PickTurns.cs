@@ -128,12 +128,7 @@ sealed class PickTurns(IMultiScoreController room, PickOffer offer, IPickPage pa
     {
         if (own != OwnTurn.Choosing) return;
         // Chance takes nothing away.
-        if (offer.Held > 0)
-        {
-            Skip();
-            return;
-        }
-        int[] left = [.. Enumerable.Range(0, RewardList.Slots).Where(offer.CanTake)];
+        int[] left = offer.Held > 0 ? [] : [.. Enumerable.Range(0, RewardList.Slots).Where(offer.CanTake)];
         var slot = left.Length > 0 ? left[dice.Next(left.Length)] : Nothing;
         page.ChooseForHim(slot);
         if (slot == Nothing)
