@@ -10,6 +10,9 @@ namespace Velmor.Game.Web;
 /// <summary>Shows the transfer code, or why there is none.</summary>
 public sealed class TransferUploadedState : TransferState
 {
+    /// <summary>How long it can't be closed: a press too many would take the code away before it was read.</summary>
+    const float SecondsToSee = 1;
+
     [Setting] SceneObject uploadEndObj = null!;
     [Setting] Label contentCodeText = null!;
     [Setting] Button codeButton = null!;
@@ -25,6 +28,7 @@ public sealed class TransferUploadedState : TransferState
             Data.ForgetCodeAndPassword();
             return;
         }
+        OnStateSysEnter();
         uploadEndObj.Active = true;
         contentCodeText.SetLiteralText(Data.UploadResponse?.Code ?? "");
     }
@@ -45,6 +49,7 @@ public sealed class TransferUploadedState : TransferState
 
     public void OnClickCloseButton()
     {
+        if (elapsedTime < SecondsToSee) return;
         Play(SE.DECISION);
         uploadEndObj.Active = false;
         ctr.CloseTransfer();
