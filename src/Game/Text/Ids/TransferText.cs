@@ -43,5 +43,6 @@ public enum TransferText
     Code_Copy = 53,
     Download_PSNIDError = 54,
     Menu_OnlyHere = 55,
+    Download_OnlyHere = 56,
     MAX = 60,
 }

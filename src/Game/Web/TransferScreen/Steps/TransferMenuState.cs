@@ -56,9 +56,9 @@ public sealed class TransferMenuState : TransferState
 
     public void OnClickCaution() => Choose(Step.CAUTION);
 
-    public void OnClickUpload() => Move(Step.UPLOAD);
+    public void OnClickUpload() => Move(Step.UPLOAD, TransferText.Menu_OnlyHere);
 
-    public void OnClickDownload() => Move(Step.DOWNLOAD_DATA_CHECK);
+    public void OnClickDownload() => Move(Step.DOWNLOAD_DATA_CHECK, TransferText.Download_OnlyHere);
 
     public void OnClickCancelButton()
     {
@@ -93,7 +93,7 @@ public sealed class TransferMenuState : TransferState
     }
 
     // Between two games on this machine a transfer works all the same.
-    void Move(Step step)
+    void Move(Step step, TransferText onlyHere)
     {
         if (!ServiceSearch.Of(World).IsForThisMachine)
         {
@@ -101,7 +101,7 @@ public sealed class TransferMenuState : TransferState
             return;
         }
         Play(SE.DECISION);
-        var notice = GameTextManager.GetText(TransferText.Menu_OnlyHere, InLines(World.Get<SaveFolder>().m_SavePATH));
+        var notice = GameTextManager.GetText(onlyHere, InLines(World.Get<SaveFolder>().m_SavePATH));
         DialogBoxController.EasyShow(notice, TextOf(TransferText.Download_Continue), GameTextManager.GetText(MenuText.Back),
             () => WhileShown(() => GoTo(step)), null, DialogBoxController.AndroidBackButtonAssign.Decline);
     }
