@@ -211,6 +211,15 @@ public sealed class WorldMenuTests : WorldMapRun
     }
 
     [Fact]
+    public void The_tutorial_of_the_map_goes_with_the_light_when_the_caravan_enters_its_first_place()
+    {
+        Arrive(app => app.SetTutorialFlag(true));
+        Run.Play("until screens~WorldMapTutorial 300\nwait 30\nexpect screens~WorldMapTutorial");
+        Run.Play("press A\nuntil covers~fill 10\nwait 1\nexpect screens!~WorldMapTutorial\nuntil script=village_0 120");
+        Assert.Equal(0, Ask(() => ApplicationController.Instance!.GetOpenedTutorialFlag((int)TutorialController.TutorialKind.WORLD_MAP)));
+    }
+
+    [Fact]
     public void A_script_that_takes_the_map_away_from_a_closing_menu_finds_the_pad_free()
     {
         Travel();

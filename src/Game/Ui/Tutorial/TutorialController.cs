@@ -89,6 +89,15 @@ public sealed class TutorialController : Component
         StartRoutine(CloseAnim());
     }
 
+    /// <summary>Closes the tutorial at once, as one that was not read. Whoever waits for it goes on.</summary>
+    internal void BreakOff()
+    {
+        if (!IsDisplay) return;
+        StopRoutines();
+        HideAll();
+        End();
+    }
+
     internal static void Show(CanvasGroup group, bool shown)
     {
         group.Alpha = shown ? 1 : 0;
@@ -122,15 +131,6 @@ public sealed class TutorialController : Component
     protected override void OnDestroyed() => UIController.Leave(this);
 
     static bool WasSeen(TutorialKind kind) => ApplicationController.Instance?.GetOpenedTutorialFlag((int)kind) == Seen;
-
-    // Whoever waits must not wait for good.
-    void BreakOff()
-    {
-        if (!IsDisplay) return;
-        StopRoutines();
-        HideAll();
-        End();
-    }
 
     // The frame between the two halves keeps the press that closed the window from the screen below.
     IEnumerator CloseAnim()

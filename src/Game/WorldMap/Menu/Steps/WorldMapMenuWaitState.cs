@@ -27,6 +27,8 @@ public sealed class WorldMapMenuWaitState : WorldMapMenuState
 
     public override void OnStateExecute()
     {
+        // The caravan enters the place where it stands, and the tutorial would stay bright on the dark screen.
+        if (nextWait && WorldMapMenuController.IsFirstPlay && uiCtr.WorldMenuUIClose) UIController.TutorialUI?.BreakOff();
         if (nextWait) return;
         // A fade that opens the menu is not the one that the tutorial waits for: that would lie over the ring for good.
         var isMenuComing = next != Step.NONE || uiCtr.WorldMenuOpen;
