@@ -116,6 +116,18 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void The_message_of_a_failed_save_takes_the_keys_before_the_diary_that_opens_by_itself()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran\nuntil loading=false 300\nwait 30");
+        game.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = FailingDisk.Full });
+        game.Do(_ => Application.SetDiaryAutoOpenFlg(true));
+        game.Play("allow not saved\nwalk 20 140 600\nuntil screens~DiaryPage 600\nwait 30\nexpect screens~Dialog");
+        game.Play("press A\nwait 15\nexpect screens!~Dialog\nexpect focus=DiaryWindow");
+        game.Play("press A\nuntil screens~DiaryEpisodes 60");
+    }
+
+    [Fact]
     public void Who_closes_the_window_while_the_game_saves_finds_that_save()
     {
         using var game = Start();

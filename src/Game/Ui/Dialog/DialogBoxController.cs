@@ -155,6 +155,15 @@ public sealed partial class DialogBoxController : FocusObject
         opening = StartRoutine(Open());
     }
 
+    /// <summary>Takes the focus back from a screen that has opened by itself below the dialog. That screen has it next.</summary>
+    internal void StayInFront()
+    {
+        if (IsHiding || FocusStacker.Instance is not { } stacker || stacker.IsFocused(this)) return;
+        stacker.Forget(this);
+        GrabFocus();
+        World.Get<UserInterface>().Events.Select(null);
+    }
+
     /// <summary>Closes the dialog, then runs the action.</summary>
     public void Hide(Action? action)
     {

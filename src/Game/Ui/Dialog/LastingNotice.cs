@@ -19,6 +19,7 @@ static class LastingNotice
         while (DialogBoxController.IsStillShown(opening))
         {
             PadController.Instance?.SetControlMode(PadController.Mode.Message);
+            DialogBoxController.Instance!.StayInFront();
             yield return null;
         }
         PadController.Instance?.ResetControlMode(PadController.Mode.Message);
