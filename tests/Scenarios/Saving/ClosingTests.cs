@@ -66,6 +66,28 @@ public sealed class ClosingTests : IDisposable
         Assert.Equal(CoreOf(next).Land.Place ?? CoreOf(next).Stage.Script!.Place, listed);
     }
 
+    [Fact]
+    public void Who_saves_and_returns_to_the_title_leaves_no_later_auto_save_behind()
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran");
+        game.Do(_ => OrvelEngine.Instance!.ChangeScript("world", isNewGame: 0, 330));
+        game.Play("until script=world 300\nuntil loading=false 300\nwait 60");
+        game.Play($"{ToRing}until world.entry=SAVE_LOAD 200 press Left\n{Enter}\nexpect screens~SaveOrLoad");
+        game.Play("press A\nuntil screens~SaveSlots 30\nwait 50\npress A\nuntil focus=DialogBoxController 90\nwait 15\npress A");
+        game.Play("wait 30\npress B\nuntil screens~SaveOrLoad 30\nwait 15\npress B\nuntil world.step=SELECT 120\nwait 32");
+        game.Play($"until world.entry=OPTIONS 200 press Left\n{Enter}\nexpect screens~SoundPage\n{ToTitle}");
+        game.Complete(Compare);
+
+        static IEnumerator Compare()
+        {
+            var save = new SaveManager(SaveLoadMode.Normal);
+            yield return save.InitSaveManager(false);
+            Assert.False(save.IsResumeDataOnlyCopy());
+            save.Finish();
+        }
+    }
+
     [Theory]
     [InlineData("in a village")]
     [InlineData("behind a boss")]

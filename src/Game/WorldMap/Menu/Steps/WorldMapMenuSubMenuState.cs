@@ -21,7 +21,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
     public override void OnStateEnter()
     {
         QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(true);
-        ClosingSave.Hold();
+        // The options save themselves: behind a save by hand there is nothing left to save.
+        if (ctr.SelectMenuKind != MenuKind.OPTIONS) ClosingSave.Hold();
         // Nothing has only begun here: a gift is taken, and a reply sealed, in one step.
         if (ctr.SelectMenuKind is MenuKind.LETTER or MenuKind.OPTIONS) ClosingSave.Release();
         ctr.onClickedNoticeInvite = false;
