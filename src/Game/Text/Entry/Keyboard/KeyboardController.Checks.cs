@@ -53,6 +53,8 @@ partial class KeyboardController
             cursor.SelectOk();
             return;
         }
+        // Nobody sees the spaces that would make two names of one. A text of nothing else is refused as it stands.
+        if (!string.IsNullOrWhiteSpace(Typed)) Typed = Typed.TrimEnd();
         if (Typed == OwnName)
         {
             Play(SE.DECISION);
