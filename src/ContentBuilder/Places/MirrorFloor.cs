@@ -16,9 +16,13 @@ static class MirrorFloor
     /// <summary>Beside it only his own width counts: at the edge of a cliff, nothing would hide a reflection.</summary>
     const float Width = 10;
 
-    /// <param name="land">The material that the land is painted with.</param>
+    /// <summary>Shortly before the bed, which leaves no depth: land that is drawn later shows through it from far below.</summary>
+    const int LandQueue = 1890;
+
+    /// <param name="land">The material that the land is painted with. It is drawn earlier from now on.</param>
     public static void Add(SceneObject parent, Mesh mesh, Material land)
     {
+        land.RenderQueue = LandQueue;
         var floor = parent.AddChild("mirror_floor");
         var renderer = floor.Add<MeshRenderer>();
         mesh.Submeshes = [mesh.Submeshes[0], mesh.Submeshes[0]];
