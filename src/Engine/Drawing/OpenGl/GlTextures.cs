@@ -62,6 +62,8 @@ sealed class GlTextures
             gl.BindSampler((uint)unit, isShadow ? comparing : 0);
         }
         if (bound[unit] == copy.Name && copy.IsSetLike(texture)) return;
+        // The driver ends the pass by itself where that begins to read what an earlier one has drawn.
+        if (copy is GlTarget) passEnds?.Keep();
         bound[unit] = copy.Name;
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, copy.Name);
@@ -72,6 +74,8 @@ sealed class GlTextures
     internal void SetTarget(RenderTexture texture, bool smooth)
     {
         passEnds?.Keep();
+        // What is still bound may have been drawn anew since.
+        Forget();
         target = TargetOf(texture);
         target.BeginDrawing(smooth);
     }
