@@ -1,6 +1,8 @@
+using System.Diagnostics;
 using Velmor.Desktop.Drive;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.MultiplayerUi;
+using Velmor.Game.Net;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -60,6 +62,31 @@ public sealed class CoopMishapTests
         run.AskTheFerryForCompany();
         run.Play("until room.host=true 900\nwait 20\ncut\nuntil focus=DialogBoxController 900\nwait 90\ntap Accept");
         run.Play("until script!=port_0 900\nuntil loading=false 900\nwait 90\nexpect room=null\nexpect focus=null");
+    }
+
+    [Fact]
+    public void A_room_that_is_lost_while_the_service_registers_it_leaves_nobody_in_the_dark()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Play("start port_0 veteran\nsignin Ash");
+        company.Services.Mishaps.Plan("/room/create", new() { Delay = TimeSpan.FromSeconds(1) });
+        run.AskTheFerryForCompany();
+        StepWhile(() => company.Services.Mishaps.Count("/room/create") == 0);
+        company.Services.Realtime.Drop(null, run.Ask(static () => QuorlNetwork.instance.roomSession.uid));
+        var time = Stopwatch.StartNew();
+        StepWhile(() => time.Elapsed < TimeSpan.FromSeconds(2));
+        run.Play("confirm script!=qarn_8 2400\nuntil script!=port_0 2400 press A");
+
+        // Lines would wait for the answer in each of their frames.
+        void StepWhile(Func<bool> holds)
+        {
+            while (holds())
+            {
+                Thread.Sleep(10);
+                run.Client.StepFrame(draw: false);
+            }
+        }
     }
 
     static unsafe void ForgetTheStages()

@@ -129,7 +129,8 @@ partial class GameConnectionManager
         admitted.Clear();
         asking.Clear();
         EndMatchingTimeout();
-        if (IsJoined && Reconnectable != RoomReconnectState.Disable)
+        // Who is still making the room hears of the loss when its registration ends.
+        if (IsJoined && !isCreating && Reconnectable != RoomReconnectState.Disable)
             ForcedLeaveRoom(isRetryMode: true, isFastReturnToWorld: true, shouldChangeScript: true);
         SetJoined(false);
     }
