@@ -20,7 +20,7 @@ public sealed class MasterSession : AbstractSession
     public CustomizableMatchNodeClient nodeClient { get; }
 
     private protected override IMessageChannel Open(IMessageChannelProcessor processor, MessageChannelConfig config) =>
-        channel = new ReconnectableMessageChannel(processor, config, this);
+        channel = new ReconnectableMessageChannel(processor, config, this) { AnswersLost = requestDispatcher.Clear };
 
     private protected override void OnLoggedIn(UID? uid)
     {

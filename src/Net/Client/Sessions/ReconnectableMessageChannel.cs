@@ -30,6 +30,9 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
         Connect();
     }
 
+    /// <summary>A connection has ended on which the session had logged in: what was asked there stays unanswered.</summary>
+    public Action? AnswersLost { get; init; }
+
     public bool IsOpen => current is { IsOpen: true };
 
     public ISocketChannel? SocketChannel => current?.SocketChannel;
@@ -103,8 +106,14 @@ sealed class ReconnectableMessageChannel : IMessageChannel, IMessageChannelListe
 
     void IMessageChannelListener.OnClose(IMessageChannel channel)
     {
-        if (isClosing) TellClosed();
-        else if (isHandshaking && !IsOutdated(channel)) Retry(new IOException("the connection was closed during the login"));
+        if (isClosing)
+        {
+            TellClosed();
+            return;
+        }
+        if (IsOutdated(channel)) return;
+        if (isHandshaking) Retry(new IOException("the connection was closed during the login"));
+        else AnswersLost?.Invoke();
     }
 
     void IMessageChannelListener.OnError(IMessageChannel channel, Exception exception)
