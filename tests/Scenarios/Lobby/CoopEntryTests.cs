@@ -84,6 +84,7 @@ public sealed class CoopEntranceTests
         using var company = new Company();
         using var run = new GameRun(company);
         run.Arrive();
+        CloseServices(run);
         run.Play("walk 60 60 120\nwalk 90 110 120\nwalk 112 142 120\npress A\nwait 30\ntap Together\ntap Dungeon");
         run.Play("until script=river_0 1800\nuntil loading=false 900\nexpect room.host=true");
         Assert.Equal((4, RoomManager.JoinType.Anyone), run.Ask(() => (RoomManager.GetParser().Capacity, RoomManager.GetParser().RoomType)));
@@ -117,6 +118,7 @@ public sealed class CoopEntranceTests
         using var company = new Company();
         using var run = new GameRun(company);
         run.Play("start port_0 veteran\nsignin Ash");
+        CloseServices(run);
         company.Services.Mishaps.Plan("/room/create", new() { Refusal = "1705" });
         run.AskTheFerryForCompany();
         run.Read(MultiMatchingText.RoomErrorPenalty, MenuText.Close);
@@ -152,4 +154,7 @@ public sealed class CoopEntranceTests
         }
         Assert.Equal([staysUsable, false], answers);
     }
+
+    /// <summary>As a request does that has failed a while ago.</summary>
+    static void CloseServices(GameRun run) => run.Do(_ => ApiController.Instance!.NetworkService = false);
 }

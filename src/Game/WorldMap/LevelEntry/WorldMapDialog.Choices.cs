@@ -2,6 +2,7 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.WorldMap;
 
@@ -81,7 +82,24 @@ partial class WorldMapDialog
         }
         Enter(Phase.MakingRoom);
         multiEntry ??= new MultiDungeonEntry();
-        multiEntry.InitStart(location, isSpecial, WhileIn(Phase.MakingRoom, () => Close(result)), WhileIn(Phase.MakingRoom, ChooseAgain));
+        ReopenServices(WhileIn(Phase.MakingRoom, () => multiEntry.InitStart(
+            location, isSpecial, WhileIn(Phase.MakingRoom, () => Close(result)), WhileIn(Phase.MakingRoom, ChooseAgain))));
+    }
+
+    /// <summary>After a failure they count as closed until somebody tries them again.</summary>
+    static void ReopenServices(Action tried)
+    {
+        if (!NetworkManager.IsClosed || !NetworkManager.CheckNetwork())
+        {
+            tried();
+            return;
+        }
+        ConnectingDisplay.Display(isDialog: true);
+        NetworkManager.ServiceCheck(_ =>
+        {
+            ConnectingDisplay.Hide();
+            tried();
+        });
     }
 
     void ChooseAgain()

@@ -95,6 +95,8 @@ public sealed partial class WorldMapDialog : FocusObject
         this.fromPort = fromPort;
         location = level;
         if (!fromPort) Play(SE.DECISION);
+        // At the port this decides whether company can be chosen at all.
+        else if (NetworkManager.IsClosed && NetworkManager.CheckNetwork()) NetworkManager.ServiceCheck(static _ => { });
         Owner.Active = true;
         OpenTutorial(GetOpenTutorial(), canClose: false, callback: null);
 
