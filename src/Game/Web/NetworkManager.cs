@@ -45,9 +45,11 @@ public static class NetworkManager
     /// <summary>Web actions can be used.</summary>
     public static bool Enable => ApiController.Instance is { NetworkService: true, NetworkEnable: true, UserActivate: true };
 
+    /// <summary>The server is another than the one that this game was told of, so no further try helps.</summary>
+    public static bool IsOtherServer => Current.World.GetOrNull<HttpService>() is { IsOtherServer: true };
+
     /// <summary>What the player is told when the services can't be reached.</summary>
-    public static TextId Unreachable =>
-        Current.World.GetOrNull<HttpService>() is { IsOtherServer: true } ? SystemText.ServerIsNew : SystemText.A13;
+    public static TextId Unreachable => IsOtherServer ? SystemText.ServerIsNew : SystemText.A13;
 
     /// <summary>Asks the device whether it has a network that leads to the services, and lets the web client know.</summary>
     public static bool CheckNetwork()

@@ -56,8 +56,9 @@ public sealed class MultiDungeonEntry
     /// <summary>What the player is told when his room can't be made.</summary>
     public static TextId MessageOf(ErrorCode code) => code switch
     {
-        ErrorCode.MatchingNetworkError => SystemText.A12,
         ErrorCode.MatchingAutoSaveError => SystemText.AutoSave_CANCEL,
+        _ when NetworkManager.IsOtherServer => NetworkManager.Unreachable,
+        ErrorCode.MatchingNetworkError => SystemText.A12,
         _ => RoomRefusals.TextOf(code) ?? MultiMatchingText.NetworkError,
     };
 

@@ -139,9 +139,9 @@ public sealed class CoopEntranceTests
     public void Menu_and_entrance_have_their_own_words_for_an_error(
         ErrorCode code, MultiMatchingText inMenu, MultiMatchingText atEntrance, bool staysUsable)
     {
-        Assert.Equal<TextId>(atEntrance, MultiDungeonEntry.MessageOf(code));
         using var run = new GameRun();
         run.Boot();
+        Assert.Equal(atEntrance, run.Ask(() => MultiDungeonEntry.MessageOf(code)));
         List<bool> answers = [];
         foreach (var isOpen in (bool[])[true, false])
         {

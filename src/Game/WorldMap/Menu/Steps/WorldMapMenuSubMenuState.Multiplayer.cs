@@ -24,7 +24,7 @@ partial class WorldMapMenuSubMenuState
     public static void ShowNetworkErrorDialog(
         Component? reader, ErrorCode code, Action<bool> callback, MultiMatchingText notFound = MultiMatchingText.MatchingError)
     {
-        if (NetworkManager.IsClosed)
+        if (NetworkManager.IsClosed || NetworkManager.IsOtherServer)
         {
             Current.Log.Info($"IsClosed code:{code}");
             WorldMapDialogs.Tell(reader, NetworkManager.Unreachable, () => callback(false));
