@@ -126,6 +126,29 @@ public sealed class ClosingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("village_0", 10)]
+    [InlineData("river_0", 230)]
+    public void What_a_full_disk_refused_on_arrival_is_saved_when_the_window_closes(string script, int stage)
+    {
+        using var game = Start();
+        game.Play("start village_0 veteran\nallow not saved");
+        CoreOf(game).Roster.OwnBag.AddMoney(100);
+        var money = CoreOf(game).Roster.OwnBag.Money;
+        var disk = new FailingDisk { Error = FailingDisk.Full };
+        game.Do(world =>
+        {
+            world.Get<SaveFolder>().Disk = disk;
+            OrvelEngine.Instance!.ChangeScript(script, isNewGame: 0, stage);
+        });
+        game.Play("until loading=true 300\nuntil loading=false 300\nuntil focus=DialogBoxController 300\nwait 30\ntap Accept\nwait 30");
+        disk.Error = null;
+        game.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
+        game.Client.Play();
+        var saved = new SaveFolder(folder.FullName).Read().Data!.slot![SaveDataConst.RESUME_SLOT_NO]!;
+        Assert.Equal((script, money), (saved.scriptName, saved.caravan![0]!.Wuz));
+    }
+
     static Core CoreOf(GameRun game) => game.Ask(() => Run.Current.Get<Border.Seat>().Core!);
 
     static IEnumerator Resume()

@@ -45,6 +45,13 @@ public static class ClosingSave
         NoteSave();
     }
 
+    /// <summary>That save has failed, and the slot lacks what the caravan had then.</summary>
+    public static void Miss(SaveSlot? record)
+    {
+        Here.Before ??= record;
+        if (Here.State == State.Saved) Here.State = OrvelEngine.Instance is { UserControl: true } ? State.Changed : State.Busy;
+    }
+
     /// <summary>There is no resume point that could be saved again.</summary>
     public static void Forget()
     {
@@ -59,14 +66,14 @@ public static class ClosingSave
     public static void Hold()
     {
         if (Here.State == State.Busy) return;
-        Here.Before = Here.State == State.Changed ? Take() : null;
+        if (Here.State == State.Changed) Here.Before = Take() ?? Here.Before;
         Here.State = State.Busy;
     }
 
     /// <summary>It is over, or from here on each step counts by itself.</summary>
     public static void Release()
     {
-        if (Here.State == State.Busy) (Here.State, Here.Before) = (State.Changed, null);
+        if (Here.State == State.Busy) Here.State = State.Changed;
     }
 
     public static IEnumerator Save(bool tells = true)
@@ -79,7 +86,7 @@ public static class ClosingSave
 
         // The auto-save of the room has it all.
         if (Here.Point is not var (file, isNewGame, stageId) || NetworkManager.GameConnection is { IsRoomConnected: true }) yield break;
-        if ((Here.State == State.Changed ? Take() : Here.Before) is not { } record) yield break;
+        if (Here.HasFailed || ((Here.State == State.Changed ? Take() : null) ?? Here.Before) is not { } record) yield break;
         var save = new SaveManager(SaveLoadMode.Normal);
         try
         {
@@ -107,7 +114,7 @@ public static class ClosingSave
         internal State State;
         internal bool HasFailed;
 
-        /// <summary>While busy: the caravan as it was before; null when the slot has it.</summary>
+        /// <summary>The caravan before it was busy, or at a place that can't be saved again; null when the slot has it.</summary>
         internal SaveSlot? Before;
     }
 }

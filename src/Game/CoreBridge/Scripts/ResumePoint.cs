@@ -93,7 +93,9 @@ static class ResumePoint
         IEnumerator Save(SaveManager save)
         {
             ClosingSave.Begin(file, isNewGame, stageId);
-            return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0);
+            var record = SaveManager.TakeResumeRecord();
+            yield return save.SaveResumeData(file, isNewGame, stageId, AudioManager.Instance?.GetCurrentBgmNo() ?? 0, record);
+            if ((SaveLoadErrCode)save.GetLastErrorCode() != SaveLoadErrCode.OK) ClosingSave.Miss(record);
         }
     }
 
