@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 
 namespace Velmor.Game.Tests.Save;
@@ -6,7 +7,7 @@ namespace Velmor.Game.Tests.Save;
 public class CoopSaveTests : SaveRun
 {
     [Fact]
-    public void Later_auto_saves_need_the_first_and_leave_the_world_of_a_guest_alone()
+    public unsafe void Later_auto_saves_need_the_first_and_leave_the_world_of_a_guest_alone()
     {
         Complete(Store.SaveResumeData("world.cft", false, 0, 0));
         var coop = Open(SaveLoadMode.MultiPlay);
@@ -15,7 +16,11 @@ public class CoopSaveTests : SaveRun
 
         Game.m_year = 2;
         Complete(coop.SaveMultiAutoData(true));
-        (Game.m_year, Game.m_playTime, Member(0).m_wuz) = (9, 500, 77);
+        QuendPluginIF.Orvel_MultiInitialize(0, 0);
+        var friendsWorld = new OrvelParmanentParam { m_year = 9 };
+        QuendPluginIF.Orvel_SyncParmanentParams(&friendsWorld, 1);
+        Assert.Equal(9, Game.m_year);
+        (Game.m_playTime, Member(0).m_wuz) = (500, 77);
         Complete(coop.SaveMultiAutoData(false));
 
         var record = Open().GetMultiAutoSaveSlotData()!;
@@ -49,7 +54,8 @@ public class CoopSaveTests : SaveRun
         Assert.Equal(Game.m_like_top[520..528], game.Like.AsSpan(Own * 520, 8));
         bool[] story = [member.NumMemory == Member(Seat).m_numMemory, game.EvtFlag.SequenceEqual(Game.m_evtFlag_top)];
         Assert.All(story, isTaken => Assert.Equal(takesStory, isTaken));
-        Assert.Equal((takesWorld, takesWorld), (game.Year == Game.m_year, game.Clear.SequenceEqual(Game.m_clear_top)));
+        bool[] world = [game.Year == Game.m_year, game.Clear.SequenceEqual(Game.m_clear_top), game.XtalAttrib == Game.m_xtalAttrib];
+        Assert.All(world, isTaken => Assert.Equal(takesWorld, isTaken));
         var played = Globals();
         var takenWords = Enumerable.Range(0, played.Length).Where(i => i != GlobalWord.IsAway && record.script![i] == played[i]);
         Assert.Equal(takesWorld ? Enumerable.Range(118, 1000) : [], takenWords);

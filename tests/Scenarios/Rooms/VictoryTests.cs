@@ -5,6 +5,8 @@ using Velmor.Game.Save;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Web;
+using Velmor.Orvel;
+using Velmor.Orvel.Scripts;
 
 namespace Velmor.Scenarios.Rooms;
 
@@ -52,6 +54,44 @@ public class VictoryTests
         guest.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
         guest.Client.Play();
         Assert.Equal(money, guest.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.caravan![0]!.Wuz));
+    }
+
+    [Fact]
+    public void Between_two_stages_all_save_their_own_world_with_the_victory_counted()
+    {
+        using var party = new Party(2);
+        GameRun[] both = [party[0], party[1]];
+        foreach (var game in both)
+        {
+            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
+            game.Complete(() => CoopSaveTests.Save(isFirst: true));
+        }
+        MeetBoss(party.InRoom(RiverByNight), both);
+        party[0].InCore(core => core.Land.Element = 8);
+        FellBoss(party, host: party[0]);
+        foreach (var game in both)
+            game.InCore(core =>
+            {
+                core.Stage.Interrupt();
+                core.Stage.Finish(core.Stage.Script!.Lines.Values.OfType<Finish>().First());
+            });
+        party.Until(() =>
+        {
+            foreach (var game in both) game.InCore(core => core.Stage.ResultIsOver = true);
+            return both.All(game => game.Client.State()["screens"]!.ToJsonString().Contains("Continue", StringComparison.Ordinal));
+        });
+        party.Step(30);
+
+        Assert.All(both, game =>
+        {
+            var saved = game.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!);
+            var record = (saved.game!.Clear![0], saved.game.Mana, saved.game.XtalAttrib, (int)saved.caravan![0]!.NumMemory);
+            Assert.Equal(game.InCore(Journey), record);
+            Assert.Equal(0, saved.script![GlobalWord.WonDungeons]);
+        });
+
+        static unsafe (int, int, int, int) Journey(Core core) =>
+            (core.Land.Clears(0), core.Land.Splinters, core.Land.Element, core.Roster.AtSeat(core.Remote.OwnSeat)->m_numMemory);
     }
 
     [Theory]

@@ -49,6 +49,8 @@ public sealed class CoopSaveTests : MenuRun
             run.Play("until selected=Next 600\npress A\nuntil selected~Slot 200\ntap Slot0\ntap Slot0\ntap ArtifactPick/Next\nwait 10");
         }
         var isCounted = time == "behind the result";
+        // In a friend's world the save only gathers what is to be counted at home.
+        if (isCounted) run.Do(_ => core.Remote.Home.Keep());
         foreach (var next in isCounted ? (int[])[Isles, Flats] : [])
         {
             core.Remote.Spoils.Forget();

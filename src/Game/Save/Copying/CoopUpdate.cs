@@ -51,6 +51,7 @@ static unsafe class CoopUpdate
         world.m_areaUnlockFlag[..].CopyTo(game.AreaUnlockFlag);
         game.Year = world.m_year;
         game.Mana = world.m_mana;
+        game.XtalAttrib = world.m_xtalAttrib;
 
         var globals = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(globals);

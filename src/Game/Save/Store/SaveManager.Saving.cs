@@ -102,12 +102,10 @@ partial class SaveManager
     SaveLoadErrCode SaveGameData_SetUpMulti()
     {
         if (GetMultiAutoSaveSlotData() is not { } record) return SaveSlotError;
-        var isOwner = RoomManager.GetParser()?.Owner is { } owner && UserManager.IdFormat(owner.user_id) == NetworkManager.UserId;
         var played = new long[ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(played);
-        // An owner who has come back as a guest plays on in a friend's world, also when he inherits the room there.
-        var isGuest = !isOwner || played[IsAway] != 0;
-        var role = isGuest ? CoopRole.Guest : RoomManager.IsOwnerSaved ? CoopRole.OwnerInOwnWorld : CoopRole.OwnerInOtherWorld;
+        // Who has made the room may be a guest by now, and between two stages everybody has his own world.
+        var role = played[IsAway] != 0 ? CoopRole.Guest : CoopRole.OwnerInOwnWorld;
         var member = NetworkManager.Sequencer?.UserUpdate.ActiveCaravanSlotId ?? -1;
         var result = CoopUpdate.SaveGameData_Save2Game_Multi(record, OwnRecordNo(), member, role);
         if (result == OK) TakeVictory(record.script!, played, takesClears: role == CoopRole.OwnerInOwnWorld);
