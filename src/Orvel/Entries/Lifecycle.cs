@@ -43,7 +43,7 @@ static unsafe class Lifecycle
             PadStatusParam pad = default;
             if (a.Pad != 0 && a.padStatSize >= sizeof(PadStatusParam)) pad = *(PadStatusParam*)a.Pad;
             return core.Update(pad, a.roomFlag) ? 1 : 0;
-        }, 1);
+        }, CoreEntries.FailedStep);
 
     [UnmanagedCallersOnly]
     static int Orvel_LateUpdate() => Border.Ask(0, static (core, _) => core.LateUpdate() ? 1 : 0, 1);

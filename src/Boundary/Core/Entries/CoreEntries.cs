@@ -6,6 +6,9 @@ namespace Velmor.Boundary.Core;
 /// </summary>
 public unsafe struct CoreEntries
 {
+    /// <summary>What <see cref="Orvel_Update"/> answers when it has failed: the next step may work.</summary>
+    public const int FailedStep = -1;
+
     public delegate* unmanaged<int, void> Orvel_Create; // seed
     public delegate* unmanaged<void> Orvel_Initialize;
     public delegate* unmanaged<PadStatusParam*, int, int, int> Orvel_Update; // padStatus, padStatSize, roomFlag

@@ -15,12 +15,16 @@ namespace Velmor.Game.CoreBridge;
 /// <summary>Owns the core: creates it with the client's functions, steps it twice a frame, and releases it at the end.</summary>
 public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
 {
+    /// <summary>In a row. By then it is no passing fault.</summary>
+    const int MostFailedSteps = 2 * Clock.FrameRate;
+
     readonly ReactiveProperty<ScriptLoadStatus> rxLoadStatus = new(ScriptLoadStatus.None);
     readonly RemoteMessageQueue remoteMessages = new();
 
     [Setting] Template? fadeManagerTempra;
 
     PadStatusParam* idlePad;
+    int failedSteps;
     UpdateMode updateMode = UpdateMode.Update;
 
     /// <summary>What a step of the frame does.</summary>
@@ -110,7 +114,10 @@ public sealed unsafe partial class OrvelEngine : SingletonSkribFast<OrvelEngine>
         if (IsStepping)
         {
             var pad = hands == null ? idlePad : hands.RawData;
-            IsExecOrvel = QuendPluginIF.Orvel_Update(pad, PadController.RawDataSize, RoomManager.GetRoomFlag());
+            IsExecOrvel = QuendPluginIF.Orvel_Update(pad, PadController.RawDataSize, RoomManager.GetRoomFlag(), out var hasFailed);
+            failedSteps = hasFailed ? failedSteps + 1 : 0;
+            // Only once: if the way out fails too, there is no other.
+            if (failedSteps == MostFailedSteps) LeaveFailingScript();
         }
         else if (loadStatus == ScriptLoadStatus.None && updateMode == UpdateMode.Recovery)
         {

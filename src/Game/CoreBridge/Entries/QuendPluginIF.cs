@@ -15,8 +15,12 @@ public static unsafe class QuendPluginIF
 
     public static void Orvel_Create(int seed) => Core().Orvel_Create(seed);
     public static void Orvel_Initialize() => Core().Orvel_Initialize();
-    public static bool Orvel_Update(PadStatusParam* padStatus, int padStatSize, int roomFlag) =>
-        Core().Orvel_Update(padStatus, padStatSize, roomFlag) != 0;
+    public static bool Orvel_Update(PadStatusParam* padStatus, int padStatSize, int roomFlag, out bool hasFailed)
+    {
+        var answer = Core().Orvel_Update(padStatus, padStatSize, roomFlag);
+        hasFailed = answer == CoreEntries.FailedStep;
+        return answer != 0;
+    }
     public static bool Orvel_LateUpdate() => Core().Orvel_LateUpdate() != 0;
     public static void Orvel_SynchronizeRemoteMessages(int messageCount, byte* messageBuffer) =>
         Core().Orvel_SynchronizeRemoteMessages(messageCount, messageBuffer);

@@ -2,8 +2,10 @@ using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.Save;
+using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Game.CoreBridge;
 
@@ -66,6 +68,22 @@ partial class OrvelEngine
         updateMode = UpdateMode.Update;
         IsExecOrvel = true;
         SendSystemMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD);
+    }
+
+    /// <summary>The core fails in every step of its script, and nobody could go on.</summary>
+    void LeaveFailingScript()
+    {
+        // The way out waits for its opening, which may be what fails.
+        NotifyScriptInitialized();
+        if (NetworkManager.GameConnection is { IsRoomConnected: true } room)
+        {
+            room.LeaveForWorld();
+            return;
+        }
+        // The last save stays as it is: what makes the core fail may be in the caravan by now.
+        ClosingSave.Forget();
+        World.Routines.Start(LastingNotice.Tell(SystemText.CoreFailed));
+        RequestGoToTitle();
     }
 
     internal static void SendSystemMessage(int type, int value = 0) => QuendPluginIF.Orvel_ReceiveSyncMessage(SystemSender, type, 0, value);

@@ -24,6 +24,7 @@ public enum SystemText
     Room_TooSlow = 103,
     Room_Lost = 104,
     ServerIsNew = 105,
+    CoreFailed = 106,
     Indicator_Loading = 140,
     Indicator_Saving = 141,
     Indicator_Connecting = 142,
