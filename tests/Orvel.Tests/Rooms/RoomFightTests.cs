@@ -130,6 +130,20 @@ public unsafe class RoomFightTests
     }
 
     [Fact]
+    public void Who_has_joined_while_a_monster_struck_plays_on_when_the_host_goes()
+    {
+        using var room = Arena(sight: 100, "swipe reach 40 windup 150 rest 600");
+        var host = room.Join(1);
+        room.SetOut();
+        room.Until(() => (Stat)host.Body(Foe)->m_stat == Stat.Strike);
+        var guest = room.Join(1);
+        room.Until(() => guest.Body(Foe) != null && (Stat)guest.Body(Foe)->m_stat == Stat.Rest);
+
+        host.Link!.ForceLeave();
+        room.Until(() => (Stat)guest.Body(Foe)->m_stat == Stat.Strike);
+    }
+
+    [Fact]
     public void Two_spells_at_once_bring_forth_a_third()
     {
         using var room = Arena();

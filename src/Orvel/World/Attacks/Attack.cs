@@ -26,8 +26,8 @@ sealed unsafe class Attack(Core core, Monster monster)
     EffectToken mark;
     bool isReleased, hasHit;
 
-    /// <summary>The running attack, or the last one.</summary>
-    public MoveRow Move { get; private set; } = null!;
+    /// <summary>The running attack, or the last one; an idle one until this core has seen any.</summary>
+    public MoveRow Move { get; private set; } = new(MoveKind.Swipe, Count: 1, Reach: 0, WindUp: 0, Rest: 0);
 
     /// <summary>Its run has ended at a wall.</summary>
     public bool HasCrashed { get; private set; }
