@@ -100,7 +100,8 @@ sealed unsafe class Arrival(Core core)
     public void Step()
     {
         if (core.Frame % LookBeat != 0) return;
-        var differs = !Room.IsHost && !Room.Finale.KnowsTheWay && core.Client.Call(FuncIV.NeedsToChangeMap) != 0;
+        // The host names the room's script, so he differs only if he has just inherited a room that was ahead of him.
+        var differs = !Room.Finale.KnowsTheWay && core.Client.Call(FuncIV.NeedsToChangeMap) != 0;
         astray = differs ? astray + 1 : 0;
         if (astray == Lag) core.Client.Call(FuncII.InitializedStep, (int)OrvelScriptStep.CHANGE_SCRIPT);
     }

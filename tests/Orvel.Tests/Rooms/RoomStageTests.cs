@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Entries;
 using Velmor.Orvel.Rooms;
+using Velmor.Orvel.Scripts;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
 namespace Velmor.Orvel.Tests;
@@ -223,6 +224,23 @@ public unsafe class RoomStageTests
 
         Assert.Equal((1, 2), (guest.Zone(), guest.Members()));
         RoomPlay.AssertAlike(host, guest);
+    }
+
+    [Fact]
+    public void Who_still_loads_as_the_party_goes_on_and_its_host_leaves_ends_up_where_the_room_is()
+    {
+        using var room = new FakeRoom("cave_0", Cave);
+        var host = room.Join(1);
+        room.SetOut();
+        var guest = room.Join(3);
+        host.Within(_ =>
+        {
+            var core = Run.Current.Get<Border.Seat>().Core!;
+            core.Remote.Passages.Order(core.Stage.Script!.Lines.Values.OfType<Way>().First(way => way.Name == "cave_1"), isDark: false);
+        });
+        room.Advance(6);
+        host.Link!.ForceLeave();
+        room.Until(() => guest.Script == "cave_1" && guest.Game->m_bBossStage == 1);
     }
 
     [Theory]
