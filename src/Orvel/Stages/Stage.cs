@@ -85,6 +85,7 @@ sealed class Stage(Core core)
         core.Client.Call(FuncV.ReleaseAllObjects);
         Script = null;
         Zone = null;
+        IsCleared = false;
     }
 
     /// <summary>Starts statements for which the player waits.</summary>

@@ -408,6 +408,24 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void Who_loses_the_room_while_its_next_stage_loads_has_not_won_once_more()
+    {
+        using var room = new FakeRoom("lair_0", new() { ["lair_0.cft"] = Cave["cave_1.cft"].Replace("battle", "battle\nboss") });
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Fight(() => host.Link!.ContinueIsOpen && guest.Link!.ContinueIsOpen, host, guest);
+        guest.Steps.Clear();
+        room.Seed++;
+        foreach (var client in (FakeClient[])[host, guest]) client.Link!.AgreeToGoOn();
+        room.Until(() => guest.Steps.Contains((int)OrvelScriptStep.SEND_STEP_SCRIPT_LOADED));
+        guest.Link!.ForceLeave();
+        room.Advance(60);
+        guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
+        Assert.Equal(1, guest.Game->m_clear_top[8]);
+    }
+
+    [Fact]
     public void Who_comes_back_to_a_fight_with_which_he_was_credited_at_home_has_won_once_and_exchanges_his_treasure()
     {
         const int Chosen = 401;
