@@ -425,6 +425,27 @@ public unsafe class RoomStageTests
         Assert.Equal(1, guest.Game->m_clear_top[8]);
     }
 
+    // He may hear of the fall from nobody, or from the host's flags alone.
+    [Theory]
+    [InlineData(6)]
+    [InlineData(14)]
+    [InlineData(24)]
+    public void Who_comes_back_to_a_fight_that_is_won_has_his_result_though_the_host_goes_before_he_can_tell(int loading)
+    {
+        using var room = new FakeRoom("cave_1", Cave);
+        FakeClient host = room.Join(1, client => client.LingersOverResult = true), guest = room.Join(3);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host, guest);
+        room.Until(() => host.Game->m_bBossStage == 1);
+        guest.Link!.ForceLeave();
+        room.Fight(() => host.Monsters() == 0, host);
+        room.TakeIn(guest, 3);
+        room.Advance(loading);
+        host.Link!.ForceLeave();
+        room.Until(() => guest.Link!.ContinueIsOpen || guest.Script == "world");
+        Assert.Equal(1, guest.Game->m_clear_top[8]);
+    }
+
     [Fact]
     public void Who_comes_back_to_a_fight_with_which_he_was_credited_at_home_has_won_once_and_exchanges_his_treasure()
     {

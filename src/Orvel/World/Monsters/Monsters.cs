@@ -144,6 +144,14 @@ sealed unsafe class Monsters(Core core)
             if (monster.IsAlive) monster.Retell();
             else if (monster is { IsPresent: true, IsMourned: false }) Fell(monster, null);
         }
+
+        // The former host may have gone before he could tell a newcomer that the fight was won.
+        var isWon = !core.Stage.IsCleared && !AnyAlive() && core.Stage.Zone?.Placements.Exists(IsFallenBoss) == true;
+        if (!isWon) return;
+
+        // Its opening has begun here.
+        core.Stage.HurryScene();
+        core.Stage.Cleared();
     }
 
     /// <summary>Has a boss's banner loaded in time: that takes frames.</summary>
@@ -196,6 +204,9 @@ sealed unsafe class Monsters(Core core)
         Hazards.Clear();
         Array.Clear(returning);
     }
+
+    bool IsFallenBoss(Placement placement) =>
+        placement.Sort == PlacementSort.Monster && core.Tables!.Monsters[placement.Id].Boss && core.Spawns.IsGone(placement);
 
     void Mourn(Placement placement, Vector3 position, PartyMember? victor)
     {
