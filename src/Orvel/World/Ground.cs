@@ -30,11 +30,22 @@ sealed class Ground(CoreCallbacks client)
     }
 
     /// <summary>Where something small ends that is reached out from a point: at the end of the way, or before a wall.</summary>
-    public Vector3 Reach(Vector3 from, Vector3 way)
+    public Vector3 Reach(Vector3 from, Vector3 way, float radius = Girth)
     {
-        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = Girth, mask = Solid };
+        var sweep = new CylinderHitInfo { pos = from + Up(StepUp), direction = way, radius = radius, mask = Solid };
         client.Call(FuncVP.CheckHitCylinderPosition, ref sweep);
         return sweep.isHit != 0 ? sweep.pos with { Y = from.Y } : from + way;
+    }
+
+    /// <summary>
+    /// Where a thing, or the mascot, is put down. It needs its whole breadth, and must not begin below rising ground, or it would fall
+    /// out of the map.
+    /// </summary>
+    public Vector3 Lay(Vector3 from, Vector3 way)
+    {
+        const float Breadth = 4;
+        var place = Reach(from, way, Breadth);
+        return place with { Y = MathF.Max(place.Y, Below(place).Y) };
     }
 
     /// <summary>How the map pushes a round body aside that stands at a place; nothing where it has room.</summary>

@@ -25,6 +25,29 @@ public class DungeonTests
         Assert.DoesNotContain(run.Ask(() => monsters.ConvertAll(monster => monster.Transform.Position)), place => place.Y < -10);
     }
 
+    // Each time he looks at a wall, or up a bank.
+    [Fact]
+    public void What_is_laid_down_stays_on_the_ground()
+    {
+        using var run = new GameRun();
+        run.Play("start river_0 veteran\nuntil loading=false 300\nwait 60");
+        var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
+        var own = world.Party.Own;
+        foreach (var (x, z, degrees) in new[] { (-150.5f, 205.9f, 248), (-81.7f, 30.1f, 202), (-51.3f, 4.9f, 225) })
+        {
+            run.Do(_ =>
+            {
+                own.Position = new Vector3(x, 0, z);
+                own.Carrying.Lift(world.Items.Crystal!);
+                own.Heading = float.DegreesToRadians(degrees);
+                own.Carrying.LetGo(thrown: false);
+                world.Party.PutMoneyDown(seat: 0, money: 10);
+            });
+            run.Play("wait 30");
+            Assert.All(world.Items.All.ToArray().Where(item => item.IsPresent), item => Assert.InRange(item.Position.Y, -5, 20));
+        }
+    }
+
     [Theory]
     [InlineData("gob_1", "gob_0", -180, "walk 20 -212 90\nuntil script=gob_1 90")]
     [InlineData("lava_1", "lava_0", -420, "walk 20 -457 90\nuntil script=lava_1 90")]

@@ -29,7 +29,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
         helps &= goesOn;
         Burden = null;
         fetchFrames = 0;
-        Appear(Core.Tables!.Things[Thing].Model, 1, 0, Core.World.Ground.Reach(position, Side(view)), heading);
+        Appear(Core.Tables!.Things[Thing].Model, 1, 0, Core.World.Ground.Lay(position, Side(view)), heading);
     }
 
     /// <summary>Somebody is shown from near until the camera is free again, and the mascot may stand before him.</summary>
@@ -79,7 +79,7 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
     {
         helps = false;
         Burden = null;
-        crystal.Position = Core.World.Ground.Reach(Position, Flat.Step(Heading, Near));
+        crystal.Position = Core.World.Ground.Lay(Position, Flat.Step(Heading, Near));
         Core.Sound.Play(CoreSound.PutDown, Position);
         Core.World.Encounters.Received(crystal);
     }
@@ -88,8 +88,8 @@ sealed class Mascot(Core core) : WorldObject(core, OrvelObjectType.PUBLIC_PARTYO
     {
         var side = Side(view);
         if (Flat.Distance(Position, leader.Position - side) < Flat.Distance(Position, leader.Position + side)) side = -side;
-        var place = Core.World.Ground.Reach(leader.Position, side);
-        if (Flat.Distance(place, leader.Position) < Room) place = Core.World.Ground.Reach(leader.Position, -side);
+        var place = Core.World.Ground.Lay(leader.Position, side);
+        if (Flat.Distance(place, leader.Position) < Room) place = Core.World.Ground.Lay(leader.Position, -side);
         place = Core.World.Figures.Outside(this, place);
 
         // With the crystal it must not fall behind so far that the member leaves its light.

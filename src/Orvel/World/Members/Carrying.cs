@@ -84,11 +84,12 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         Forget();
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
-        thing.Position = core.World.Ground.Reach(place, Flat.Step(heading, Ahead)) + new Vector3(0, thrown ? Height : 0, 0);
+        var (ground, ahead) = (core.World.Ground, Flat.Step(heading, Ahead));
+        thing.Position = thrown ? ground.Reach(place, ahead) + new Vector3(0, Height, 0) : ground.Lay(place, ahead);
         thing.Heading = heading;
         thing.Flight = Flat.Step(heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
-        if (!thrown) core.World.Encounters.Received(thing, place + Flat.Step(heading, Ahead));
+        if (!thrown) core.World.Encounters.Received(thing, place + ahead);
         Stoop(Stat.PutDown, Motion.PutDown);
     }
 

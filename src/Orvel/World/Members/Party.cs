@@ -151,7 +151,7 @@ sealed unsafe class Party(Core core)
         for (var place = 1; ; place++)
         {
             var aside = place / 2 * (place % 2 == 0 ? Apart : -Apart);
-            var point = core.World.Ground.Reach(member.Position, Flat.Step(member.Heading + aside, Away));
+            var point = core.World.Ground.Lay(member.Position, Flat.Step(member.Heading + aside, Away));
             if (place == Places || core.World.Items.IsFree(point)) return point;
         }
     }

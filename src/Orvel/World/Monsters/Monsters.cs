@@ -221,6 +221,6 @@ sealed unsafe class Monsters(Core core)
     {
         var item = monster.Drops[core.Dice.Throw(monster.Drops.Length)];
         if (item > 0) core.World.Items.Drop(item, monster.Position);
-        if (monster.Row.Money > 0) core.World.Items.DropMoney(monster.Row.Money, monster.Position + Beside);
+        if (monster.Row.Money > 0) core.World.Items.DropMoney(monster.Row.Money, core.World.Ground.Lay(monster.Position, Beside));
     }
 }
