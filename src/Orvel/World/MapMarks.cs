@@ -27,10 +27,12 @@ readonly struct MapMarks(CoreCallbacks client)
 
     void ShowWay(Placement place)
     {
+        // The client draws a run of icons along a line. This one has room for one, in its middle.
+        const float HalfIcon = 7;
         var mark = new SetMiniMapMarkPosParam
         {
-            id = place.Index, type = place.Mark, x1 = place.Position.X - place.Radius, z1 = place.Position.Z,
-            x2 = place.Position.X + place.Radius, z2 = place.Position.Z,
+            id = place.Index, type = place.Mark, x1 = place.Position.X - HalfIcon, z1 = place.Position.Z,
+            x2 = place.Position.X + HalfIcon, z2 = place.Position.Z,
         };
         if (client.Call(FuncII.IsMiniMapMarkExist, place.Index) == 0) client.Call(FuncVP.SetMiniMapMarkPos, ref mark);
         client.Call(FuncVII.SetMiniMapMark, place.Index, 1);
