@@ -108,7 +108,7 @@ public sealed class TextEntryTests : IDisposable
         run.Do(_ => DialogBoxController.CloseForce());
         run.Play("wait 2");
         Tap("Key0 Decide");
-        Assert.Equal([text + "A"], answers);
+        Assert.Equal([(text + "A").Trim()], answers);
     }
 
     [Theory]
@@ -140,7 +140,7 @@ public sealed class TextEntryTests : IDisposable
     {
         var keyboard = OpenKeyboard(LanguageType.US, "", script: "village_0");
         var member = run.Client.Ask(_ => OrvelEngine.Instance!.GetCaravanMemberName(0));
-        foreach (var name in new[] { "Old Pell", member, $"{member} " })
+        foreach (var name in new[] { "Old Pell", member, $" {member} " })
         {
             run.Do(_ => keyboard.SetDefaultText(name));
             run.Play("tap Decide\nwait 15\nexpect focus=DialogBoxController\npress A\nwait 15\nexpect focus=KeyboardController");

@@ -54,7 +54,7 @@ partial class KeyboardController
             return;
         }
         // Nobody sees the spaces that would make two names of one. A text of nothing else is refused as it stands.
-        if (!string.IsNullOrWhiteSpace(Typed)) Typed = Typed.TrimEnd();
+        if (!string.IsNullOrWhiteSpace(Typed)) Typed = Typed.Trim();
         if (Typed == OwnName)
         {
             Play(SE.DECISION);
