@@ -47,13 +47,16 @@ public class CoreTests
         game.Answer(SystemText.CoreFailed, MenuText.Close);
     }
 
-    [Fact]
-    public void Who_can_t_play_on_in_a_room_comes_to_the_world_map_also_out_of_an_opening()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_can_t_play_on_in_a_room_comes_to_the_world_map_also_out_of_an_opening(bool losesLink)
     {
         using var party = new Party(2).InRoom();
         var guest = party[1];
         guest.Play("allow broken");
-        Break(guest, "gob_0", () => true);
+        var isBroken = false;
+        Break(guest, "gob_0", () => isBroken = true);
         foreach (var game in (GameRun[])[party[0], guest])
             game.Do(_ =>
             {
@@ -61,6 +64,13 @@ public class CoreTests
                 RoomManager.SetChangeStageID(24, 0);
                 RoomManager.Resume();
             });
+        if (losesLink)
+        {
+            party.Until(() => isBroken);
+            guest.Play($"cut\nuntil script=qarn_8 {Party.Patience}\nuntil focus=DialogBoxController {Party.Patience}");
+            guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+            guest.Play($"until script=gob_0 {Party.Patience}");
+        }
         guest.Play($"until script=qarn_8 {Party.Patience}\nuntil focus=DialogBoxController {Party.Patience}\nwait 90\ntap Accept");
         guest.Play("until world.step=WAIT 900\nexpect room=null");
         party[0].Play($"until room.members=1 {Party.Patience}\nuntil loading=false {Party.Patience}\nexpect script=gob_0");

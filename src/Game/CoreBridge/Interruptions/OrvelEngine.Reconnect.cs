@@ -75,6 +75,8 @@ partial class OrvelEngine
     {
         // The way out waits for its opening, which may be what fails.
         NotifyScriptInitialized();
+        // That of a room whose link is lost has done so, and has just begun.
+        if (loadStatus != ScriptLoadStatus.None) return;
         if (NetworkManager.GameConnection is { IsRoomConnected: true } room)
         {
             room.LeaveForWorld();
