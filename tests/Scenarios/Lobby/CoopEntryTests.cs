@@ -131,6 +131,19 @@ public sealed class CoopEntranceTests
         Assert.Equal("world", run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.scriptName));
     }
 
+    [Fact]
+    public void At_the_port_who_can_t_have_company_reads_why_and_can_try_again()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Play("start port_0 veteran\nsignin Ash");
+        run.AskTheFerry();
+        CloseServices(run);
+        run.Play("press R");
+        run.Answer(SystemText.A13, MenuText.Close);
+        run.Play("until selected=Face 60\npress R\ntap Dungeon\nuntil room.host=true 900");
+    }
+
     [Theory]
     [InlineData(ErrorCode.MatchingPenaltyError, MultiMatchingText.NetworkErrorPenalty, MultiMatchingText.NetworkErrorPenalty, false)]
     [InlineData(ErrorCode.GameCreateMaxRoomCountReached, MultiMatchingText.ServerBusy, MultiMatchingText.ServerBusy, false)]

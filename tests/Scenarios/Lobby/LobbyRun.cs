@@ -41,8 +41,14 @@ static class LobbyRun
 
     public static void AskTheFerryForCompany(this GameRun run)
     {
+        run.AskTheFerry();
+        run.Play("press R\ntap Dungeon");
+    }
+
+    public static void AskTheFerry(this GameRun run)
+    {
         run.SkipTutorials();
-        run.Play("walk 20 12 200\nwait 5\npress A\nread 300\ntap Choice0\nuntil selected=Face 300\npress R\ntap Dungeon");
+        run.Play("walk 20 12 200\nwait 5\npress A\nread 300\ntap Choice0\nuntil selected=Face 300");
     }
 
     /// <summary>For a message that comes only when the services have answered.</summary>

@@ -53,7 +53,7 @@ public sealed partial class WorldMapDialog : FocusObject
         Closed,
         Choosing,
 
-        /// <summary>The change of the element is being confirmed.</summary>
+        /// <summary>The change of the element is being confirmed, or a refusal is read.</summary>
         Asking,
 
         /// <summary>The pad is off meanwhile.</summary>
@@ -96,7 +96,7 @@ public sealed partial class WorldMapDialog : FocusObject
         location = level;
         if (!fromPort) Play(SE.DECISION);
         // At the port this decides whether company can be chosen at all.
-        else if (NetworkManager.IsClosed && NetworkManager.CheckNetwork()) NetworkManager.ServiceCheck(static _ => { });
+        else TryClosedServices();
         Owner.Active = true;
         OpenTutorial(GetOpenTutorial(), canClose: false, callback: null);
 
@@ -166,6 +166,11 @@ public sealed partial class WorldMapDialog : FocusObject
 
     static int[]? GetSpecialDungeonWeekday(int level) => IsGameCleared ? SpecialDungeonFreeWeekDays.GetFreeWeekdaysAtLevel(level) : null;
 
+    static void TryClosedServices()
+    {
+        if (NetworkManager.IsClosed && NetworkManager.CheckNetwork()) NetworkManager.ServiceCheck(static _ => { });
+    }
+
     static void ShowGuide()
     {
         var isWorldMap = OrvelEngine.Instance?.GetCurrentScriptName() == "world";
@@ -207,6 +212,13 @@ public sealed partial class WorldMapDialog : FocusObject
         if (fromPort && (!NetworkManager.CheckNetwork() || NetworkManager.IsClosed))
         {
             Play(SE.BEEP);
+            // Without a word he would set out alone.
+            Enter(Phase.Asking);
+            WorldMapDialogs.Tell(this, NetworkManager.IsClosed ? NetworkManager.Unreachable : SystemText.A12, WhileIn(Phase.Asking, () =>
+            {
+                Enter(Phase.Choosing);
+                TryClosedServices();
+            }));
             return;
         }
         Play(SE.CURSOR);
