@@ -141,7 +141,13 @@ public sealed class CoopEntranceTests
         CloseServices(run);
         run.Play("press R");
         run.Answer(SystemText.A13, MenuText.Close);
-        run.Play("until selected=Face 60\npress R\ntap Dungeon\nuntil room.host=true 900");
+        run.Play("until selected=Face 60\npress R");
+
+        // Nobody needs them to go alone.
+        CloseServices(run);
+        run.Play("press L\nwait 5\nexpect focus=WorldMapDialog");
+        run.Do(_ => ApiController.Instance!.NetworkService = true);
+        run.Play("press R\ntap Dungeon\nuntil room.host=true 900");
     }
 
     [Theory]

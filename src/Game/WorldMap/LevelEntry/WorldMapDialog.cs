@@ -209,7 +209,7 @@ public sealed partial class WorldMapDialog : FocusObject
     void SelectMode(int index)
     {
         if (index == modeIndex) return;
-        if (fromPort && (!NetworkManager.CheckNetwork() || NetworkManager.IsClosed))
+        if (fromPort && index == MULTI_MODE && (!NetworkManager.CheckNetwork() || NetworkManager.IsClosed))
         {
             Play(SE.BEEP);
             // Without a word he would set out alone.
