@@ -22,6 +22,18 @@ public class VictoryTests
         foreach (var game in games) game.Play($"until hud~BossName {Party.Patience}");
     }
 
+    static GameRun[] MeetBossWithSaves(Party party)
+    {
+        GameRun[] both = [party[0], party[1]];
+        foreach (var game in both)
+        {
+            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
+            game.Complete(() => CoopSaveTests.Save(isFirst: true));
+        }
+        MeetBoss(party.InRoom(RiverByNight), both);
+        return both;
+    }
+
     static void FellBoss(Party party, GameRun host)
     {
         host.InCore(core => core.World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
@@ -32,13 +44,7 @@ public class VictoryTests
     public void All_have_saved_the_victory_soon_after_the_boss_has_fallen()
     {
         using var party = new Party(2);
-        GameRun[] both = [party[0], party[1]];
-        foreach (var game in both)
-        {
-            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
-            game.Complete(() => CoopSaveTests.Save(isFirst: true));
-        }
-        MeetBoss(party.InRoom(RiverByNight), both);
+        var both = MeetBossWithSaves(party);
         FellBoss(party, host: party[0]);
 
         Assert.All(both, game =>
@@ -60,13 +66,7 @@ public class VictoryTests
     public void Between_two_stages_all_save_their_own_world_with_the_victory_counted()
     {
         using var party = new Party(2);
-        GameRun[] both = [party[0], party[1]];
-        foreach (var game in both)
-        {
-            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
-            game.Complete(() => CoopSaveTests.Save(isFirst: true));
-        }
-        MeetBoss(party.InRoom(RiverByNight), both);
+        var both = MeetBossWithSaves(party);
         party[0].InCore(core => core.Land.Element = 8);
         FellBoss(party, host: party[0]);
         foreach (var game in both)
