@@ -1,4 +1,6 @@
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 
 namespace Velmor.Orvel.Tests;
 
@@ -86,5 +88,23 @@ public unsafe class CaravanTests
 
         Assert.Equal(relatives, client.Member(0)->m_evtWord_array[19..25].ToArray().Count(person => person > 0));
         Assert.Equal(letters, client.Member(0)->m_numLetter);
+    }
+
+    [Fact]
+    public void An_answer_from_the_world_map_reaches_the_relative_though_no_letter_is_left_to_bring()
+    {
+        const uint Replied = 4, FromMother = 1;
+        using var client = FakeClient.Begin(Meadow);
+        client.Within(core => core.Orvel_DebugLetterALL_SET(0, 0));
+        var letters = new Span<CLetterWork>(&client.Member(0)->m_letter_array, client.Member(0)->m_numLetter);
+        ref var answered = ref letters[^1];
+        Assert.Equal(FromMother, answered.m_flags >> 5 & 511);
+        (answered.m_flags, answered.m_bSentWuz, answered.m_sentItem) = (answered.m_flags | Replied, 1, 500);
+        Span<byte> likes = client.Game->m_like_top;
+        var before = likes[..8].ToArray().Sum(like => like);
+
+        client.Within(_ => Assert.False(Run.Current.Get<Border.Seat>().Core!.Remote.Spoils.BringLetter()));
+
+        Assert.Equal((1u, 15), (answered.m_replyFlags, likes[..8].ToArray().Sum(like => like) - before));
     }
 }

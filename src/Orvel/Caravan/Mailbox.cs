@@ -7,7 +7,7 @@ namespace Velmor.Orvel.Caravan;
 sealed unsafe class Mailbox(Core core)
 {
     const int Most = 999;
-    const uint Read = 1, Taken = 2, CanReply = 8, HoldsMoney = 16;
+    const uint Read = 1, Taken = 2, Replied = 4, CanReply = 8, HoldsMoney = 16;
     const int LetterShift = 5, SenderShift = 14, GiftShift = 23, NineBits = 511;
     const int ForAGift = 5;
 
@@ -49,6 +49,7 @@ sealed unsafe class Mailbox(Core core)
             Send(seat, letter);
             return true;
         }
+        SendAnswers(seat);
         return false;
     }
 
@@ -81,6 +82,15 @@ sealed unsafe class Mailbox(Core core)
     {
         if (core.Tables is not { } tables) return;
         foreach (var letter in tables.Post.Keys) Send(seat, letter);
+    }
+
+    // The client hands answers over when a new letter is closed. Without one they go by themselves.
+    void SendAnswers(int seat)
+    {
+        for (var index = 0; At(seat, index) is var letter && letter != null; index++)
+        {
+            if ((letter->m_flags & Replied) != 0) Reply(seat, index, (int)letter->m_response, withGift: letter->m_sentItem > 0);
+        }
     }
 
     // Nobody writes in the name of a relative that the member lacks.
