@@ -62,11 +62,16 @@ sealed unsafe class Spoils(Core core)
         if (IsAlone && core.Blocks.Global[WonDungeons] != 0) core.Blocks.Global[OwedMoney] = core.World.Items.Money;
     }
 
-    /// <summary>The member gets his next letter; false when there is none.</summary>
+    /// <summary>
+    /// The member gets his next letter; false when there is none. Who loses the room over it and comes back reads on in the same one.
+    /// </summary>
     public bool BringLetter()
     {
         core.Blocks.Global[OwedLetter] = 0;
-        return core.Mailbox.SendNext(core.Remote.OwnSeat);
+        if (IsNoted && core.Blocks.Global[LetterRun] == Run) return true;
+        if (!core.Mailbox.SendNext(core.Remote.OwnSeat)) return false;
+        core.Blocks.Global[LetterRun] = Run;
+        return true;
     }
 
     /// <summary>

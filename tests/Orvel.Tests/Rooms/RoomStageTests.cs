@@ -447,7 +447,7 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
-    public void Who_comes_back_to_a_fight_with_which_he_was_credited_at_home_has_won_once_and_exchanges_his_treasure()
+    public void Who_comes_back_to_a_fight_with_which_he_was_credited_at_home_has_won_once_exchanges_his_treasure_and_has_one_letter()
     {
         const int Chosen = 401;
         const string Lair = "cave_1.cft";
@@ -457,6 +457,7 @@ public unsafe class RoomStageTests
         room.Tap(PAD_BUTTON_A, host, guest);
         room.Fight(() => guest.Monsters() == 0, host, guest);
         room.Advance(10);
+        BringLetter();
         guest.Link!.ForceLeave();
         guest.Within(core => core.Orvel_ReceiveSyncMessage(-1, OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_RETURN_TO_WORLD, 0, 0));
         room.Advance(30);
@@ -467,6 +468,8 @@ public unsafe class RoomStageTests
         guest.LingersOverResult = true;
         room.TakeIn(guest, 1);
         room.Until(() => guest.ResultIsOpen);
+        BringLetter();
+        Assert.Equal(1, guest.Member(0)->m_numLetter);
         guest.Within(core => core.Orvel_AddArtifact(Chosen, guest.Link!.Seat));
         Assert.Equal((1, 1), (Treasures(), (int)guest.Member(0)->m_item_array[Chosen]));
         foreach (var client in (FakeClient[])[host, guest]) client.Within(core => core.Orvel_EndBonus(0));
@@ -474,6 +477,8 @@ public unsafe class RoomStageTests
         Assert.Equal(1, guest.Game->m_clear_top[8]);
 
         int Treasures() => Enumerable.Range(339, 100).Count(artifact => guest.Member(0)->m_item_array[artifact] > 0);
+
+        void BringLetter() => guest.Within(_ => Assert.True(Run.Current.Get<Border.Seat>().Core!.Remote.Spoils.BringLetter()));
     }
 
     [Theory]

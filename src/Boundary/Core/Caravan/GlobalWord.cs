@@ -49,4 +49,7 @@ public static class GlobalWord
 
     /// <summary>How often each of <see cref="WonDungeons"/> was won beyond the first time, as <see cref="WinCounts"/> packs it.</summary>
     public const int MoreWins = 1150;
+
+    /// <summary>The run of a room in which the latest letter came.</summary>
+    public const int LetterRun = 1151;
 }

@@ -124,6 +124,7 @@ partial class SaveManager
         saved[OwedTreasure] = played[OwedTreasure];
         saved[WonRun] = played[WonRun];
         saved[TakenTreasure] = played[TakenTreasure];
+        saved[LetterRun] = played[LetterRun];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.
