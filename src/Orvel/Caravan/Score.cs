@@ -19,12 +19,16 @@ readonly unsafe struct Score(CaravanWork* member)
     public static int Conditions => Points.Length;
 
     /// <summary>The same on all cores of a room. Its counters begin at nothing, so there is none to avoid something.</summary>
-    public static int ConditionInRoom(int seed, int seat)
+    public static int ConditionInRoom(int seed, int seat, bool hasChests)
     {
         const int Apart = 3;
         var condition = (int)(((uint)seed / Apart + (uint)seat * Apart) % (uint)(Conditions - 1));
-        return condition < (int)Feat.Fall ? condition : condition + 1;
+        return Fitting(condition < (int)Feat.Fall ? condition : condition + 1, hasChests);
     }
+
+    /// <summary>Nobody is asked to open chests where there are none.</summary>
+    public static int Fitting(int condition, bool hasChests) =>
+        condition == (int)Feat.Chest && !hasChests ? (int)Feat.Block : condition;
 
     /// <summary>Counts from nothing, under a new condition.</summary>
     public void Begin(int condition)

@@ -38,7 +38,7 @@ sealed unsafe class Arrival(Core core)
         new DropTables(core).Tell();
         if (!Room.IsHost) core.Client.Call(FuncV.RequestItemDropTable);
         for (var seat = 0; seat < Seats.Count && Room.IsHost; seat++)
-            core.Client.Call(FuncVII.SetBonusCondition, seat, Score.ConditionInRoom(core.Dice.Seed, seat));
+            core.Client.Call(FuncVII.SetBonusCondition, seat, Score.ConditionInRoom(core.Dice.Seed, seat, core.Stage.HasChests));
     }
 
     /// <summary>Fetched for every script: the client lets no guest become host whose core has not asked for them.</summary>

@@ -67,8 +67,9 @@ sealed unsafe class Opening(Core core)
     {
         if (core.Stage.Script is { Playable: true }) core.Roster.NeedLeader();
         var own = core.Roster.Leader;
-        var condition =
-            core.Remote.IsAlone ? core.Dice.Throw(Score.Conditions) : Score.ConditionInRoom(core.Dice.Seed, core.Remote.OwnSeat);
+        var condition = core.Remote.IsAlone
+            ? Score.Fitting(core.Dice.Throw(Score.Conditions), core.Stage.HasChests)
+            : Score.ConditionInRoom(core.Dice.Seed, core.Remote.OwnSeat, core.Stage.HasChests);
         if (own != null) new Score(own).Begin(condition);
         core.Roster.OwnBag.ForgetFound();
     }

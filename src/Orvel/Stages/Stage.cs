@@ -30,6 +30,10 @@ sealed class Stage(Core core)
     /// <summary>Members and monsters may strike each other here.</summary>
     public bool CanFight => Script is { CanFight: true };
 
+    /// <summary>All chests of a stage stand in its first part.</summary>
+    public bool HasChests =>
+        Itinerary.PartOf(Name) > 0 || Script?.Placements.Exists(static placement => placement.Sort == PlacementSort.Chest) == true;
+
     /// <summary>The player leads his member.</summary>
     public bool IsFree => passage == null && Script is { Playable: true } && !routines.HoldPlayer;
 

@@ -384,6 +384,27 @@ public unsafe class RoomStageTests
         Assert.True(guest.Member(0)->m_base.m_hpNow > 0);
     }
 
+    [Theory]
+    [InlineData("lair_0", false)]
+    [InlineData("cave_0", true)]
+    [InlineData("cave_1", true)]
+    public void Only_where_a_stage_has_chests_is_anybody_asked_to_open_them(string script, bool hasChests)
+    {
+        const int SeedOfChests = 12, Chests = 5;
+        using var room = new FakeRoom(script, new(Cave) { ["lair_0.cft"] = Cave["cave_1.cft"] }) { Seed = SeedOfChests };
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        Assert.Equal((hasChests, hasChests), (IsAsked(host), IsAsked(guest)));
+
+        // The host, on either core.
+        bool IsAsked(FakeClient client)
+        {
+            var condition = -1;
+            client.Within(_ => condition = Run.Current.Get<Border.Seat>().Core!.Roster.AtSeat(0)->m_bonus);
+            return condition == Chests;
+        }
+    }
+
     // By its seed he knows whether the room still plays the same stage.
     [Theory]
     [InlineData(false, false)]

@@ -84,7 +84,7 @@ sealed unsafe class PartyMember : Fighter
 
         // Who was carried into this zone by the others stands again.
         if (Health == 0) Health = OneHeart;
-        if (IsRemote) member->m_bonus = (byte)Score.ConditionInRoom(Core.Dice.Seed, Seat);
+        if (IsRemote) member->m_bonus = (byte)Score.ConditionInRoom(Core.Dice.Seed, Seat, Core.Stage.HasChests);
         safe = SafeFrames;
         Carrying.Forget();
         Recovery.Forget();
