@@ -46,7 +46,7 @@ readonly unsafe struct CommandList(CaravanWork* owner)
         if (slot == Selected && item <= 0) Select(Attack);
     }
 
-    /// <summary>Stones last for one stage, so one that is found is ready at once if there is room.</summary>
+    /// <summary>Stones fade with a victory, so one that is found is ready at once if there is room.</summary>
     public void PutInFreeSlot(int item)
     {
         for (var slot = 2; slot < Math.Min((int)owner->m_numComList, Count); slot++)

@@ -11,7 +11,7 @@ namespace Velmor.Game.Hud;
 /// <summary>Tells with one line when another member of the room comes, falls, leaves, or has lost the link.</summary>
 public sealed class PartyNews : UiComponent
 {
-    const int WakingStone = 446;
+    const int WakingRune = 426, WakingStone = 446;
     const float SecondsOfALine = 4;
 
     /// <summary>Who leaves says so, but that may come a little after the server's word that he is gone.</summary>
@@ -69,8 +69,9 @@ public sealed class PartyNews : UiComponent
     /// <summary>The own member could help: between two stages there is none.</summary>
     static bool Stands => Player.GetMyPlayer() is not null && !FallenNotice.IsFallen && !IsStageOver;
 
-    static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null && own->m_item_array[WakingStone] > 0
-        && !((ReadOnlySpan<short>)own->m_comlist_array).Contains((short)WakingStone);
+    static unsafe bool HasStoneInBagOnly() => FindNotices.Owned is var own && own != null
+        && (own->m_item_array[WakingStone] > 0 || own->m_item_array[WakingRune] > 0)
+        && !((ReadOnlySpan<short>)own->m_comlist_array).ContainsAny((short)WakingStone, (short)WakingRune);
 
     void Follow(PlayersUI party)
     {
