@@ -3,7 +3,7 @@ namespace Velmor.Orvel.Pastimes;
 /// <summary>The one game that is being played, frame by frame. Given up, it still closes what it has opened.</summary>
 sealed class Games
 {
-    public const int NotPlayed = -1, Lost = 0, Won = 1;
+    public const int NotAfforded = -2, NotPlayed = -1, Lost = 0, Won = 1;
 
     IEnumerator<bool>? game;
 

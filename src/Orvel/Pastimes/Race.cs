@@ -19,7 +19,11 @@ sealed class Race(Core core, Reference[] runners)
 
     public IEnumerable<bool> Run(int stake, float length)
     {
-        if (core.Roster.OwnBag.Money < stake) yield break;
+        if (core.Roster.OwnBag.Money < stake)
+        {
+            core.Games.Outcome = Games.NotAfforded;
+            yield break;
+        }
         for (var index = 0; index < Runners; index++) form[index] = core.Dice.Throw(BestForm + 1);
         var choice = Ask(show: true);
         for (; choice == NoAnswerYet; choice = Ask(show: false)) yield return true;

@@ -3,7 +3,7 @@ using Velmor.Orvel.Pastimes;
 
 namespace Velmor.Orvel.Scripts.Words;
 
-/// <summary>Games and the mascot's nest. Below a game stand its answers: 1 won, 0 lost, -1 not played.</summary>
+/// <summary>Games and the mascot's nest. Below a game stand its answers: 1 won, 0 lost, -1 not played, -2 too dear.</summary>
 static class Playing
 {
     const int Kinds = 8;
