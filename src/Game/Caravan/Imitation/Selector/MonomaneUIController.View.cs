@@ -60,9 +60,7 @@ partial class MonomaneUIController
             Fit.OtherRaceAndGender => MonomaneText.RaceAndGenderDifferences,
             _ => null,
         };
-        var tint = SelectedFit == Fit.Choosable ? Color.White : cantDecisionColor;
-        decisionButton.Get<Image>()!.Color = tint;
-        decisionButtonDecisionImg.Color = tint;
+        decisionButton.Get<Image>()!.Color = SelectedFit == Fit.Choosable ? Color.White : cantDecisionColor;
         decisionButtonDecisionImg.Owner.Active = reason is null;
         decisionButtonWrongText.Owner.Active = reason is not null;
         if (reason is { } text) decisionButtonWrongText.SetGameText(text);
