@@ -99,7 +99,7 @@ public class NextStageTests
         party.SetOut(2);
         GameRun[] two = [party[0], party[1]];
         Fall();
-        foreach (var game in two) game.Play("press A");
+        AgreeBeforeTheLast(party, stands: 0, last: () => party[1].Play("press A\nwait 60"));
         foreach (var game in two) game.Play($"until screens!~Continue {Party.Patience}\nuntil script=river_0 {Party.Patience}");
         foreach (var game in two) game.Play($"until loading=false {Party.Patience}\nuntil party=2 {Party.Patience}\nexpect player.hp>3");
         party.Step(30);
@@ -113,15 +113,25 @@ public class NextStageTests
 
         void Fall()
         {
-            foreach (var game in two)
-                game.InCore(core =>
-                {
-                    var own = core.World.Party.Own;
-                    while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
-                });
-            party.AwaitQuestion();
+            FallTogether(party, two);
             Assert.All(two, game => Assert.All([0, 1], seat => Assert.True(game.Ask(() => RoomManager.CheckPlayerDungion(seat, Goblins)))));
         }
+    }
+
+    [Fact]
+    public void Who_have_agreed_to_go_on_do_so_when_the_last_one_leaves()
+    {
+        using var party = new Party(3).InRoom();
+        party.SetOut(3);
+        FallTogether(party, party[0], party[1], party[2]);
+        party[0].Play("press A");
+        AgreeBeforeTheLast(party, stands: 1, last: () =>
+        {
+            party[2].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
+            party[0].Play("wait 90");
+        });
+        foreach (var game in (GameRun[])[party[0], party[1]])
+            game.Play($"until screens!~Continue {Party.Patience}\nuntil script=river_0 {Party.Patience}\nuntil party=2 {Party.Patience}");
     }
 
     [Fact]
@@ -134,5 +144,25 @@ public class NextStageTests
         party[0].Play($"wait 2\nuntil loading=false {Party.Patience}\nexpect script=skyvo_0");
         party.Until(() => party[0].Read(room => room.ScriptId) == 310);
         Assert.Equal(32, party[0].Ask(RoomManager.GetPrvStageID));
+    }
+
+    static void FallTogether(Party party, params GameRun[] games)
+    {
+        foreach (var game in games)
+            game.InCore(core =>
+            {
+                var own = core.World.Party.Own;
+                while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
+            });
+        party.AwaitQuestion();
+    }
+
+    /// <summary>Whose window stands still hears in one frame what the last one decides and that the others are on their way.</summary>
+    static void AgreeBeforeTheLast(Party party, int stands, Action last)
+    {
+        party[stands].Play("press A\nwait 30");
+        party.Freeze(stands);
+        last();
+        party.Freeze(stands, isFrozen: false);
     }
 }

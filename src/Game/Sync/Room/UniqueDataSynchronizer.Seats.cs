@@ -92,6 +92,7 @@ partial class UniqueDataSynchronizer
     {
         StageManager.NoteStatus(member);
         roomManager.UpdateMemberInfo(member, false);
+        StageManager.ContinueWhenAllRestart();
     }
 
     /// <summary>The own record comes back from the host too, but by then it may have changed here.</summary>

@@ -78,7 +78,10 @@ partial class StageManager
         return true;
     }
 
-    static void ContinueWhenAllRestart()
+    /// <summary>
+    /// Has to be asked after each word and each leave: who goes on takes his word back, and a busy client hears both in one frame.
+    /// </summary>
+    public static void ContinueWhenAllRestart()
     {
         if (MyPartyInfo is not { status: RoomStatus.Restart }) return;
         foreach (var seat in Seats.All)

@@ -36,5 +36,6 @@ partial class StageManager
                 CarryActionMessage.Send(leaver.orvelObjNo, target: 0, near: 0, (int)CarryMode.PutDown, isFast: 1);
         }
         seat.Vacate();
+        ContinueWhenAllRestart();
     }
 }
