@@ -10,9 +10,10 @@ partial class StageManager
     readonly Dictionary<int, int> queGimmickFlag = [];
     readonly Dictionary<int, int> queHostFlag = [];
 
-    bool hasBossStarted;
+    /// <summary>When this member met the boss, by the room's clock.</summary>
+    float? bossStartTime;
 
-    public static bool IsStartBoss => Instance is { hasBossStarted: true };
+    public static bool IsStartBoss => Instance is { bossStartTime: not null };
 
     public static void SendGimmickFlag(int index, int flag) => Instance?.queGimmickFlag[index] = flag;
 
@@ -22,9 +23,9 @@ partial class StageManager
 
     public static void SetStartBossBattleTime()
     {
-        if (Instance is not { hasBossStarted: false } manager) return;
-        manager.hasBossStarted = true;
-        manager.synchronizer?.SendBossStartTime(SyncTimeManager.SyncTime);
+        if (Instance is not { bossStartTime: null } manager) return;
+        manager.bossStartTime = SyncTimeManager.SyncTime;
+        manager.TellBossStartTime();
     }
 
     /// <summary>Comes back to the own core in any case, and reaches the others if its type is a shared one.</summary>
@@ -41,6 +42,11 @@ partial class StageManager
         if (Instance?.synchronizer is not { } room) return false;
         room.SendOrvelSyncTimer(id, timer, messageId);
         return true;
+    }
+
+    void TellBossStartTime()
+    {
+        if (bossStartTime is { } time) synchronizer?.SendBossStartTime(time);
     }
 
     void SendFlags(UniqueDataSynchronizer room)

@@ -113,7 +113,7 @@ partial class StageManager
     {
         if (Instance is not { State: not StageState.Start } manager) return;
         RoomManager.Status = RoomStatus.Start;
-        manager.hasBossStarted = false;
+        manager.bossStartTime = null;
         manager.gameOver = GameOverState.None;
         manager.ChangeUserStatus(RoomStatus.Start);
         manager.State = StageState.Start;

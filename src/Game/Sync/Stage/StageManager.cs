@@ -120,6 +120,8 @@ public sealed partial class StageManager
     {
         worldQuestion = default;
         dropManager?.OnChangeHost(host);
+        // The former host may have been silent when the fight began. What is left of a former stage says nothing of this one.
+        if (State == StageState.Start) TellBossStartTime();
     }
 
     sealed class Slot
