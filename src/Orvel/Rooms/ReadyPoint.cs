@@ -20,6 +20,9 @@ sealed class ReadyPoint(Core core)
 
     bool isReady, isOver;
 
+    /// <summary>As host, this core has started the time for all.</summary>
+    bool isTimed;
+
     public bool IsOn { get; private set; }
 
     public bool IsDue => !core.Remote.IsAlone && core.Itinerary.BeginsStage && !HasRoomSetOut;
@@ -29,7 +32,7 @@ sealed class ReadyPoint(Core core)
     public void Open()
     {
         IsOn = true;
-        isReady = isOver = false;
+        isReady = isTimed = isOver = false;
         core.Hud.Show();
         core.Screen.Fade(away: false, FadeFrames);
         core.Client.Call(FuncV.OpenStandByUI);
@@ -40,6 +43,8 @@ sealed class ReadyPoint(Core core)
     {
         Controls.Show(own, Command.Ready, Command.None);
         if (pad.Pressed(PadStatusFlag.PAD_BUTTON_A)) Toggle(own);
+        // Who inherits the room may have been ready before.
+        if (core.Remote.IsHost && isTimed != isReady) SetTime();
         if (!isOver && !core.Remote.IsAlone && !HasRoomSetOut) return;
         Close();
         core.Stage.SetOut();
@@ -59,6 +64,11 @@ sealed class ReadyPoint(Core core)
     {
         isReady = !isReady;
         isOver |= core.Client.Call(FuncLOOOIII.ObjectRequestAction, own.Handle, 0, 0, ReadyAction, (int)Command.Ready, 0) != 0;
-        if (core.Remote.IsHost) core.Client.Call(FuncVIII.SetSyncTimer, TimerSlot, TimerSeconds, isReady ? TimeIsUp : NoMessage);
+    }
+
+    void SetTime()
+    {
+        isTimed = isReady;
+        core.Client.Call(FuncVIII.SetSyncTimer, TimerSlot, TimerSeconds, isReady ? TimeIsUp : NoMessage);
     }
 }

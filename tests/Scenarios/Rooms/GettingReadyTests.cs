@@ -2,6 +2,7 @@ using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Hud;
 using Velmor.Game.Save;
+using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 
@@ -41,6 +42,42 @@ public class GettingReadyTests
         guest.Play($"wait 5\npress A\nuntil hud!~StandBy {Party.Patience}");
         host.Play($"until hud!~StandBy {Party.Patience}");
         Assert.Equal("", Readiness(host));
+    }
+
+    [Fact]
+    public void What_is_said_while_the_link_of_the_host_is_dead_reaches_the_next_host()
+    {
+        using var party = new Party(3).InRoom();
+        int[] others = [1, 2];
+        party.Until(() => others.All(player => party[player].InCore(core => core.Remote.ReadyPoint.IsOn)));
+        party.Step(30);
+        LoseHost(0, () => Array.ForEach(others, player => party[player].Play("press A")));
+        party.Until(() => others.All(player => party[player].InCore(core => !core.Remote.ReadyPoint.IsOn && core.Stage.IsFree)));
+
+        LoseHost(1, () => party[2].Do(_ => StageManager.SetStartBossBattleTime()));
+        party[2].Play($"until room.host=true {Party.Patience}\nwait 5");
+        Assert.NotEqual(0, party[2].Read(room => room.StartBossBattleTime));
+
+        void LoseHost(int host, Action meanwhile)
+        {
+            party.Freeze(host);
+            meanwhile();
+            party.Step(10);
+            party[host].Play("cut");
+        }
+    }
+
+    [Fact]
+    public void Nobody_waits_for_long_for_the_last_one_when_the_heir_of_the_room_is_ready()
+    {
+        const int LongestWait = 60 * Clock.FrameRate;
+        using var party = new Party(3).InRoom();
+        party.Until(() => party[1].InCore(core => core.Remote.ReadyPoint.IsOn) && party[2].InCore(core => core.Remote.ReadyPoint.IsOn));
+        party.Step(30);
+        party[1].Play("press A\nwait 30");
+        party[0].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null));
+        party[1].Play($"until room.host=true {Party.Patience}");
+        party.Until(() => party[2].InCore(core => !core.Remote.ReadyPoint.IsOn && core.Stage.IsFree), LongestWait + Party.Patience);
     }
 
     [Fact]

@@ -137,9 +137,10 @@ public sealed partial class UniqueDataSynchronizer : QuorlBehaviour
         seatQuestion = default;
     }
 
-    // What the former host was asked will never be answered.
+    // What the former host was asked will never be answered, and what he was told last he may not have passed on.
     void OnChangeHost(RoomManager.UserInfo host)
     {
+        if (!RoomManager.IsHost && RoomManager.MyPartyInfo is { } own) SendChangeUserStatus(own);
         ForgetTimeRequest();
         parmanentQuestion = default;
         for (var kind = 0; kind < dropQuestions.Length; kind++)
