@@ -172,7 +172,11 @@ public class ForcedLeaveTests
         // The fallen can only wait.
         party[1].Play("wait 90\nexpect room.seat=1");
         party[1].Do(_ => StageManager.SetPlayerDead(1, false));
-        party[1].Play("until room=null 300");
+
+        // A menu can be used by mouse alone.
+        party[1].Play("press Y\nuntil screens~InGameMenu 60");
+        for (var click = 0; click < 6; click++) party[1].Play("click 640 700\nwait 20");
+        party[1].Play("expect room.seat=1\nuntil room=null 300");
     }
 
     [Fact]

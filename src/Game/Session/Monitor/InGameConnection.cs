@@ -127,7 +127,9 @@ public sealed partial class InGameConnection : Component
     void CheckInput()
     {
         var now = World.Clock.RealTime;
-        idleSince = PadController.Instance?.Status.IsNokey == false || CanOnlyWait ? null : idleSince ?? now;
+        // In menus and chat, mouse and finger press no button of the pad.
+        var isBusy = PadController.Instance is { } pad && (!pad.Status.IsNokey || pad.GetTouch() != PadController.TouchInfo.None);
+        idleSince = isBusy || CanOnlyWait ? null : idleSince ?? now;
         IsNokey = now - idleSince >= limits.timeWithoutInput;
     }
 
