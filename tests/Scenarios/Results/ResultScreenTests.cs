@@ -109,6 +109,8 @@ public sealed class ResultScreenTests : ResultRun
                 PlayersUI.Instance.GetBonusPlayerDatas()[seat] = new() { PlayerID = seat, ViewName = $"Seat {seat}", CharacterID = 300 };
             }
             UIController.bonusMenu!.Open(room);
+            // The others may go on to the pick before the pictures have come.
+            Assert.Contains("3 pick", room.Calls);
         });
         Game.Play("wait 110\nexpect selected=null");
         Assert.Equal(["seat 0 picks 1", "seat 2 picks 2", "seat 3 picks 0", "3 pick", "timer 5 99"], room.Calls);

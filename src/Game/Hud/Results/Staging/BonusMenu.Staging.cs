@@ -45,14 +45,14 @@ partial class BonusMenu
 
     public IEnumerator PositionArtifacts()
     {
+        // Before the pictures have come, since the others may go on to the pick meanwhile.
+        syncController?.OpenResultWindows(connectCount);
         while (bonusDataLoadCounter > 0) yield return null;
         for (var slot = 0; slot < item.Length; slot++) PlaceArtifact(slot);
         yield return BuildCrystals();
         playerMaxNum = 0;
         for (var row = 0; row < Seats; row++) PlaceMember(row);
         if (syncController is not { } room) yield break;
-
-        room.OpenResultWindows(connectCount);
         while (!scoreAnimeEnd) yield return null;
         if (!pointScreenShowEnd) room.StartTimer(OPEN_RESULT_WINDOW_INTERVAL, TIMER_MESSAGE_ID, OnTimeup);
     }
