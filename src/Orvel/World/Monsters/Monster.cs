@@ -224,6 +224,8 @@ sealed unsafe class Monster : Fighter
     protected override void Arrived()
     {
         if (Row.Boss) (ways ??= new Ways(Core)).Survey(Position, Radius);
+        // Nothing steps it while a party gets ready.
+        if (disguised) Play(Motion.Disguise);
         JoinRoom();
     }
 
