@@ -36,6 +36,14 @@ public class MemberNameTests
         party.Join(German);
         party.Until(() => Names(party[Japanese]).SequenceEqual(["<size=9", "はしばみ", "Weiß"]));
         party.Until(() => Names(party[German]).SequenceEqual(["<b>ABCD", "ヴォルガー", "Öß"]));
+
+        // The host is told to be missing at the last fight.
+        foreach (var (player, name) in ((int, string)[])[(Japanese, "<size=9"), (German, "<b>ABCD")])
+        {
+            party.Until(() => party[player].InCore(core => core.Remote.Seats.FindMissingAt(line: 1) == 0));
+            party[player].InCore(core => { core.Remote.Muster.IsComplete(line: 1, waited: 45); });
+            party[player].Play($"until message~{name} 60");
+        }
     }
 
     /// <summary>By seat, as the HUD shows them and the results will.</summary>

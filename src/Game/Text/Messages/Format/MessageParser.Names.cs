@@ -55,9 +55,14 @@ partial class MessageParser
         var (table, color) = TagTable.NameOf(tag)!.Value;
         if (!setColor || tag == TAG_W_NAME && index == 0) color = MessageColor.CHAR_DEFAULT_COLOR;
         var id = message.ValueAt(index);
-        var byAccount = table == NameType.PlayerName && kind.IsNaeviQuestionWait
+        // The members of the room's other players come behind those of the caravan, by seat.
+        var isGuest = id >= SaveDataConst.CARAVAN_MAX;
+        var byAccount = table == NameType.PlayerName && (isGuest || kind.IsNaeviQuestionWait)
             && ApplicationController.Instance?.Get_OptBattleName() == 0;
-        AddVarToMessage(CheckCapitalization(byAccount ? MessageNames.GetPlayerName(id) : MessageNames.GetName(id, table, num)), color);
+        var name = byAccount
+            ? MessageNames.GetPlayerName(isGuest ? id - SaveDataConst.CARAVAN_MAX : id)
+            : MessageNames.GetName(id, table, num);
+        AddVarToMessage(CheckCapitalization(name), color);
     }
 
     string CheckCapitalization(string name)
