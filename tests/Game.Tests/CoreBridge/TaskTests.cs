@@ -1,6 +1,8 @@
 using System.Collections;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
+using Velmor.Game.Foundation;
 
 namespace Velmor.Game.Tests.CoreBridge;
 
@@ -32,11 +34,16 @@ public sealed unsafe class TaskTests : CoreTest
     }
 
     [Fact]
-    public void The_core_waits_for_no_task_that_failed()
+    public void The_core_waits_for_no_task_that_failed_or_was_stopped_with_its_script()
     {
         long failing = OrvelAsyncTaskController.RegisterOperation(Failing());
         Frames(2);
         Assert.True(OrvelAsyncTaskController.IsCompleted(failing));
+
+        long endless = OrvelAsyncTaskController.RegisterOperation(Steps(1000));
+        Run.Current.Get<PlayBreaks>().ScriptChanges!();
+        Frames(1);
+        Assert.True(OrvelAsyncTaskController.IsCompleted(endless));
     }
 
     string Completed() => string.Concat(Enumerable.Range(1, 3).Select(id => Core.Callbacks.Call(FuncIL.IsAsyncTaskCompleted, id)));

@@ -27,8 +27,8 @@ public sealed class OrvelAsyncTaskController : SingletonSkribFast<OrvelAsyncTask
             tasks.Stop(task);
     }
 
-    // A task that failed or could not even start is over, too: the core would wait for it for ever.
-    protected override void OnLateFrame() => usingQueue.RemoveAll(static task => task.IsOver || task.Handle is null or { HasFailed: true });
+    // A task that failed, could not even start or was stopped with its script is over, too: the core would wait for it for ever.
+    protected override void OnLateFrame() => usingQueue.RemoveAll(static task => task.IsOver || task.Handle is null or { IsDone: true });
 
     long Start(IEnumerator routine)
     {
