@@ -13,12 +13,10 @@ sealed class Ground(CoreCallbacks client)
     const float StepUp = 12, Deepest = 40, Girth = 2;
 
     /// <summary>The ground under a point, or a step above it; the point itself where there is none.</summary>
-    public Vector3 Below(Vector3 point)
-    {
-        var ray = new CylinderHitInfo { pos = point + Up(StepUp), direction = Up(-StepUp - Deepest), mask = Solid };
-        client.Call(FuncVP.CheckHitCylinderNear, ref ray);
-        return ray.isHit != 0 ? point with { Y = ray.pos.Y } : point;
-    }
+    public Vector3 Below(Vector3 point) => CastDown(point) is { isHit: not 0 } hit ? point with { Y = hit.pos.Y } : point;
+
+    /// <summary>The kind of that ground in the client's bits; 0 where there is none.</summary>
+    public uint KindBelow(Vector3 point) => CastDown(point) is { isHit: not 0 } hit ? (uint)hit.mask : 0;
 
     /// <summary>What is left of a step along the walls.</summary>
     public Vector3 Slide(Vector3 from, Vector3 step)
@@ -54,6 +52,13 @@ sealed class Ground(CoreCallbacks client)
         var stay = new HitCylinderSlideParam { pos = place, radius = radius, hitMask = Solid, ignore = -1 };
         client.Call(FuncVP.HitCylinderSlide, ref stay);
         return stay.vec;
+    }
+
+    CylinderHitInfo CastDown(Vector3 point)
+    {
+        var ray = new CylinderHitInfo { pos = point + Up(StepUp), direction = Up(-StepUp - Deepest), mask = Solid };
+        client.Call(FuncVP.CheckHitCylinderNear, ref ray);
+        return ray;
     }
 
     static Vector3 Up(float height) => new(0, height, 0);

@@ -9,6 +9,7 @@ namespace Velmor.Scenarios.Rooms;
 public class SharedActsTests
 {
     const int Isles = 2, Key = 12, Food = 624, HealingStone = 444;
+    const string Voice = "bv_c1_1";
 
     [Fact]
     public void A_guest_is_seen_to_eat_suffer_join_a_spell_throw_the_key_to_its_lock_and_teleport()
@@ -30,8 +31,9 @@ public class SharedActsTests
         party.Until(() => host.InCore(core => Guest(core).Health is > 2 and < 8 && Guest(core).Ailments.Has(Ailment.Poison)));
 
         // Two healings make haste. The host's is loosed when the guest's has come, however long that takes.
-        host.Aim(HealingStone);
         guest.Aim(HealingStone);
+        host.Play($"until voices~{Voice} {Party.Patience}");
+        host.Aim(HealingStone);
         party.Until(() => ForBoth(core => Sights.Effects(core).Count(effect => effect == CoreEffect.HealRing) == 2));
         guest.Loose();
         party.Until(() => host.InCore(core => Sights.Effects(core).Contains(CoreEffect.Heal)));
@@ -40,7 +42,9 @@ public class SharedActsTests
 
         // He turns to the lock in the last moment, before the host has seen him turn.
         party.Until(() => guest.InCore(core => Guest(core).Stat == Stat.Free));
-        guest.Play("walk -18 56 300\npress B");
+        guest.Play("walk -18 56 300");
+        party.Until(() => GroundBelowGuest(host) == GroundBelowGuest(guest) && GroundBelowGuest(host) > 0);
+        guest.Play("press B");
         party.Until(() => ForBoth(core => Guest(core).Carrying.Burden != null && Guest(core).Stat == Stat.Free));
         guest.Play("walk 0 70 300\nwalk 0 44 300");
         guest.InCore(core =>
@@ -56,6 +60,9 @@ public class SharedActsTests
         party.Until(() => host.InCore(core => Sights.Effects(core).Contains(CoreEffect.Warp)));
         party.Until(() => ForBoth(core => Flat.Distance(Guest(core).Position, new Vector3(26, 0, -110)) < 1));
     }
+
+    static int GroundBelowGuest(GameRun game) =>
+        game.Member(1, member => member.ObjAdapter.animePlayer!.animPointThunk!.GetGroundHitBit());
 
     static PartyMember Guest(Core core) => core.World.Party.Members[1];
 }

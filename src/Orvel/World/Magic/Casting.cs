@@ -28,9 +28,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
         item = command;
         member.Enter(spell.IsFocus ? Stat.Charge : Stat.Magic, detail: item);
         ShowPose();
-        var voice = new BattleVoiceStatusParam { stat = (int)member.Stat, subStat = item, attrib = spell.School.Colour };
-        core.Client.Call(FuncVOP.SetBattleVoiceStatus, member.Handle, ref voice);
-        core.Sound.Play(CoreSound.Gather, member.Position);
+        CallOut(spell);
         ring.Show(member.Position + Flat.Step(member.Heading, Ahead), spell.School);
     }
 
@@ -77,6 +75,7 @@ sealed unsafe class Casting(Core core, PartyMember member)
     public void Follow(int command)
     {
         item = command;
+        if (Spells.Find(command) is { } spell) CallOut(spell);
         ring.Hide();
     }
 
@@ -105,5 +104,12 @@ sealed unsafe class Casting(Core core, PartyMember member)
         var own = spell.IsFocus ? member.Strength / 2 + member.Boosts[Boost.StrongFocus] : member.Boosts[Boost.StrongSpells];
         var strength = spell.Power + own + member.Body->m_iq / 5 + (inTime ? InTimeBonus : 0);
         return new Harm(strength, spell.Ailment, member.Boosts[Boost.LongSpells] * FramesPerBoost) { School = spell.School };
+    }
+
+    void CallOut(Spell spell)
+    {
+        var voice = new BattleVoiceStatusParam { stat = (int)member.Stat, subStat = item, attrib = spell.School.Colour };
+        core.Client.Call(FuncVOP.SetBattleVoiceStatus, member.Handle, ref voice);
+        core.Sound.Play(CoreSound.Gather, member.Position);
     }
 }

@@ -12,7 +12,7 @@ sealed unsafe class PartyMember : Fighter
     public const int FirstHandle = 121;
 
     const float RunSpeed = 1.8f, HastySpeed = 2.5f, TurnSpeed = 0.35f;
-    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30;
+    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30, TreadBeat = 7;
     const float SizeOnWorldMap = 1.8f;
     const int LifeFeather = 476, OneHeart = 2;
 
@@ -112,6 +112,9 @@ sealed unsafe class PartyMember : Fighter
         Ailments.Step();
         ShowHealth();
         FollowHeading();
+
+        // This core doesn't move it, so no move tells what it treads on.
+        if (Core.Frame % TreadBeat == 0) Core.Blocks.GroundHits[Handle] = Core.World.Ground.KindBelow(Position);
         Hands.Step(this);
         Carrying.Step();
         if (Stat == Stat.Strike) blows.Land();
