@@ -58,7 +58,9 @@ static class BattleVoices
     ];
 
     /// <summary>The items that are cast: artifacts, stones, and what joined commands make.</summary>
-    static int[] Spells => [.. Enumerable.Range(422, 8), .. Enumerable.Range(439, 8), .. Enumerable.Range(1020, 55)];
+    static int[] Spells => [.. Enumerable.Range(422, 8), .. Enumerable.Range(439, 8), .. Joined];
+
+    static IEnumerable<int> Joined => Enumerable.Range(1020, 55);
 
     static (int[] Messages, Cry Cry)[] Meals => [([1081, 1082], Cry.Tasty), ([1083, 1084], Cry.Bland), ([1085, 1086], Cry.Nasty)];
 
@@ -83,6 +85,7 @@ static class BattleVoices
     {
         normal = Motions.Select(row => new { MotionName = row.Motion, row.Frame, No = (int)row.Cry }),
         magic = Spells.Select(item => new { MotionName = "magic", Frame = 2, No = (int)Cry.Casts, Item = item }),
+        magic_pile = Joined.Select(item => new { Frame = 0, No = (int)Cry.Glad, Item = item }),
         food = Meals.Select(row => new { Message = row.Messages, Frame = 0, No = (int)row.Cry }),
     });
 

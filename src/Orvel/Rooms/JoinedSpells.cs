@@ -43,6 +43,9 @@ sealed class JoinedSpells(Core core)
     public void Loose(PartyMember caster, int spell, Vector3 place)
     {
         core.Client.Call(FuncVOI.NotifyBattleVoiceMagicPile, caster.Handle, spell);
+
+        // Taken back at once: until then the client lets nobody in the room call out.
+        core.Client.Call(FuncVOI.NotifyBattleVoiceMagicPile, caster.Handle, 0);
         caster.Casting.Loose(spell, inTime: 1, place);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.Boundary.Core;
 using Velmor.Game.Actors;
 using Velmor.Orvel;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.World;
 
 namespace Velmor.Scenarios.Rooms;
@@ -35,10 +36,19 @@ public class SharedActsTests
         host.Play($"until voices~{Voice} {Party.Patience}");
         host.Aim(HealingStone);
         party.Until(() => ForBoth(core => Sights.Effects(core).Count(effect => effect == CoreEffect.HealRing) == 2));
+        host.Play($"until voices!~{Voice} {Party.Patience}");
         guest.Loose();
         party.Until(() => host.InCore(core => Sights.Effects(core).Contains(CoreEffect.Heal)));
         host.Loose();
+        host.Play($"until voices~{Voice} {Party.Patience}");
         party.Until(() => ForBoth(core => Guest(core).Ailments.Has(Ailment.Hastened)));
+
+        // Their joint shout leaves everybody his voice.
+        host.Play($"until voices!~{Voice} {Party.Patience}");
+        party.Until(() => guest.InCore(core => Guest(core).Stat == Stat.Free));
+        guest.InCore(core => Guest(core).Commands.Select(CommandList.Attack));
+        guest.Play("press A");
+        host.Play($"until voices~{Voice} {Party.Patience}");
 
         // He turns to the lock in the last moment, before the host has seen him turn.
         party.Until(() => guest.InCore(core => Guest(core).Stat == Stat.Free));
