@@ -22,22 +22,22 @@ sealed class JoinedSpells(Core core)
         (null, null, 1050),
     ];
 
-    (School? School, int Seat, int Frame, Vector3 Place) last;
+    // By seat: others may cast elsewhere between the two.
+    readonly (School? School, int Frame, Vector3 Place)[] last = new (School?, int, Vector3)[Seats.Count];
 
     public void Note(PartyMember caster, Spell spell, Vector3 place)
     {
         if (core.Remote.IsAlone || !core.Remote.IsHost || spell.IsFocus) return;
-        var first = last;
-        last = (spell.School, caster.Seat, core.Frame, place);
-        if (first.School == null || first.Seat == caster.Seat || core.Frame - first.Frame > Frames) return;
-        if (Flat.Distance(first.Place, place) > Apart || Join(first.School, spell.School) is not (> 0 and var joined)) return;
-        last = default;
-        var between = (first.Place + place) / 2;
-        var action = new OnCombiActionParam
+        last[caster.Seat] = (spell.School, core.Frame, place);
+        for (var seat = 0; seat < last.Length; seat++)
         {
-            actionType = Referee.JoinedMagic, combiItem = joined, attribute = PackedPlace.Pack(between), combiCount = 2,
-        };
-        if (core.Client.Call(FuncIOP.OnCombiAction, caster.Handle, ref action) != 0) Loose(caster, joined, between);
+            var first = last[seat];
+            if (seat == caster.Seat || first.School == null || core.Frame - first.Frame is < 0 or > Frames) continue;
+            if (Flat.Distance(first.Place, place) > Apart || Join(first.School, spell.School) is not (> 0 and var joined)) continue;
+            last[seat] = last[caster.Seat] = default;
+            Request(caster, joined, (first.Place + place) / 2);
+            return;
+        }
     }
 
     public void Loose(PartyMember caster, int spell, Vector3 place)
@@ -47,6 +47,15 @@ sealed class JoinedSpells(Core core)
         // Taken back at once: until then the client lets nobody in the room call out.
         core.Client.Call(FuncVOI.NotifyBattleVoiceMagicPile, caster.Handle, 0);
         caster.Casting.Loose(spell, inTime: 1, place);
+    }
+
+    void Request(PartyMember caster, int joined, Vector3 between)
+    {
+        var action = new OnCombiActionParam
+        {
+            actionType = Referee.JoinedMagic, combiItem = joined, attribute = PackedPlace.Pack(between), combiCount = 2,
+        };
+        if (core.Client.Call(FuncIOP.OnCombiAction, caster.Handle, ref action) != 0) Loose(caster, joined, between);
     }
 
     static int Join(School one, School other)

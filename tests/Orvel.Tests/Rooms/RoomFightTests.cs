@@ -8,7 +8,7 @@ namespace Velmor.Orvel.Tests;
 public unsafe class RoomFightTests
 {
     const int Foe = 125, FirstMember = 121;
-    const int FireStone = 439, LifeStone = 446;
+    const int FireStone = 439, ClearStone = 445, LifeStone = 446;
 
     // It neither moves nor sees, unless it is given sight.
     static FakeRoom Arena(int sight = 0, string attack = "swipe reach 40 windup 24 rest 600") => Arena("""
@@ -144,12 +144,12 @@ public unsafe class RoomFightTests
     }
 
     [Fact]
-    public void Two_spells_at_once_bring_forth_a_third()
+    public void Two_spells_at_once_bring_forth_a_third_whatever_else_is_cast_between_them()
     {
         using var room = Arena();
-        FakeClient[] clients = [room.Join(1), room.Join(3)];
+        FakeClient[] clients = [room.Join(1), room.Join(3), room.Join(2)];
         room.SetOut();
-        foreach (var client in clients) Choose(room, client, FireStone);
+        foreach (var (client, stone) in clients.Zip([FireStone, FireStone, ClearStone])) Choose(room, client, stone);
         var fresh = clients[0].Health(Foe);
 
         Cast(room, clients[0]);
