@@ -75,8 +75,9 @@ sealed unsafe class PartyMember : Fighter
     {
         work = member;
         look = LookOf(member);
-        var voice = member->m_model_VAL != 0 ? member->m_voiceType_VAL : member->m_voiceType;
-        Appear(new ModelRow(0, look.Model, look.Texture, motions) { Voice = voice }, Seat, 0, position, heading);
+
+        // Nothing sets the voice of a look: whoever takes one keeps his own.
+        Appear(new ModelRow(0, look.Model, look.Texture, motions) { Voice = member->m_voiceType }, Seat, 0, position, heading);
         Shared->m_workPtr = (nint)member;
         if (Core.Stage.IsWorldMap) Shared->m_scale = new Vector3(SizeOnWorldMap);
         member->m_idxParty = Seat;

@@ -1,6 +1,5 @@
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
-using Velmor.Game.Session;
 using Velmor.Game.Sound;
 
 namespace Velmor.Game.Title;
@@ -10,16 +9,10 @@ static unsafe class SampleVoice
 {
     public static void PlayCharaVoice()
     {
-        var number = GetCaravanNo();
+        var number = OrvelEngine.GetTrgCaravanNo();
         if (number is < 0 or >= SaveDataConst.CARAVAN_MAX || AudioManager.Instance is not { } audio) return;
         var member = QuendPluginIF.Orvel_GetCaravanWorkPtr(number);
         if (member == null || member->m_bUse == 0) return;
         audio.PlaySampleBattleVoice(audio.LoadSampleBattleVoice($"C{member->m_base.m_model:D3}", member->m_voiceType + 1));
-    }
-
-    static int GetCaravanNo()
-    {
-        if (!RoomManager.IsSingleMode) return RoomManager.MyPartyId;
-        return GameProxy.gameWork == null ? -1 : GameProxy.gameWork->m_player_top[0];
     }
 }
