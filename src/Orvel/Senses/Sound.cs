@@ -67,12 +67,15 @@ sealed unsafe class Sound(CoreCallbacks client)
         client.Call(FuncVP.GetSoundBoolParam, ref pause);
     }
 
-    /// <summary>In a staged scene all is heard wherever the camera goes, and nobody cries out.</summary>
-    public void Stage(bool on)
+    /// <summary>
+    /// In a staged scene all is heard wherever the camera goes. The others may fight on meanwhile; then nobody cries out, and nobody
+    /// can speak either.
+    /// </summary>
+    public void Stage(bool on, bool amongFighters = false)
     {
         const int BattleVoices = 4;
         client.Call(FuncVI.Force3DSeTo2D, on ? 1 : 0);
-        client.Call(FuncVII.SetSoundVolumeByType, BattleVoices, on ? 1 : 0);
+        client.Call(FuncVII.SetSoundVolumeByType, BattleVoices, on && amongFighters ? 1 : 0);
     }
 
     /// <summary>Footsteps die away with every fade. Short of a new map, only the end of this mode brings them back.</summary>

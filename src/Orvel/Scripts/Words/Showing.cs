@@ -41,7 +41,7 @@ static class Showing
         {
             // They leave quickly, since the HUD is back at once.
             core.Screen.ShowBars(on, on ? 15 : 4);
-            core.Sound.Stage(on);
+            core.Sound.Stage(on, amongFighters: !core.Stage.HoldsParty);
             if (on) core.Hud.Hide();
             else if (core.Stage.Script is { Playable: true }) core.Hud.Show();
         }),
