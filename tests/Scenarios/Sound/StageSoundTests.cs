@@ -41,6 +41,8 @@ public class StageSoundTests : SoundRun
         Assert.Equal(0.3f, Reverb);
         run.Play("until voices~npc_017 300\nexpect covers~bars");
         Assert.Equal(1, run.Find<SoundDataController>().GetCategoryVolume(SoundCategory.npc_voice_town));
+        run.Play("start gob_m_0");
+        Assert.Equal(0.3f, Reverb);
         run.Play("start village_0\nuntil covers!~fill 120\nhold Up 12\nexpect sounds~1014");
         run.Play("walk 0 22 200\npress A\nuntil voices~npc_001 60");
         Assert.Equal(0, Reverb);
