@@ -1,5 +1,6 @@
 using Velmor.Boundary.Vusk;
 using Velmor.Game.Sound;
+using Velmor.Scenarios.Rooms;
 using static Velmor.Game.Sound.AudioManager;
 
 namespace Velmor.Scenarios.Sound;
@@ -54,6 +55,18 @@ public class StageSoundTests : SoundRun
     {
         run.Play("start thief_1\nuntil voices~260600 300");
         run.Play("start thief_1\nexpect voices!~260600\nuntil voices~260600 300");
+    }
+
+    [Fact]
+    public void The_music_rises_when_a_boss_is_half_beaten_also_during_its_opening()
+    {
+        run.Play("start river_1 veteran\nuntil music~113 300");
+        run.InCore(core => Sights.Living(core).ForEach(boss => boss.Health /= 2));
+        Assert.Equal(0, Section());
+        for (var second = 0; second < 60 && Section() < 2; second++) run.Play("confirm awaits=null 300\nwait 30");
+        Assert.Equal(2, Section());
+
+        int Section() => Ask(audio => audio.Owner.Components.OfType<VuskMusic>().Single(music => music.IsPlaying).SectionIndex);
     }
 
     [Fact]

@@ -58,6 +58,9 @@ sealed unsafe class Attack(Core core, Monster monster)
         isReleased = hasHit = HasCrashed = false;
         centre = monster.Position + Flat.Step(aim.Heading, move.Kind == MoveKind.Dive ? aim.Distance : 0);
         core.Sound.Play(CoreSound.MonsterWindsUp, monster.Position);
+
+        // A half-beaten boss asks with each attack, since the music's opening goes on to the calmer part whatever it is asked for.
+        if (monster is { Row.Boss: true, IsFresh: false }) core.Music.Rise();
         ShowSigns();
     }
 

@@ -162,10 +162,8 @@ sealed unsafe class Monster : Fighter
         disguised = false;
         if (IsRemote) return true;
 
-        var wasFresh = IsFresh;
         Lose(from, PointsOf(harm));
         Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
-        NoteWound(wasFresh);
         if (Health == 0) Fall(from);
         else if (!Row.Boss && Stat != Stat.Rest && --poise <= 0)
         {
@@ -207,9 +205,7 @@ sealed unsafe class Monster : Fighter
     public override void FollowHealth(int now, int most)
     {
         if (Stat == Stat.Dead) return;
-        var wasFresh = IsFresh;
         base.FollowHealth(now, most);
-        NoteWound(wasFresh);
         if (now == 0) Follow(Stat.Dead, 0, 0);
     }
 
@@ -256,11 +252,6 @@ sealed unsafe class Monster : Fighter
         Enter(Stat.Dead);
         Play(Motion.Fall, loop: false);
         Core.World.Monsters.Fell(this, by);
-    }
-
-    void NoteWound(bool wasFresh)
-    {
-        if (Row.Boss && wasFresh && !IsFresh) Core.Music.Rise();
     }
 
     void Roar()
