@@ -2,6 +2,7 @@ using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
+using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
@@ -19,7 +20,6 @@ public sealed class MultiDungeonEntry
 
     /// <summary>Frames that the core has for its fade before the stage is loaded.</summary>
     const int delayTime = 60;
-    const int MostStages = 50;
 
     /// <summary>The core waits at the port for a stage, so every way ends in one: the room's, or the same alone.</summary>
     public static void LoadMultiDungeonFromShipMoved(string scriptName)
@@ -100,7 +100,8 @@ public sealed class MultiDungeonEntry
 
     static void CreateRoom(int stageId, Action onSuccess, Action<ErrorCode> onFailure)
     {
-        QuendPluginIF.Orvel_GetReachableStage(stackalloc int[MostStages]);
+        // Making the list tells the room's manager how far this caravan has come; after the stage the party chooses by that.
+        _ = new StageManager.ReachableStage(bMulti: true);
         var settings = new MatchingManager
         {
             StageId = stageId,

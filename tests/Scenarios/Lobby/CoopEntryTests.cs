@@ -90,6 +90,27 @@ public sealed class CoopEntranceTests
         Assert.Equal((4, RoomManager.JoinType.Anyone), run.Ask(() => (RoomManager.GetParser().Capacity, RoomManager.GetParser().RoomType)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_room_made_there_first_of_all_refuses_the_blocked_and_leads_on_to_all_dungeons(bool isListRefused)
+    {
+        // The services have this block from an earlier day.
+        const int Blocked = 900_008, River = 23, Gate = 24;
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Boot();
+        // The search for invitations would load the dungeons.
+        run.Do(_ => ApplicationController.Instance!.Set_OptInvitationNotice(0));
+        run.Play("start world veteran\nuntil screens~Information 1800\nwait 30\ntap Close\nuntil world.step=WAIT 300");
+        CloseServices(run);
+        if (isListRefused) company.Services.Mishaps.Plan("/block/listup", new() { Refusal = "1705" });
+        run.Do(_ => MultiDungeonEntry.StartMultiDungeonLoading(River, static () => { }, static code => Assert.Fail($"{code}")));
+        run.Play("until room.host=true 1800");
+        Assert.Equal(isListRefused ? [] : [Blocked], run.Ask(() => RoomManager.GetParser().BlockList!));
+        Assert.True(run.Ask(() => RoomManager.ChkReachableStageFLG(Gate)));
+    }
+
     [Fact]
     public void A_special_dungeon_keeps_its_days_by_the_clock_of_the_service()
     {

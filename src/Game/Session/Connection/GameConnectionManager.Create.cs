@@ -24,16 +24,16 @@ partial class GameConnectionManager
         // Made at once: a stage that doesn't exist is the caller's error, and leaves nothing under way.
         matchingManager.CheckStage();
         isCreating = true;
-        WithMaster(Create);
+        WithMaster(connected =>
+        {
+            // The room refuses those whom this list holds. Without an answer it is made all the same.
+            if (connected == ErrorCode.None) SendOnce(NetworkManager.WebApi!.Block.Listup, _ => Create());
+            else Fail(SessionErrors.Report(connected, ErrorEventType.MultiLogin));
+        });
         return true;
 
-        void Create(ErrorCode connected)
+        void Create()
         {
-            if (connected != ErrorCode.None)
-            {
-                Fail(SessionErrors.Report(connected, ErrorEventType.MultiLogin));
-                return;
-            }
             var room = matchingManager.CreateRoomInfo();
             var member = matchingManager.CreateUserInfo(MatchingManager.MatchMode.FriendMatch);
             Network.autoInstantiateReplica = true;
