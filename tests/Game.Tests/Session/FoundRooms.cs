@@ -21,12 +21,16 @@ static class FoundRooms
     };
 
     public static RoomInfo Room(
-        Dictionary<string, object?>? entries = null, UserProperty[]? guests = null, int joinType = 0, int stage = 23, int moral = 0)
+        Dictionary<string, object?>? entries = null, UserProperty[]? guests = null, int joinType = 0, int level = 0, int stage = 23,
+        int moral = 0)
     {
         var properties = entries ?? [];
         properties.TryAdd("room_owner", JsonRecords.Write(User(OwnerId)));
         properties.TryAdd("current_member", JsonRecords.Write(new UserHistory { members = [User(OwnerId), .. guests ?? []] }));
-        return new() { key1 = joinType, key4 = stage, key7 = moral, memberCount = 1 + (guests?.Length ?? 0), properties = properties };
+        return new()
+        {
+            key1 = joinType, key2 = level, key4 = stage, key7 = moral, memberCount = 1 + (guests?.Length ?? 0), properties = properties,
+        };
     }
 
     public static RoomInfoAdapter View(this RoomInfo room) => new(room, RoomInfoAdapter.Atribute.Other);

@@ -97,6 +97,16 @@ public class RoomRuleTests : TestRun
         static Dictionary<string, object?> Aged(int seconds) => new() { ["open_room_time"] = Now - seconds };
     }
 
+    [Theory]
+    [InlineData(36, 3, 5, true)]
+    [InlineData(23, 0, 1, false)]
+    public void A_quick_match_takes_rooms_up_to_the_own_level_and_those_that_tell_the_stars_of_a_night(
+        int stage, int level, int told, bool isTaken)
+    {
+        var taste = new QuickMatchTaste(new() { user_id = Me }, [], [stage], new Dictionary<int, int> { [stage] = level });
+        Assert.Equal(isTaken, taste.Accepts(Room(level: told, stage: stage).View()));
+    }
+
     [Fact]
     public void The_next_stages_are_those_that_all_may_enter_in_the_order_of_the_dungeons()
     {

@@ -20,9 +20,10 @@ sealed record QuickMatchTaste(UserProperty Me, List<long> Friends, List<int> Sta
         return new(OwnProfile.Make(), NetworkManager.Database!.Friend.GetFriendUserIds(), stages, levels);
     }
 
+    // A room that has gone on to a stage by night tells the number of its stars, which can be above all levels.
     public bool Accepts(RoomInfoAdapter room) =>
-        Levels.TryGetValue(room.StageId, out var level) && level >= room.StageLevel && room.Admits(Me)
-            && room.IsAllowFriend(Me.user_id, Friends);
+        Levels.TryGetValue(room.StageId, out var level) && level >= Math.Min(room.StageLevel, RoomManager.TopLevel)
+            && room.Admits(Me) && room.IsAllowFriend(Me.user_id, Friends);
 
     public List<RoomInfoAdapter> Rank(IEnumerable<RoomInfoAdapter> rooms, long now) =>
     [
