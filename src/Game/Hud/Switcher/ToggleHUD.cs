@@ -122,7 +122,8 @@ public sealed partial class ToggleHUD : Component
         playerPortraits[position].Displayed = displayed && display && isTaken;
     }
 
-    public void DisplayOffScreenNavigators() => offScreenNavigators?.ActivateNavigators(showOffScreenNavigators);
+    public void DisplayOffScreenNavigators() => offScreenNavigators?.ActivateNavigators(
+        showOffScreenNavigators && ApplicationController.Instance?.Get_OptPositionMark() == 1);
 
     public void DisplayMinMap()
     {
