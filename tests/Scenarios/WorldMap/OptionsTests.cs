@@ -60,6 +60,11 @@ public sealed class OptionsTests : WorldMapRun
         Assert.Equal((LanguageType.US, LanguageType.GR), (Settings.m_OptTextLanguage, Settings.m_LocalOptTextLanguage));
         Assert.Equal(LanguageType.GR, Run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.DspLangType));
         Run.Play("press R\nexpect screens~BattlePage");
+
+        // No choice stands for Japanese, so each of them can be clicked.
+        Do(() => ApplicationController.Instance!.Set_LocalOptTextLanguage(LanguageType.JP));
+        Run.Play("press L\nwait 3\ntap English\ntap Apply\nwait 2");
+        Assert.Equal(LanguageType.US, Settings.m_LocalOptTextLanguage);
     }
 
     [Fact]

@@ -109,8 +109,8 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
 
     void ResetToggles()
     {
-        // A language without a choice of its own shows as the first, and stays until another is chosen.
-        var language = Math.Max(Array.IndexOf(Languages, Data.DisplayLanguage), 0);
+        // Japanese has no choice of its own. If it showed as the first, a click there would change nothing.
+        var language = Array.IndexOf(Languages, Data.DisplayLanguage);
         Bind((int)Select.BATTLE_VOICE, battleVoiceToggle, ChoiceOf(Data.BattleVoice), ChangeBattleVoice, ctr.IsOutGameMenu);
         Bind((int)Select.LANG, languageToggle, language, ChangeLanguage, ctr.IsOutGameMenu);
     }

@@ -22,19 +22,20 @@ public sealed class OptionSelectToggleController : Component
         Set(selectIndex);
     }
 
+    /// <param name="index">With -1 none is on.</param>
     public void Set(int index)
     {
         toggleIndex = index;
-
-        // The group lets none go off before another is on.
-        toggles.ElementAtOrDefault(index)?.SetSilently(true);
+        var group = Owner.GetOrAdd<ToggleGroup>();
+        group.AllowsNone = true;
         foreach (var (other, toggle) in toggles.Index()) toggle.SetSilently(other == index);
+        group.AllowsNone = false;
     }
 
     /// <summary>Goes to the next choice, in a circle.</summary>
     public void ChangeValue(bool isLeft)
     {
-        var next = toggles[(toggleIndex + (isLeft ? toggles.Length - 1 : 1)) % toggles.Length];
+        var next = toggles[(isLeft ? Math.Max(toggleIndex, 0) + toggles.Length - 1 : toggleIndex + 1) % toggles.Length];
         if (next.Interactable) next.IsOn = true;
     }
 
