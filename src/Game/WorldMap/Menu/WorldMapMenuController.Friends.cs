@@ -81,7 +81,13 @@ partial class WorldMapMenuController
 
     void SearchInvitations()
     {
-        if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0 || IsFirstPlay) return;
+        if (IsFirstPlay) return;
+        if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0)
+        {
+            // The search would also bring the followers, among whom may be a new one.
+            if (NetworkManager.Enable) NetworkManager.WebApi!.Friend.Listup.Send();
+            return;
+        }
         if (NetworkManager.Sequencer?.CheckInvitedMessage() is not { } poll) return;
         poll.OnResponse = _ =>
         {
