@@ -127,7 +127,7 @@ public sealed class ApiSequenceController : SingletonSkrib<ApiSequenceController
 
     public void SetAccountAutoSave()
     {
-        if (accountAutoSave) Owner.Add<AccountSaveSequencer>();
+        if (accountAutoSave) Owner.GetOrAdd<AccountSaveSequencer>();
     }
 
     public void SetAccountAutoSave(bool _enable) => accountAutoSave = _enable;

@@ -12,6 +12,8 @@ partial class WorldMapMenuSubMenuState
     void OpenFriendMenu()
     {
         ConnectingDisplay.Display(isDialog: true);
+        // A save of the account that has failed is tried again while the lists load.
+        if (NetworkManager.WebApi is { IsLogined: true }) NetworkManager.Sequencer?.SetAccountAutoSave();
         Loader.InitFriend(Parent, () => StartRoutine(LoadFriendCo(ShowFriends)));
     }
 
