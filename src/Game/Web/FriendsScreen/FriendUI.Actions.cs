@@ -22,13 +22,13 @@ partial class FriendUI
     /// <summary>Shows the code that was issued last.</summary>
     [Setting] Label oneTimeButtonText = null!;
 
-    /// <summary>In real seconds of the run.</summary>
-    double onetimeCodeEnd;
+    /// <summary>By the device clock: that of the run can sleep with the machine.</summary>
+    DateTime onetimeCodeEnd;
 
     /// <summary>Empty while the player has no one-time code that works.</summary>
     public string OneTimeCode { get => IsOneTimeCodeLive ? field : ""; private set; } = "";
 
-    bool IsOneTimeCodeLive => World.Clock.RealTime < onetimeCodeEnd;
+    bool IsOneTimeCodeLive => DateTime.UtcNow < onetimeCodeEnd;
 
     static IEnumerator Tell(string message, TextId button)
     {
@@ -103,7 +103,7 @@ partial class FriendUI
             yield break;
         }
         if (code.Length == 0) yield break;
-        onetimeCodeEnd = World.Clock.RealTime + TimeSpan.FromMinutes(ONETIMECODE_MINUTES).TotalSeconds;
+        onetimeCodeEnd = DateTime.UtcNow.AddMinutes(ONETIMECODE_MINUTES);
         OneTimeCode = code;
         yield return Tell($"{GameTextManager.GetText(FriendText.Profeel_OneTimeFriendCode_Dialog)}\n\n{code}", FriendText.Close);
         oneTimeButtonText.SetLiteralText(code);
