@@ -11,6 +11,7 @@ sealed class FramePacer
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     double next;
+    DateTime start = DateTime.UtcNow;
 
     /// <summary>Waits for the next frame's moment. True when frames really stopped for seconds before it.</summary>
     public bool Wait()
@@ -22,5 +23,15 @@ sealed class FramePacer
         // After a slow frame the following ones come no faster than thirty a second.
         next = Math.Max(next, now - Clock.Step) + Clock.Step;
         return late > Suspension;
+    }
+
+    /// <summary>
+    /// Whether the time of day has run ahead of the watch since the last call. On Linux and macOS the watch sleeps with the machine.
+    /// </summary>
+    public bool HasSlept()
+    {
+        var former = start;
+        start = DateTime.UtcNow - watch.Elapsed;
+        return (start - former).TotalSeconds > Suspension;
     }
 }

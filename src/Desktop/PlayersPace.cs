@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Velmor.Engine;
 using Velmor.Game.Foundation;
+using Velmor.Game.Session;
 using Velmor.Game.Title;
 
 namespace Velmor.Desktop;
@@ -21,6 +22,8 @@ sealed class PlayersPace(Client client)
     {
         // On a slow machine the frame in which a scene comes takes seconds by itself.
         if (pacer.Wait() && !wasLoading) client.Ask(ReportSuspension);
+        // Somebody may only have set the clock, which must not cost him his room: there a dead link tells of the sleep.
+        if (pacer.HasSlept() && client.Ask(static _ => RoomManager.IsSingleMode)) client.Ask(ReportSuspension);
         wasLoading = client.Ask(static _ => SceneLoader.Instance.IsLoading);
         if (step is null) client.StepFrame();
         else step();
