@@ -13,8 +13,8 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
 {
     [Setting] RingMenuController ringMenuController = null!;
 
-    /// <summary>A drag up to this long is a tap.</summary>
-    [Setting] float dragDiff = 5;
+    /// <summary>A drag up to this long, in units of the canvas, is a tap.</summary>
+    [Setting] float dragDiff = 7.5f;
 
     bool isDrag;
 
@@ -71,7 +71,7 @@ public sealed class RingMenuTouchController : Component, IPointerDown, IPointerU
         if (e.Button == MouseButton.Right) return;
         isDrag = false;
         var way = e.Position - e.PressPosition;
-        if (way.Length() <= dragDiff) Tap();
+        if (way.Length() <= dragDiff * (Owner.GetInParents<Canvas>()?.ScaleFactor ?? 1)) Tap();
         else if (DirectionOf(way) == DraggedDirection.Right) ringMenuController.ChangeCommand(-1);
         else if (DirectionOf(way) == DraggedDirection.Left) ringMenuController.ChangeCommand(1);
     }
