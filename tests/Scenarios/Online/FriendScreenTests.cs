@@ -4,6 +4,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
+using Velmor.Game.WorldMap;
 using Velmor.Scenarios.Lobby;
 
 namespace Velmor.Scenarios;
@@ -144,4 +145,36 @@ public sealed class FriendScreenTests
         ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.FRIEND, 1);
         screen.Show(NetworkManager.Database!.User.MyData, lists, () => closings++);
     });
+}
+
+/// <summary>The friends in the world map's menu.</summary>
+public sealed class FriendEntryTests
+{
+    [Fact]
+    public void Who_newly_follows_is_marked_also_without_notices_of_invitations()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Boot();
+        run.Do(_ => ApplicationController.Instance!.Set_OptInvitationNotice(0));
+        run.Play("start world veteran\nuntil screens~Information 1800\nwait 30\ntap Close\nuntil web.followers=1 1800");
+        run.Play("until world.step=WAIT 300\npress B\nuntil world.step=SELECT 60");
+        Assert.True(run.Find<WorldMapMenuController>().IsNewFollower);
+    }
+
+    [Fact]
+    public void An_account_that_could_not_be_saved_is_saved_on_the_way_to_them()
+    {
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Boot();
+        var disk = new FailingDisk { Error = FailingDisk.Full };
+        run.Do(world => world.Get<SaveFolder>().Disk = disk);
+        run.Play("start world veteran\nsignin Ash\nwait 300\nexpect web.saved=false");
+        disk.Error = null;
+        run.SkipTutorials();
+        run.Play("press B\nuntil world.step=SELECT 60\nwait 32");
+        run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.FRIENDS));
+        run.Play("press A\nuntil friends.ready=true 900\nexpect web.saved=true");
+    }
 }
