@@ -160,6 +160,11 @@ public sealed class FriendEntryTests
         run.Play("start world veteran\nuntil screens~Information 1800\nwait 30\ntap Close\nuntil web.followers=1 1800");
         run.Play("until world.step=WAIT 300\npress B\nuntil world.step=SELECT 60");
         Assert.True(run.Find<WorldMapMenuController>().IsNewFollower);
+
+        run.SkipTutorials();
+        OpenFriends(run);
+        run.Play("press B\nuntil world.step=SELECT 120");
+        Assert.False(run.Find<WorldMapMenuController>().IsNewFollower);
     }
 
     [Fact]
@@ -173,8 +178,15 @@ public sealed class FriendEntryTests
         run.Play("start world veteran\nsignin Ash\nwait 300\nexpect web.saved=false");
         disk.Error = null;
         run.SkipTutorials();
-        run.Play("press B\nuntil world.step=SELECT 60\nwait 32");
+        run.Play("press B\nuntil world.step=SELECT 60");
+        OpenFriends(run);
+        run.Play("expect web.saved=true");
+    }
+
+    static void OpenFriends(GameRun run)
+    {
+        run.Play("wait 32");
         run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.FRIENDS));
-        run.Play("press A\nuntil friends.ready=true 900\nexpect web.saved=true");
+        run.Play("press A\nuntil friends.ready=true 900");
     }
 }

@@ -57,6 +57,9 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         if (!IsRunning) return;
         Carousel.SetActiveObjects(true, skipDiary: false);
         ctr.ChangeWorldMapIconGrayScale();
+        // Whoever comes from the friends screen has seen the new followers.
+        ctr.ReadNewFollower();
+        ctr.UpdateNewFriendIcon();
         Play(SE.MENU_CLOSE);
         Panel.Show(() =>
         {
