@@ -28,9 +28,14 @@ readonly unsafe struct SharedRecords(Core core)
         Share(&items->m_item, &member->m_item_array, 2200, mode);
         Share(&items->m_equip, &member->m_equipPos_array, 8, mode);
         Share(&items->m_comlist, &member->m_comlist_array, 16, mode);
-        Share(&items->currentWeaponItem, &member->m_equipPos_array, 2, mode);
         Share(&items->currentWeaponIdxComList, &member->m_currentWeaponIdxComList, 2, mode);
-        if (mode == Reads) return;
+        var body = core.World.Party.At(seat);
+        if (mode == Reads)
+        {
+            items->currentWeaponItem = (short)(body?.Weapon ?? 0);
+            return;
+        }
+        if (Bag.IsWeapon(items->currentWeaponItem)) body?.Wielded = items->currentWeaponItem;
         Roster.DropUnknown(member->m_equipPos_array);
         Roster.DropUnknown(member->m_comlist_array);
         Status.Refresh(member, core.Blocks.Items);

@@ -14,7 +14,7 @@ namespace Velmor.Scenarios.Rooms;
 
 public class SharedActorsTests
 {
-    const int Sword = 2, Food = 624, LifeFeather = 476;
+    const int Sword = 2, Spare = 3, Food = 624, LifeFeather = 476;
 
     [Fact]
     public void A_guest_is_seen_to_walk_aim_suffer_and_strike_and_the_party_meets_again_in_the_next_zone()
@@ -60,12 +60,24 @@ public class SharedActorsTests
         party.Step(10);
         Assert.Equal((true, false), (party[0].Member(0, Carries), party[1].Member(1, Carries)));
 
+        party[0].InCore(core =>
+        {
+            const int FirstFreeCommand = 2;
+            core.World.Party.Own.Commands.Set(FirstFreeCommand, Spare);
+            core.World.Party.Own.Commands.Select(FirstFreeCommand);
+        });
         party.Join(2);
         var late = party[2];
+        party.Until(() => late.InCore(core => core.World.Party.Members[0].Carrying.Burden != null));
+        party.Until(() => late.InCore(core => core.World.Party.Members[0].Stat == Stat.Free), 60);
         party.Until(() => late.HasMonstersOf(party[0]) && late.Thing(CARRY_XTAL, CarrierOf) == 0);
         party.Until(() => IsAtRest(party, 0, late) && IsAtRest(party, 1, late) && IsAsHealthy(party, 0, late));
         party.Until(() => late.Member(0, Belongings) == party[0].Member(0, Belongings));
         Assert.Equal(Sword, party[1].Member(0, Belongings).Weapon);
+        party.Until(() => late.InCore(core => core.World.Party.Members[0].Weapon == Spare));
+        party[0].Do(_ => OrvelEngine.Instance!.ChangeEquipPos(1, 0));
+        party.Step(10);
+        Assert.Equal(Spare, late.InCore(core => core.World.Party.Members[0].Weapon));
 
         party[0].Play("cut");
         party.Until(() => party[1].Thing(CARRY_XTAL, CarrierOf) == -1 && late.Thing(CARRY_XTAL, CarrierOf) == -1);

@@ -125,7 +125,6 @@ sealed unsafe class Party(Core core)
         owner->m_equipPos_array[place] = item > 0 ? (short)item : Bag.None;
         Status.Refresh(owner, core.Blocks.Items);
         if (At(seat) is not { } member) return;
-        member.Wielded = 0;
         if (!member.IsRemote) core.Client.Call(FuncVOII.SyncChgEquipPos, member.Handle, place, item);
         member.Hands.Step(member);
     }

@@ -120,6 +120,9 @@ sealed unsafe class PartyMember : Fighter
         Carrying.Step();
         if (Stat == Stat.Strike) blows.Land();
 
+        // Who comes late sees it lift what it has carried for long, and hears of no end to that.
+        if (Stat is Stat.Lift or Stat.PutDown && Frame >= HurtFrames) Begin(Stat.Free);
+
         // The client holds its standing back until this core asks for it too.
         if (Stat == Stat.Free) Play(Carrying.Burden != null ? Motion.CarryStand : Motion.Stand);
     }
