@@ -605,6 +605,41 @@ public unsafe class RoomStageTests
     }
 
     [Fact]
+    public void Who_comes_to_a_boss_that_has_roared_sees_its_rage_and_as_host_doesn_t_let_it_roar_again()
+    {
+        const int Boss = 125;
+        using var room = new FakeRoom("cave_1", Cave);
+        var host = room.Join(1);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_A, host);
+        room.Until(() => host.Game->m_bBossStage == 1);
+        ((CGObjWork*)host.Body(Boss)->m_workPtr)->m_hpNow /= 3;
+        room.Until(() => (Stat)host.Body(Boss)->m_stat == Stat.Magic);
+        room.Until(() => (Stat)host.Body(Boss)->m_stat != Stat.Magic);
+
+        var guest = room.Join(3);
+        room.Until(() => Rages(guest));
+        host.Link!.ForceLeave();
+        for (var frame = 0; frame < 300; frame++)
+        {
+            room.Advance(1);
+            Assert.NotEqual(Stat.Magic, (Stat)guest.Body(Boss)->m_stat);
+        }
+
+        static bool Rages(FakeClient client)
+        {
+            var isSeen = false;
+            client.Within(_ =>
+            {
+                var blocks = Run.Current.Get<Border.Seat>().Core!.Blocks;
+                foreach (var effect in new Span<ProgMngSt>(blocks.Effects, Memory.Blocks.EffectCount))
+                    isSeen |= effect.m_slot != 0 && effect.pdtno * 1000 + effect.m_fpno == (int)CoreEffect.Rage;
+            });
+            return isSeen;
+        }
+    }
+
+    [Fact]
     public void A_scene_closes_the_menu_of_who_has_it_open_in_a_room()
     {
         using var room = new FakeRoom("cave_1", Cave);

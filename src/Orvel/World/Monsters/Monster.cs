@@ -205,8 +205,11 @@ sealed unsafe class Monster : Fighter
     public override void FollowHealth(int now, int most)
     {
         if (Stat == Stat.Dead) return;
+        var wasWhole = Health == MostHealth;
         base.FollowHealth(now, most);
         if (now == 0) Follow(Stat.Dead, 0, 0);
+        // No blow takes half of a boss: it has roared before this member came.
+        else if (Row.Boss && wasWhole && !IsFresh) Rage();
     }
 
     /// <summary>Tells the others its hit points, as a new host knows them.</summary>
@@ -263,12 +266,17 @@ sealed unsafe class Monster : Fighter
     void ShowRoar()
     {
         const float RageRadius = 12;
-        hasRoared = true;
         turn = 0;
         Play(Motion.Cast, loop: false, RoarFrames);
         Core.Sound.Play(CoreSound.Roar, Position);
         Core.Effects.StartSized(CoreEffect.Roar, Position, 0, Radius / RageRadius);
-        Core.Effects.Start(CoreEffect.Rage, this);
+        Rage();
+    }
+
+    void Rage()
+    {
+        if (!hasRoared) Core.Effects.Start(CoreEffect.Rage, this);
+        hasRoared = true;
     }
 
     // Somebody has joined or left; it stays as wounded as it was.
