@@ -1,5 +1,7 @@
+using System.Numerics;
 using Velmor.Engine;
 using Velmor.Game.Text;
+using static Velmor.Boundary.Core.CarryItemType;
 
 namespace Velmor.Scenarios.Rooms;
 
@@ -30,6 +32,22 @@ public class BadLinkTests
                 party.Step(1);
             }
         }
+    }
+
+    [Fact]
+    public void What_is_put_down_during_a_silence_of_the_link_lies_at_one_place_for_all()
+    {
+        using var party = new Party(2).InRoom();
+        var (host, guest) = (party[0], party[1]);
+        party.SetOut(2);
+        host.Play("walk 46 196 600\nlift");
+        party.Until(() => guest.Thing(CARRY_XTAL, Sights.CarrierOf) == 0);
+        party.Freeze(1);
+        host.Play("walk 50 100 600\ndrop\nwait 30");
+        party.Freeze(1, isFrozen: false);
+        party.Until(() => guest.Thing(CARRY_XTAL, Sights.CarrierOf) == -1);
+        party.Step(30);
+        Assert.InRange(Vector3.Distance(host.Thing(CARRY_XTAL, Sights.PlaceOf), guest.Thing(CARRY_XTAL, Sights.PlaceOf)), 0, 1);
     }
 
     [Fact]

@@ -15,11 +15,12 @@ sealed unsafe class Carrying(Core core, PartyMember member)
 
     const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
     const int LongestWait = 30;
-    const float PartsOfHeading = 1000, LongestLag = 60;
+    const float PartsOfHeading = 1000;
 
     int waitLeft;
 
-    // Where it stood when it wanted to let go. The copies of a member lag behind it, and turn later still.
+    // Where it stood when it wanted to let go. The copies of a member lag behind it, after a silence of the link by far, and turn
+    // later still.
     (Vector3 Place, float Heading)? stance;
 
     public FieldItem? Burden { get; private set; }
@@ -31,14 +32,20 @@ sealed unsafe class Carrying(Core core, PartyMember member)
 
     public void TellStance()
     {
-        stance = (member.Position, member.Heading);
-        core.Remote.Wire.Tell(NewsKind.Stance, PackedPlace.Pack(member.Position), (int)(Flat.Wrap(member.Heading) * PartsOfHeading));
+        var place = PackedPlace.Pack(member.Position);
+        var heading = (ushort)(short)(Flat.Wrap(member.Heading) * PartsOfHeading);
+        var heightAndHeading = PackedPlace.Pack(new Vector3(member.Position.Y, 0, 0)) | heading;
+        core.Remote.Wire.Tell(NewsKind.Stance, place, heightAndHeading);
+
+        // Rounded here too, or a throw would end elsewhere for the others.
+        HearStance(place, heightAndHeading);
     }
 
-    public void HearStance(int packedPlace, int heading)
+    public void HearStance(int packedPlace, int heightAndHeading)
     {
-        var place = PackedPlace.Unpack(packedPlace, member.Position.Y);
-        if (Burden != null && Flat.Distance(place, member.Position) <= LongestLag) stance = (place, (short)heading / PartsOfHeading);
+        if (Burden == null) return;
+        var height = PackedPlace.Unpack(heightAndHeading, 0).X;
+        stance = (PackedPlace.Unpack(packedPlace, height), (short)heightAndHeading / PartsOfHeading);
     }
 
     public void Step()
