@@ -26,6 +26,7 @@ public enum Motion
     Glad = 16,
     Walk = 17,
     Open = 18,
+    Throw = 19,
 
     /// <summary>Takes whatever clip a scene needs.</summary>
     Borrowed = 63,

@@ -13,9 +13,15 @@ sealed unsafe class Carrying(Core core, PartyMember member)
 
     public const float Reach = 18;
 
-    const float Height = 15, ArmsAhead = 6, ArmsUp = 8, ThrowSpeed = 2.7f;
+    const float Height = 15, ThrowSpeed = 2.7f;
     const int LongestWait = 30;
     const float PartsOfHeading = 1000;
+
+    /// <summary>An Oska's look that has the build of a Dovran.</summary>
+    const int SmallerLook = 830;
+
+    /// <summary>Where the arms of each tribe hold something.</summary>
+    static readonly (float Ahead, float Up)[] Arms = [(6, 8), (4.8f, 4.6f), (7.1f, 10.6f), (7.5f, 8.6f)];
 
     int waitLeft;
 
@@ -52,7 +58,9 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     {
         if (AwaitsRoom) waitLeft--;
         if (Burden is { IsPresent: false }) Forget();
-        if (Burden != null) Burden.Position = member.Position + Flat.Step(member.Heading, ArmsAhead) + new Vector3(0, ArmsUp, 0);
+        if (Burden == null) return;
+        var (ahead, up) = Arms[member.Work->m_model_VAL == SmallerLook ? 0 : member.Work->m_family & 3];
+        Burden.Position = member.Position + Flat.Step(member.Heading, ahead) + new Vector3(0, up, 0);
     }
 
     public void Forget()
@@ -97,7 +105,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         thing.Flight = Flat.Step(heading, thrown ? ThrowSpeed : 0);
         core.Sound.Play(thrown ? CoreSound.Throw : CoreSound.PutDown, thing.Position);
         if (!thrown) core.World.Encounters.Received(thing, place + ahead);
-        Stoop(Stat.PutDown, Motion.PutDown);
+        Stoop(Stat.PutDown, thrown ? Motion.Throw : Motion.PutDown);
     }
 
     // A room's answer may find the member busy with something else.
