@@ -10,6 +10,8 @@ namespace Velmor.Scenarios.Rooms;
 
 public class LateGuestTests
 {
+    const int Flats = 15, Gate = 24, Comet = 31;
+
     [Fact]
     public void A_member_whose_answer_was_lost_is_asked_again_in_a_running_stage()
     {
@@ -27,6 +29,34 @@ public class LateGuestTests
         Assert.False(party[0].Ask(() => StageManager.IsSyncCaravanWork(1)));
         party[1].Do(_ => RoomManager.Instance!.SetMyPartyId(1));
         party.Until(() => party[0].Ask(() => StageManager.IsSyncCaravanWork(1)), 200);
+    }
+
+    [Theory]
+    [InlineData(Party.River, 11)]
+    [InlineData(Gate, 10)]
+    [InlineData(Flats, 10)]
+    [InlineData(Comet, 10)]
+    public void Who_comes_late_leaves_open_what_the_others_have_opened(int stage, int barrier)
+    {
+        using var party = new Party(2);
+        party.Host(0, new() { StageId = stage });
+        party[0].Play($"until hud~StandBy {Party.Patience}");
+        party[0].InCore(core =>
+        {
+            for (var gimmick = 1; gimmick <= 2; gimmick++) core.Progress.Switch(gimmick, on: true, isOwn: false);
+        });
+        party.Until(() =>
+        {
+            party[0].Play("press A");
+            return !IsShut(0);
+        });
+
+        party.Join(1);
+        party.Until(() => party[1].InCore(core => core.Stage.IsFree));
+        party.Step(60);
+        Assert.False(IsShut(0) || IsShut(1));
+
+        bool IsShut(int player) => party[player].InCore(core => core.Scenery.IsShut(barrier));
     }
 
     [Fact]
