@@ -92,6 +92,9 @@ sealed unsafe class Land(Blocks blocks)
 
     public bool IsFull(int dungeon) => (uint)dungeon < Dungeons && blocks.Game->m_water_top[dungeon] >= Full;
 
+    /// <summary>A full tree gives up its splinter to a caravan that has yet to gather all of the year.</summary>
+    public static bool Gives(int water, int splinters) => water >= Full && splinters < MostSplinters;
+
     /// <summary>Counts a dungeon that was gone through.</summary>
     public void Clear(int dungeon)
     {

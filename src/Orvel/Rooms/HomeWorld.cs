@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
 
 namespace Velmor.Orvel.Rooms;
 
@@ -10,6 +11,19 @@ sealed unsafe class HomeWorld(Core core)
 
     /// <summary>What the room's crystal holds, or held when its stage ended.</summary>
     public int RoomElement => kept == null && lastElement != 0 && !core.Remote.IsAlone ? lastElement : core.Land.Element;
+
+    /// <summary>The player has been through a dungeon on his own journey.</summary>
+    public bool HasWon(int dungeon) => (kept is { } own ? own.m_clear[dungeon] : core.Land.Clears(dungeon)) > 0;
+
+    /// <summary>It holds a splinter for the player's own journey. The first one has a story to tell, however many there are.</summary>
+    public bool HoldsSplinter(int dungeon)
+    {
+        if (!HasWon(dungeon)) return true;
+        var game = core.Blocks.Game;
+        return kept is { } own
+            ? Land.Gives(own.m_water[dungeon], own.m_mana)
+            : Land.Gives(game->m_water_top[dungeon], game->m_mana);
+    }
 
     public void Keep()
     {

@@ -125,10 +125,12 @@ public class DungeonTests
     }
 
     [Fact]
-    public void Who_wins_before_a_wall_is_seen_from_within_the_hall_without_the_fallen_king()
+    public unsafe void Who_wins_before_a_wall_is_seen_from_within_the_hall_without_the_fallen_king()
     {
+        const int Gate = 1, Full = 100;
         using var run = new GameRun();
         run.Play("start gob_1 veteran\nuntil awaits=A 300\nconfirm hud~BossName 900\nuntil hud!~BossName 900");
+        run.Do(_ => GameProxy.gameWork->m_water_top[Gate] = Full);
         var world = run.Ask(() => Run.Current.Get<Border.Seat>().Core!.World);
         var own = world.Party.Own;
         var king = run.Ask(() => world.Monsters.All.ToArray().First(monster => monster.IsAlive));

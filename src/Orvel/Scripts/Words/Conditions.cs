@@ -27,6 +27,13 @@ static class Conditions
             (Dungeon: line.Number("a dungeon", 0, Land.Dungeons - 1), Times: line.Number("times")),
             (core, a) => core.Land.Clears(a.Dungeon) >= a.Times),
 
+        // won DUNGEON: on the player's own journey, whosever world he is in
+        ["won"] = (line, _) => With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Home.HasWon(dungeon)),
+
+        // full DUNGEON: it holds a splinter for that journey
+        ["full"] = (line, _) =>
+            With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Home.HoldsSplinter(dungeon)),
+
         // splinters NUMBER, gathered in this year
         ["splinters"] = (line, _) => With(line.Number("a number"), (core, count) => core.Land.Splinters >= count),
 
