@@ -53,7 +53,7 @@ partial class WorldMapUIController
         weirNote.Active = place == Village && Year <= 1 && !knowsDungeons && !IsWeirCleared;
 
         // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
-        mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(Flats));
+        mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(dungeon: 1) && IsCleared(Flats));
         mayorArrow.Active = place == Weir;
 
         var next = Year == 2 ? NextPlaceFrom(place) : null;
@@ -75,7 +75,7 @@ partial class WorldMapUIController
         var (gate, flats) = (IsCleared(dungeon: 1), IsCleared(Flats));
         return place switch
         {
-            Village when !gate && !flats => CopperGateTouch,
+            Village when !gate => CopperGateTouch,
             Village when !flats => PortTouch,
             CopperGate when gate => VillageTouch,
             Port when flats => VillageTouch,

@@ -1,0 +1,105 @@
+using Velmor.Boundary;
+using Velmor.Boundary.Core;
+using Velmor.Orvel.Caravan;
+using Velmor.Orvel.Entries;
+using Velmor.Orvel.World;
+
+namespace Velmor.Orvel.Tests;
+
+/// <summary>The story, for who has been led past some of its steps by friends.</summary>
+public unsafe class JourneyTests
+{
+    const int Weir = 0, Gate = 1, Flats = 6, Isles = 11, Comet = 13;
+
+    [Theory]
+    [InlineData(1, true, 2018, Comet)]
+    [InlineData(1, true, 3003, Weir, Comet)]
+    [InlineData(2, true, 3006, Weir, Gate, Flats, Comet)]
+    [InlineData(3, true, 3010, Weir, Gate, Flats, Comet)]
+    [InlineData(2, false, 3004, Weir, Flats)]
+    [InlineData(3, false, 3004, Weir, Flats)]
+    public void The_mayor_leaves_out_no_year(int year, bool hasSeenTheEnd, int advice, params int[] won)
+    {
+        const int OurNewCaravan = 2001, NotYet = 1;
+        using var client = new FakeClient();
+        client.Answers.Enqueue(NotYet);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Game->m_year = year;
+        foreach (var dungeon in won) client.Game->m_clear_top[dungeon] = 1;
+        client.Within(_ => Core().Land.IsComplete = hasSeenTheEnd);
+
+        var player = new Player(client);
+        player.WalkTo(0, 22);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(60);
+
+        Assert.Contains(advice, client.Messages);
+        Assert.DoesNotContain(OurNewCaravan, client.Messages);
+    }
+
+    [Theory]
+    [InlineData("village_0")]
+    [InlineData("world")]
+    public void A_saved_game_that_skipped_the_ford_and_the_call_has_isles_and_comet_behind_the_end(string loadedIn)
+    {
+        const int PaperSea = 1;
+        using var client = new FakeClient();
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.ChangeScript(loadedIn);
+        client.Advance(90);
+        client.Within(core =>
+        {
+            Core().Land.IsComplete = true;
+            core.Orvel_CallWorldParam((int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_LOAD_END, 0, 0);
+        });
+        if (loadedIn != "world") client.ChangeScript("world");
+        client.Advance(150);
+
+        client.Within(_ =>
+        {
+            var core = Core();
+            Assert.True(core.Land.IsCometOpen);
+            Assert.Equal(1, core.Blocks.Game->m_areaUnlockFlag[PaperSea]);
+            Assert.True(core.World.Exists(core.Stage.Zone!.Placements.Single(placement => placement.Name == "isles")));
+        });
+    }
+
+    [Theory]
+    [InlineData("river_1", Weir, 3101)]
+    [InlineData("river_m_0", Weir, 3101)]
+    [InlineData("gob_1", Gate, 3112)]
+    [InlineData("gob_m_0", Gate, 3112)]
+    [InlineData("lava_1", Flats, 3121)]
+    [InlineData("lava_m_0", Flats, 3121)]
+    [InlineData("swamp_1", Isles, 3132)]
+    [InlineData("swamp_m_0", Isles, 3132)]
+    public void A_splinter_tells_its_story_to_who_has_yet_to_win_there_whoever_he_is_with(string script, int dungeon, int story)
+    {
+        const int SplinterFound = 2104, AllOfTheYear = 3;
+        using var room = new FakeRoom(script) { Heading = Flat.HalfTurn };
+        var host = room.Join(1, veteran => (veteran.Game->m_clear_top[dungeon], veteran.Game->m_mana) = (1, AllOfTheYear));
+        var guest = room.Join(1);
+        room.SetOut();
+        room.Until(() => IsFree(host) && IsFree(guest));
+        host.Within(_ => Core().World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
+        room.Advance(90);
+        var treasure = host.Link!.Mirrors.Of(OrvelObjectType.PUBLIC_ITEMOBJ).First(item => Bag.IsArtifact(item.Item)).Body->m_pos;
+        room.Walk(host, treasure.X, treasure.Z);
+        room.Tap(PadStatusFlag.PAD_BUTTON_B, host);
+
+        room.Until(() => guest.Messages.Contains(story));
+        Assert.Contains(SplinterFound, guest.Messages);
+        Assert.DoesNotContain(host.Messages, message => message == story || message == SplinterFound);
+    }
+
+    static bool IsFree(FakeClient client)
+    {
+        var isFree = false;
+        client.Within(_ => isFree = Core().Stage.IsFree);
+        return isFree;
+    }
+
+    static Core Core() => Run.Current.Get<Border.Seat>().Core!;
+}
