@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
@@ -31,13 +32,19 @@ public sealed class LobbyScreenTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    [Fact]
-    public void Without_services_the_top_menu_says_so_after_its_tutorial_and_leads_back()
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(0, "\nuntil screens~DungeonTutorial 90\nwait 15\npress R\nwait 15\npress R\nwait 15\npress A")]
+    public unsafe void Without_services_the_top_menu_says_so_after_what_has_to_be_explained_and_leads_back(int dungeonsWon, string lesson)
     {
         var menu = Open<MultiMatchingSelectMenuUI>("SelectMenu");
-        run.Do(_ => ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.MULTI_PLAY, 0));
+        run.Do(_ =>
+        {
+            GameProxy.gameWork->m_clear_top[0] = dungeonsWon;
+            ApplicationController.Instance!.SetOpenedTutorialFlag((int)TutorialController.TutorialKind.MULTI_PLAY, 0);
+        });
         run.Do(_ => menu.Show(choice => heard.Add($"{choice}"), false, () => heard.Add("ready")));
-        run.Play("until screens~TogetherTutorial 90\nwait 15\npress R\nwait 15\npress R\nwait 15\npress A");
+        run.Play("until screens~TogetherTutorial 90\nwait 15\npress R\nwait 15\npress R\nwait 15\npress A" + lesson);
         run.Answer(SystemText.A13, MenuText.Close);
         run.Play("press A\npress B");
         Assert.Equal(["Cancel"], heard);

@@ -63,11 +63,19 @@ public sealed class MultiMatchingSelectMenuUI : LobbyScreen
             CheckNetworkStatus();
             return;
         }
+
+        // Whose first dungeon is a friend's passes no entrance that would explain it.
         ShowTutorial(canClose: false, () =>
+        {
+            if (WorldMapUIController.KnowsDungeons) GoOn();
+            else TutorialOpener.Open(this, TutorialController.TutorialKind.DUNGEON, canClose: false, GoOn);
+        });
+
+        void GoOn()
         {
             CheckNetworkStatus();
             BecomeReady();
-        });
+        }
 
         void BecomeReady()
         {

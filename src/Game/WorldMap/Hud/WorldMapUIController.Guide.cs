@@ -30,6 +30,10 @@ partial class WorldMapUIController
 
     int? clickedTouch;
 
+    /// <summary>The player has read what they are, or has won the first without that.</summary>
+    public static bool KnowsDungeons =>
+        IsWeirCleared || ApplicationController.Instance!.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
+
     static bool IsWeirCleared => IsCleared(dungeon: 0);
 
     static unsafe int Year => GameProxy.gameWork->m_year;
@@ -47,10 +51,8 @@ partial class WorldMapUIController
     /// <summary>The first play has a panel of its own, but that never returns once it was closed.</summary>
     void PointOn()
     {
-        var app = ApplicationController.Instance!;
-        var place = app.GetTutorialFlag() ? 0 : CaravanPosition.Read();
-        var knowsDungeons = app.GetOpenedTutorialFlag((int)TutorialKind.DUNGEON) != 0;
-        weirNote.Active = place == Village && Year <= 1 && !knowsDungeons && !IsWeirCleared;
+        var place = ApplicationController.Instance!.GetTutorialFlag() ? 0 : CaravanPosition.Read();
+        weirNote.Active = place == Village && Year <= 1 && !IsWeirCleared;
 
         // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
         mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(dungeon: 1) && IsCleared(Flats));
