@@ -67,6 +67,19 @@ public class ContentTests
         Assert.DoesNotContain(named, item => item != 0 && tables.Items[item].m_cate == 0);
     }
 
+    // There, what was found isn't added to the choice.
+    [Theory]
+    [InlineData(13)]
+    [InlineData(29)]
+    public void The_comet_offers_what_its_boss_leaves(int place)
+    {
+        const int Hush = 22;
+        var tables = Read(2, "us");
+        var offered = tables.Rewards.Single(row => row.Place == place).Items.Select(item => (int)item);
+
+        Assert.Empty(tables.Monsters[Hush].Drops.Except(offered));
+    }
+
     [Fact]
     public void Every_script_can_be_read()
     {
