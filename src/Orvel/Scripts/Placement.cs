@@ -44,9 +44,6 @@ sealed class Placement(string name, PlacementSort sort)
     /// <summary>The name that it wears, by its number among those of the people; 0 for none.</summary>
     public int NameTag { get; set; }
 
-    /// <summary>The game flag that keeps it away once set; -1 for none.</summary>
-    public int GoneFlag { get; set; } = -1;
-
     /// <summary>It has fallen, been opened or been taken away while its script ran.</summary>
     public bool IsGone { get; set; }
 

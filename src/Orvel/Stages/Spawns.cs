@@ -11,12 +11,11 @@ sealed unsafe class Spawns(Core core)
 
     ref long Word => ref core.Blocks.Spawned[Math.Min(Itinerary.PartOf(core.Stage.Name), Blocks.SpawnedCount - 1)];
 
-    public bool IsGone(Placement placement) => placement.IsGone || core.Progress[placement.GoneFlag] || (Word & BitOf(placement)) != 0;
+    public bool IsGone(Placement placement) => placement.IsGone || (Word & BitOf(placement)) != 0;
 
     public void Remove(Placement placement)
     {
         placement.IsGone = true;
-        core.Progress[placement.GoneFlag] = true;
         Word |= BitOf(placement);
     }
 

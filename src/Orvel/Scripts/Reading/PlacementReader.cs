@@ -54,7 +54,6 @@ sealed class PlacementReader(ScriptReader reader, GameTables tables)
             case "touch": placement.Touch = line.Number("a number", 0, 9999); break;
             case "mark": placement.Mark = line.Number("a kind of mark", 1, 99); break;
             case "wears": placement.NameTag = line.Number("a name of the people", 1, 255); break;
-            case "until": placement.GoneFlag = Conditions.Flag(line); break;
             case "when": placement.Condition = Conditions.Read(line, reader); break;
             case "holds" when line.Has("money"): placement.Money = line.Number("money", 1, Caravan.Bag.MostMoney); break;
             case "holds": placement.Holds = reader.Item(line); break;
