@@ -15,12 +15,15 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
 
     const int LastWeapon = 145, FirstStone = 439, LastStone = 475;
     const int FirstArtifact = 339, LastArtifact = 438;
+    const int FirstLikeness = 818, LastLikeness = 852;
 
     public static bool IsStone(int item) => item is >= FirstStone and <= LastStone;
 
     public static bool IsArtifact(int item) => item is >= FirstArtifact and <= LastArtifact;
 
     public static bool IsWeapon(int item) => item is > 0 and <= LastWeapon;
+
+    public static bool IsLikeness(int item) => item is >= FirstLikeness and <= LastLikeness;
 
     public int Money => owner == null ? 0 : owner->m_wuz;
 

@@ -31,6 +31,17 @@ sealed unsafe class Roster(Core core)
     /// <summary>The bag of the member that this player leads.</summary>
     public Bag OwnBag => BagOf(core.Remote.OwnSeat);
 
+    /// <summary>The player's member has it, or anybody of his caravan if it is a likeness: those serve all.</summary>
+    public bool Has(int item)
+    {
+        if (!Bag.IsLikeness(item)) return OwnBag.Count(item) > 0;
+        for (var index = 0; index < Members; index++)
+        {
+            if (Member(index)->m_bUse != 0 && new Bag(Member(index), blocks.Items).Count(item) > 0) return true;
+        }
+        return false;
+    }
+
     public CommandList CommandsOf(int seat) => new(AtSeat(seat));
 
     /// <summary>Only for a seat that is taken.</summary>

@@ -15,7 +15,7 @@ static class Conditions
         ["flag"] = (line, _) => With(Flag(line), (core, flag) => core.Progress[flag]),
         ["word"] = (line, _) =>
             With((Index: Word(line), Value: line.Number("a value")), (core, a) => core.Progress.Word(a.Index) == a.Value),
-        ["item"] = (line, reader) => With(reader.Item(line), (core, item) => core.Roster.OwnBag.Count(item) > 0),
+        ["item"] = (line, reader) => With(reader.Item(line), (core, item) => core.Roster.Has(item)),
 
         // room ITEM: the bag takes one more of it
         ["room"] = (line, reader) => With(reader.Item(line), (core, item) => core.Roster.OwnBag.HasRoomFor(item)),
