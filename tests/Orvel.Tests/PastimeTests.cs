@@ -48,12 +48,15 @@ public unsafe class PastimeTests
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(0, 0)]
-    public void Only_who_catches_enough_gets_a_prize(int playsItself, int prizes)
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 1, 0)]
+    public void Only_who_catches_enough_gets_a_prize_that_the_caravan_lacks(int playsItself, short anothers, int prizes)
     {
         const int FirstPrize = 821;
         using var client = Visit("games_0", -66, 97);
+        client.Member(1)->m_bUse = 1;
+        client.Member(1)->m_item_array[FirstPrize] = anothers;
         client.Within(core => core.Orvel_SetFunctionIV((int)FuncIV.IsAutoVarlinJump, (delegate* unmanaged<int>)&Closing));
         new Player(client).Tap(PadStatusFlag.PAD_BUTTON_A);
         client.Advance(30);

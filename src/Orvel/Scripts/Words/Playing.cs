@@ -26,7 +26,7 @@ static class Playing
             return Game(line, reader, core => new Catch(core, ball.Placement).Run());
         },
 
-        // prize FIRST LAST: gives the first item of these numbers that the player lacks, if any
+        // prize FIRST LAST: gives the first item of these numbers that is still lacking, if any
         ["prize"] = (line, reader) =>
             Deed.With((First: reader.Item(line), Last: reader.Item(line)), (core, items) => Award(core, items.First, items.Last)),
 
@@ -59,7 +59,7 @@ static class Playing
     static void Award(Core core, int first, int last)
     {
         var item = first;
-        while (item <= last && core.Roster.OwnBag.Count(item) > 0) item++;
+        while (item <= last && core.Roster.Has(item)) item++;
         if (item > last) return;
         core.Roster.OwnBag.Add(item, 1);
         core.Client.Call(FuncV.AddItemNotic);
