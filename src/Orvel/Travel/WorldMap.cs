@@ -122,6 +122,8 @@ sealed unsafe class WorldMap(Core core)
             case OnWorldParam.ON_WMFUNC_LOAD_END:
                 core.Land.Refresh();
                 core.Roster.Refresh(rested: true);
+                // From the menu, which stays open, a way leads into a room.
+                core.Roster.Present();
                 Menu.NoteLoad();
                 break;
             case OnWorldParam.ON_WMFUNC_WORLD_MAP_END: Menu.DrawnMapCloses(); break;

@@ -1,3 +1,4 @@
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
 using Velmor.Desktop.Drive;
 using Velmor.Engine;
@@ -7,9 +8,11 @@ using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
 using Velmor.Game.Text;
+using Velmor.Game.Title;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
 using Velmor.Game.WorldMap;
+using Velmor.Orvel.Entries;
 using static Velmor.Game.Session.RoomInfoAdapter;
 using static Velmor.Scenarios.Lobby.LobbyRun;
 
@@ -40,6 +43,41 @@ public sealed class CoopMenuTests
 
         run.Play("press B\nuntil lobby.ready=MultiMatchingSelectMenu 30\npress B\nuntil world.step=SELECT 120\nwait 30");
         run.Play("expect world.step=SELECT\nexpect focus=null");
+    }
+
+    [Fact]
+    public void Who_loads_a_game_and_goes_straight_on_together_brings_home_what_its_leader_earns()
+    {
+        const int Before = 0, Loaded = 1;
+        using var company = new Company();
+        using var run = new GameRun(company);
+        run.Arrive();
+        run.Do(_ => CharaData.Chosen = Loaded);
+        run.Complete(() => SavedGameTests.SaveTo(0));
+        run.Do(_ => CharaData.Chosen = Before);
+        run.Play("press B\nuntil world.step=SELECT 60\nwait 32");
+        run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.SAVE_LOAD));
+        run.Play("press A\nuntil screens~SaveOrLoad 120\nwait 12\ntap Load");
+        run.Answer(MenuText.Load_Notice, MenuText.Load_Close);
+        run.Play("wait 50\ntap Panel1");
+        run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
+        run.Answer(MenuText.Load_LoadEnd, MenuText.Close);
+        run.Play("until world.step=SELECT 200\nwait 32");
+        run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.MULTIPLAYER));
+        run.Play("press A\nuntil lobby.ready=MultiMatchingSelectMenu 900");
+        run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6\nuntil room.host=true 1800\nuntil loading=false 900");
+
+        var money = SavedMoney();
+        money[Loaded] += 100;
+        run.Do(_ => Run.Current.Get<Border.Seat>().Core!.Roster.OwnBag.AddMoney(100));
+        run.Complete(() => CoopSaveTests.Save(isFirst: false));
+        Assert.Equal(money, SavedMoney());
+
+        int[] SavedMoney()
+        {
+            var autoSave = run.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![SaveDataConst.RESUME_SLOT_NO]!);
+            return [.. autoSave.caravan!.Select(member => member!.Wuz)];
+        }
     }
 
     [Fact]

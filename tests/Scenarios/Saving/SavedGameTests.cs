@@ -277,6 +277,16 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(clears + 1, CoreOf(next).Land.Clears(Comet));
     }
 
+    internal static IEnumerator SaveTo(int slot)
+    {
+        var save = new SaveManager(SaveLoadMode.Normal);
+        yield return save.InitSaveManager(false);
+        if (!save.CheckSaveDataEnable(true)) yield return save.CreateSaveFile();
+        yield return save.Save(slot);
+        Assert.Equal(0, save.GetLastErrorCode());
+        save.Finish();
+    }
+
     static void BeatBoss(GameRun game, Core core)
     {
         game.Play("until awaits=A 300\nconfirm awaits=null 600\nwait 30");
@@ -300,16 +310,6 @@ public sealed class SavedGameTests : IDisposable
         yield return null;
         QuendPluginIF.Orvel_ResumeStartInit();
         OrvelEngine.Instance!.StartResumeData(save.GetScriptName(), save.GetIsNewGame(), save.GetStageId());
-        save.Finish();
-    }
-
-    static IEnumerator SaveTo(int slot)
-    {
-        var save = new SaveManager(SaveLoadMode.Normal);
-        yield return save.InitSaveManager(false);
-        if (!save.CheckSaveDataEnable(true)) yield return save.CreateSaveFile();
-        yield return save.Save(slot);
-        Assert.Equal(0, save.GetLastErrorCode());
         save.Finish();
     }
 
