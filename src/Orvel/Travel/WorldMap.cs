@@ -81,7 +81,7 @@ sealed unsafe class WorldMap(Core core)
     public void Leave()
     {
         var caravan = core.World.Party.Own;
-        left = caravan.IsPresent ? new Entrance(caravan.Position, caravan.Heading) : null;
+        left = caravan.IsPresent && !Menu.IsStale ? new Entrance(caravan.Position, caravan.Heading) : null;
         Signs.Close();
         Menu.Forget();
         for (var handle = FirstHandle; handle < FirstHandle + Blocks.WorldThingCount; handle++)

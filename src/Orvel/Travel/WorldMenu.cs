@@ -12,7 +12,6 @@ sealed class WorldMenu(Core core)
 
     State state;
     int frame;
-    bool isStale;
 
     enum State
     {
@@ -25,6 +24,9 @@ sealed class WorldMenu(Core core)
         Clearing,
         DrawnMap,
     }
+
+    /// <summary>The caravan on the map is still that of the game before the loaded one.</summary>
+    public bool IsStale { get; private set; }
 
     /// <summary>The player is in a part of the menu that may outlive it.</summary>
     public bool InSubMenu { get; set; }
@@ -51,7 +53,7 @@ sealed class WorldMenu(Core core)
     }
 
     /// <summary>The game under the map has been replaced by a saved one.</summary>
-    public void NoteLoad() => isStale = core.Stage.IsWorldMap;
+    public void NoteLoad() => IsStale = core.Stage.IsWorldMap;
 
     public void OpenDrawnMap()
     {
@@ -68,7 +70,7 @@ sealed class WorldMenu(Core core)
     public void Forget()
     {
         Enter(State.Closed);
-        InSubMenu = isStale = false;
+        InSubMenu = IsStale = false;
     }
 
     /// <summary>One frame outside the passages of the stage.</summary>
@@ -78,7 +80,7 @@ sealed class WorldMenu(Core core)
         var hasFaded = ++frame > FadeFrames;
         switch (state)
         {
-            case State.Closed or State.Clearing when isStale: Close(); break;
+            case State.Closed or State.Clearing when IsStale: Close(); break;
             case State.Wanted:
                 core.Travel.Signs.Close();
                 core.Client.Call(FuncVI.WorldMapTransitionAnimaion, Out);
@@ -89,8 +91,10 @@ sealed class WorldMenu(Core core)
                 break;
             case State.Opening when hasFaded: Uncover(State.Open); break;
             case State.Closing when hasFaded:
-                if (isStale || !core.World.Party.Own.IsLeader) core.Stage.Restock();
-                isStale = false;
+                if (IsStale || !core.World.Party.Own.IsLeader) core.Stage.Restock();
+                // A new member may have the place and the look of the one who led.
+                else core.Roster.Present();
+                IsStale = false;
                 Enter(State.Restocking);
                 break;
             case State.Restocking:

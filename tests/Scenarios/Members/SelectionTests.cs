@@ -1,8 +1,10 @@
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
+using Velmor.Game.Text;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
+using Velmor.Game.Web;
 
 namespace Velmor.Scenarios.Members;
 
@@ -22,6 +24,16 @@ public sealed class SelectionTests : MembersRun
         Assert.Equal([3, 0, 4, 7, 6, 2], slots.ToList());
         Run.Play("press A\npress Left\npress A\nuntil world.step=WAIT 200");
         Assert.Equal(2, Chosen);
+    }
+
+    [Fact]
+    public void Friends_see_who_has_taken_the_leader_s_place_and_look()
+    {
+        OpenSelection(() => new CharaMakeData(0).SetPlayerInfo("A", 0, 0, 0, 0, 0, 0));
+        Do(() => new CharaMakeData(0).SetPlayerInfo("B", 0, 0, 0, 0, 0, 0));
+        Run.Play("press A\npress A\nuntil world.step=WAIT 200");
+        var shown = Ask(() => Run.Find<UserUpdateSequencer>().CurrentSyncCaravanParam!);
+        Assert.Equal("B", CoreNames.Read(shown.name));
     }
 
     [Fact]
