@@ -123,6 +123,8 @@ public sealed class SaveWindowTests : WorldMapRun
     public void The_resume_panel_starts_its_script_unless_it_is_the_auto_save_of_a_room(string script, int stageId, string outcome)
     {
         OpenChoice(() => Store(file => file.SaveResumeData(script, false, stageId, 0)));
+        // The diary of another journey.
+        Do(() => WorldMapAssetLoader.Instance!.ResetDiaryEntries());
         Run.Play("tap Load");
         Run.Answer(MenuText.Load_Notice, MenuText.Load_Close);
         Run.Play($"{ListStands}\npress A");
@@ -130,6 +132,7 @@ public sealed class SaveWindowTests : WorldMapRun
         Run.Answer(MenuText.Load_LoadEnd, MenuText.Close);
         Run.Play($"until {outcome} 200\nuntil loading=false 200\nuntil covers!~fill 200");
         Assert.False(IsFileHeld);
+        if (stageId == 0) Assert.NotEmpty(Ask(() => WorldMapAssetLoader.Instance!.GetDiaryEntries()));
         if (stageId != 0) Run.Play("expect stage=23\nwait 30\npress Y\nuntil screens~InGameMenu 30");
     }
 

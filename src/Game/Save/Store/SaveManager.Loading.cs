@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
+using Velmor.Game.WorldMap;
 using static Velmor.Game.Save.SaveDataConst;
 using static Velmor.Game.Save.SaveLoadErrCode;
 
@@ -40,6 +41,8 @@ unsafe partial class SaveManager
         WorldCopy.ToCore(game, ref *GameProxy.gameWork);
         for (var index = 0; index < CARAVAN_DAT_MAX; index++) LoadGameData_Save2Game_Caravan(record.caravan![index]!, index);
         QuendPluginIF.Orvel_WriteGlobalTBL(record.script);
+        // A resumed stage shows the drawn map before the world map has told it.
+        application.SetLastCaravanPosition(CaravanPosition.Read());
 
         OptionCopy.ToApplication(saved, game, application);
         SavedAccount.HandOverAcquaintances(saved);

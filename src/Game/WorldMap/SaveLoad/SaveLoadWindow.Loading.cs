@@ -44,7 +44,6 @@ partial class SaveLoadWindow
         }
         Play(SE.LOAD_FINISH);
         ClosingSave.NoteSave();
-        if (selectSlotNo != ResumePanel) WorldMapAssetLoader.Instance?.InitDiaryResetFetch();
         WorldMapDialogs.Tell(MenuText.Load_LoadEnd, LoadEnd);
         Application.LoadSlotNo = selectSlotNo;
         Application.SaveSlotNo = selectSlotNo;
@@ -61,6 +60,7 @@ partial class SaveLoadWindow
         var resumes = selectSlotNo == ResumePanel && (Store.GetMultiAutoSaveSlotData() is not { } coop || HoldsVictory(coop));
         if (!resumes)
         {
+            WorldMapAssetLoader.Instance?.InitDiaryResetFetch();
             QuendPluginIF.Orvel_CallWorldParam(
                 (int)OrvelFunctionCode.OnWorldParam.ON_WMFUNC_LOAD_END, OrvelFunctionCode.WMARG_WM_MENU_OPEN, 0);
         }
