@@ -101,6 +101,22 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_thrown_out_behind_the_last_fight_loads_his_game_and_saves_nothing_over_it()
+    {
+        launch.WriteSave(withGame: true);
+        var run = launch.Run;
+        run.Play("start village_0");
+        run.Do(_ =>
+        {
+            ApplicationController.Instance!.SetClearSaveAutoOpenFlg(true);
+            OrvelEngine.Instance!.RequestGoToTitle();
+        });
+        run.Play("until screens~Prompt 300\nuntil covers!~fill 40\npress A\ntap Continue");
+        run.Play("until screens~SaveSlots 600\nwait 50\ntap Panel1");
+        run.Answer(MenuText.Load_LoadConfirm, MenuText.No);
+    }
+
+    [Fact]
     public void The_credit_dialog_is_steered_by_keys_and_gives_the_menu_back()
     {
         var run = launch.ToMenu(withGame: false);

@@ -179,6 +179,9 @@ public sealed class TitleController : Component
         while (!UICommonResourceLoader.Instance.IsLoaded) yield return null;
         yield return ResetPictureAndSound();
         Application.ResetImitation();
+        // A game that broke off behind the last fight would have the next one save over a slot in place of loading it.
+        Application.SetClearSaveAutoOpenFlg(false);
+        Application.SetClearSaveCaravanNo(-1);
 
         var file = new SaveFileCheck();
         isBusy = true;
