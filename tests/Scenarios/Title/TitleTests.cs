@@ -101,6 +101,22 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
+    public void A_new_game_right_after_the_launch_keeps_what_all_journeys_share()
+    {
+        launch.WriteSave(withGame: true);
+        var saved = launch.Saves.Read().Data!;
+        (saved.FixedFormChat_TBL, saved.MatchHistory) = ([7, 5], [900_001, 60]);
+        launch.Saves.Write(saved);
+        var run = launch.ToMenu();
+        run.Play("tap NewGame\nuntil script=kq44_1 60");
+        run.Complete(ResumePoint.SaveDeparture);
+        saved = launch.Saves.Read().Data!;
+        Assert.NotNull(saved.slot![SaveDataConst.RESUME_SLOT_NO]);
+        Assert.Equal([7, 5, 2], saved.FixedFormChat_TBL!.Take(3));
+        Assert.Equal([900_001, 60], saved.MatchHistory!);
+    }
+
+    [Fact]
     public void Who_is_thrown_out_behind_the_last_fight_loads_his_game_and_saves_nothing_over_it()
     {
         launch.WriteSave(withGame: true);

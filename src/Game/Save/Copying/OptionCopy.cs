@@ -20,6 +20,12 @@ static class OptionCopy
         application.Set_OptCrossPlatformPlay(game.CrossPlatformPlay);
         application.Set_OptBattleVoice(game.BattleVoice);
         ApplicationController.SetQualitySettings(game.DrawingQuality);
+        PhrasesToApplication(saved, application);
+    }
+
+    /// <summary>The phrases of the chat, which all slots share.</summary>
+    public static void PhrasesToApplication(SaveData saved, ApplicationController application)
+    {
         foreach (var (place, phrase) in (saved.FixedFormChat_TBL ?? []).Index()) application.Set_OptFixedFormChat(place, phrase);
     }
 

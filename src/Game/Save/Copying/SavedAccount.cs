@@ -59,7 +59,7 @@ static class SavedAccount
         hub.SetAccountAutoSave(token is null);
     }
 
-    /// <summary>With a loaded slot: the players met, and up to when friends count as seen.</summary>
+    /// <summary>What all slots share: the players met, and up to when friends count as seen.</summary>
     public static void HandOverAcquaintances(SaveData saved)
     {
         if (NetworkManager.Database is not { } caches) return;

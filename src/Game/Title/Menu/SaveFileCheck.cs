@@ -48,6 +48,9 @@ sealed class SaveFileCheck
         var application = ApplicationController.Instance!;
         application.SetSavedLanguage(save.GetDspLanguageType());
         application.Set_LocalPlayerName(save.GetPlayerName());
+        // A new game's first save would replace them for all journeys.
+        OptionCopy.PhrasesToApplication(save.data!, application);
+        SavedAccount.HandOverAcquaintances(save.data!);
     }
 
     /// <summary>The message of a failed write stays up over the title.</summary>
