@@ -12,6 +12,13 @@ partial class ApplicationController
     const int HighQuality = 3;
     const int LowQuality = 4;
 
+    /// <summary>What was in force before the options menu let other volumes and voices be heard; null while it does not.</summary>
+    public (byte Music, byte Effects, byte Voices, byte BattleVoice)? BeforePreview { get; set; }
+
+    /// <summary>The volumes and the switch of the battle voices as saves keep them: a preview may never be confirmed.</summary>
+    public (byte Music, byte Effects, byte Voices, byte BattleVoice) ConfirmedSound =>
+        BeforePreview ?? (Get_OptBGM_Vol(), Get_OptSE_Vol(), Get_OptVoice_Vol(), Get_OptBattleVoice());
+
     /// <summary>Draws finely (0) or quickly (1) from now on.</summary>
     public static void SetQualitySettings(byte quality)
     {

@@ -30,6 +30,8 @@ public sealed class OptionsTests : WorldMapRun
         {
             Run.Play("tap Music/Contents/Gauge/Step5");
             Assert.Equal(127, Settings.m_OptBGM_Vol);
+            // Whoever closes the window now has confirmed nothing.
+            Assert.Equal(255, Ask(() => SaveManager.TakeResumeRecord()!.game!.SoundVolOpt![0]));
             Run.Play(leave);
             Run.Answer(OptionText.KeepChanges, MenuText.No);
             Run.Play($"{comeBack}\nwait 2");

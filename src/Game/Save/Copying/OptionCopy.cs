@@ -43,13 +43,14 @@ static class OptionCopy
     public static void OptionsToRecord(ApplicationController application, GameDat game)
     {
         game.PcMark = application.Get_OptPositionMark();
-        game.SoundVolOpt = [application.Get_OptBGM_Vol(), application.Get_OptSE_Vol(), application.Get_OptVoice_Vol()];
+        var sound = application.ConfirmedSound;
+        game.SoundVolOpt = [sound.Music, sound.Effects, sound.Voices];
         game.VoiceLanguage = application.Get_OptVoiceLanguage();
         game.BattleName = application.Get_OptBattleName();
         game.InvitationNotice = application.Get_OptInvitationNotice();
         game.MiniMap = application.Get_OptMiniMap();
         game.CrossPlatformPlay = application.Get_OptCrossPlatformPlay();
-        game.BattleVoice = application.Get_OptBattleVoice();
+        game.BattleVoice = sound.BattleVoice;
         game.DrawingQuality = application.Get_OptDrawingQuality();
     }
 

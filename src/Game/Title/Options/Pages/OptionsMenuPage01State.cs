@@ -17,9 +17,6 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
     [Setting] OptionSelectToggleController battleVoiceToggle = null!;
     [Setting] OptionSelectToggleController languageToggle = null!;
 
-    /// <summary>What was in force before the first preview; null while there is none to take back.</summary>
-    (byte Music, byte Effects, byte Voices, byte BattleVoice)? restorePoint;
-
     enum Select
     {
         BGM,
@@ -58,7 +55,7 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
         DispUpdateVolumes();
         ResetToggles();
         SelectRow((int)Select.BGM);
-        ctr.SetApplyCallBack(() => restorePoint = null);
+        ctr.SetApplyCallBack(static () => Application.BeforePreview = null);
         ctr.SetRestoreConfigCallBack(RestoreVolumeConfig);
     }
 
@@ -83,20 +80,19 @@ public sealed class OptionsMenuPage01State : OptionsMenuPage
         }
     }
 
-    void CacheVolumeConfig() => restorePoint ??=
-        (Application.Get_OptBGM_Vol(), Application.Get_OptSE_Vol(), Application.Get_OptVoice_Vol(), Application.Get_OptBattleVoice());
+    static void CacheVolumeConfig() => Application.BeforePreview = Application.ConfirmedSound;
 
     void RestoreVolumeConfig()
     {
         if (ApplicationController.Instance is not { } app) return;
-        if (restorePoint is var (music, effects, voices, battleVoice))
+        if (app.BeforePreview is var (music, effects, voices, battleVoice))
         {
             app.Set_OptBGM_Vol(music);
             app.Set_OptSE_Vol(effects);
             app.Set_OptVoice_Vol(voices);
             app.Set_OptBattleVoice(battleVoice);
         }
-        restorePoint = null;
+        app.BeforePreview = null;
         Data.SetOptionMenuAllData();
     }
 
