@@ -21,6 +21,7 @@ public sealed class ClosingTests : IDisposable
     const string ToRing = "press B\nuntil world.step=SELECT 60\nwait 32\n";
     const string Enter = "wait 30\npress A\nwait 100";
     const string ToLetters = ToRing + "until world.entry=LETTER 200 press Left\n" + Enter + "\nexpect screens~LetterControllerMobile";
+    const string ToMembers = ToRing + "until world.entry=ADVENTURE 200 press Left\n" + Enter + "\nexpect screens~CharaSelect";
     const string ToOptions = ToRing + "until world.entry=OPTIONS 200 press Left\n" + Enter + "\nexpect screens~SoundPage";
     const string ToTitle = "press R\nwait 5\npress R\nwait 5\npress R\nwait 5\ntap GoToTitle\n"
         + "until focus=DialogBoxController 30\nwait 15\npress Right\npress A\nuntil scene=Title 300\nwait 30";
@@ -40,6 +41,7 @@ public sealed class ClosingTests : IDisposable
     [InlineData("river_0", 230, "wait 1", "wait 1", 0)]
     [InlineData("world", 330, "wait 1", "wait 1", 0)]
     [InlineData("world", 330, ToLetters, "wait 1", 2)]
+    [InlineData("world", 330, ToMembers, "wait 1", 2)]
     [InlineData("world", 330, ToOptions, ToTitle, 2)]
     public void What_is_done_where_no_monsters_are_outlasts_the_window(string script, int stage, string begins, string ends, int kept)
     {

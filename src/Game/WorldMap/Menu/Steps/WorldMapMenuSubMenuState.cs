@@ -23,8 +23,8 @@ public sealed partial class WorldMapMenuSubMenuState : WorldMapMenuState
         QuendPluginIF.Orvel_MenuPcsSubMenuFlgSet(true);
         // The options save themselves: behind a save by hand there is nothing left to save.
         if (ctr.SelectMenuKind != MenuKind.OPTIONS) ClosingSave.Hold();
-        // Nothing has only begun here: a gift is taken, and a reply sealed, in one step.
-        if (ctr.SelectMenuKind is MenuKind.LETTER or MenuKind.OPTIONS) ClosingSave.Release();
+        // Nothing has only begun here: a gift is taken, a reply sealed, a member made or dismissed in one step.
+        if (ctr.SelectMenuKind is MenuKind.ADVENTURE or MenuKind.LETTER or MenuKind.OPTIONS) ClosingSave.Release();
         ctr.onClickedNoticeInvite = false;
         ctr.AutoClose = false;
         ctr.TitleObjsSetActive(false);

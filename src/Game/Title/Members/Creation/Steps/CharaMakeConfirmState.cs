@@ -98,6 +98,8 @@ public sealed class CharaMakeConfirmState : CharaMakePage
         PlaySetOut();
         Shut();
         ctr.Data.SetPlayerInfo();
+        // No caravan is saved without a leader, and the window may close before he sets out.
+        if (CharaData.Chosen < 0) CharaData.Chosen = ctr.Data.SaveSlotNo;
         ctr.IsCreate = true;
         ctr.NextBtnHide();
         ctr.PrevBtnHide();
