@@ -1,3 +1,5 @@
+using Velmor.Game.CoreBridge;
+using Velmor.Game.Save;
 using Velmor.Game.Title;
 using Velmor.Game.Ui;
 
@@ -23,6 +25,20 @@ public sealed class CreationTests : MembersRun
         Assert.Equal(3, Chosen);
         Assert.Equal([true], Answers);
         Run.Play("expect focus=null");
+    }
+
+    [Fact]
+    public void A_new_member_who_leads_a_caravan_without_a_leader_is_saved_at_once()
+    {
+        OpenSelection(() =>
+        {
+            new CharaData(Chosen).DeleteCaravan(Chosen);
+            ClosingSave.Forget();
+        });
+        FillPages();
+        Run.Play("press A\nwait 10");
+        var saved = Run.Client.Ask(world => world.Get<SaveFolder>().Read().Data?.slot![SaveDataConst.RESUME_SLOT_NO]);
+        Assert.Equal((3, 1), (saved?.game!.Player![0], saved?.caravan![3]!.Use));
     }
 
     // The core answers that notice by giving everybody his strength back.

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velmor.Engine;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Step = Velmor.Game.Title.CharaMakeStateRunner.Step;
@@ -98,8 +99,12 @@ public sealed class CharaMakeConfirmState : CharaMakePage
         PlaySetOut();
         Shut();
         ctr.Data.SetPlayerInfo();
-        // No caravan is saved without a leader, and the window may close before he sets out.
-        if (CharaData.Chosen < 0) CharaData.Chosen = ctr.Data.SaveSlotNo;
+        if (CharaData.Chosen < 0)
+        {
+            // No caravan is saved without a leader, and a new one has no resume point that is saved again when the window closes.
+            CharaData.Chosen = ctr.Data.SaveSlotNo;
+            World.Routines.Start(ResumePoint.SaveDeparture());
+        }
         ctr.IsCreate = true;
         ctr.NextBtnHide();
         ctr.PrevBtnHide();
