@@ -113,7 +113,7 @@ public class NextStageTests
 
         void Fall()
         {
-            FallTogether(party, two);
+            party.Fall();
             Assert.All(two, game => Assert.All([0, 1], seat => Assert.True(game.Ask(() => RoomManager.CheckPlayerDungion(seat, Goblins)))));
         }
     }
@@ -123,7 +123,7 @@ public class NextStageTests
     {
         using var party = new Party(3).InRoom();
         party.SetOut(3);
-        FallTogether(party, party[0], party[1], party[2]);
+        party.Fall();
         party[0].Play("press A");
         AgreeBeforeTheLast(party, stands: 1, last: () =>
         {
@@ -144,17 +144,6 @@ public class NextStageTests
         party[0].Play($"wait 2\nuntil loading=false {Party.Patience}\nexpect script=skyvo_0");
         party.Until(() => party[0].Read(room => room.ScriptId) == 310);
         Assert.Equal(32, party[0].Ask(RoomManager.GetPrvStageID));
-    }
-
-    static void FallTogether(Party party, params GameRun[] games)
-    {
-        foreach (var game in games)
-            game.InCore(core =>
-            {
-                var own = core.World.Party.Own;
-                while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
-            });
-        party.AwaitQuestion();
     }
 
     /// <summary>Whose window stands still hears in one frame what the last one decides and that the others are on their way.</summary>

@@ -4,6 +4,8 @@ using Velmor.Engine;
 using Velmor.Game.Debug;
 using Velmor.Game.Save;
 using Velmor.Game.Session;
+using Velmor.Game.Web;
+using Velmor.Orvel.World;
 using Velmor.Server;
 
 namespace Velmor.Scenarios.Rooms;
@@ -68,6 +70,17 @@ public sealed class Party : IDisposable
         return this;
     }
 
+    /// <summary>All take the auto-save that the screens take on the way into a room.</summary>
+    public Party WithSaves()
+    {
+        foreach (var game in games)
+        {
+            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
+            game.Complete(() => CoopSaveTests.Save(isFirst: true));
+        }
+        return this;
+    }
+
     public void Host(int player, MatchingManager settings)
     {
         games[player].Complete(() => QuickRoom.Host(settings), Patience);
@@ -110,10 +123,25 @@ public sealed class Party : IDisposable
         Step(200);
     }
 
-    /// <summary>The owner answers that question with the way home, and all go there.</summary>
+    /// <summary>All fall, and are asked whether they try again together.</summary>
+    public void Fall()
+    {
+        foreach (var game in games)
+            game.InCore(core =>
+            {
+                var own = core.World.Party.Own;
+                while (own.IsAlive) own.Suffer(own, new Harm(Harm.Most));
+            });
+        AwaitQuestion();
+    }
+
+    /// <summary>The owner answers that question with the way home.</summary>
+    public void ChooseHome() => games[0].Play("press Left\npress A\nwait 15\npress Right\npress A\nwait 30\npress A");
+
+    /// <summary>He does, and all go there.</summary>
     public void GoHome()
     {
-        games[0].Play("press Left\npress A\nwait 15\npress Right\npress A\nwait 30\npress A");
+        ChooseHome();
         games.ForEach(game => game.Play($"until script=world {Patience} press A"));
     }
 

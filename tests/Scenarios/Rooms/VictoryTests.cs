@@ -25,12 +25,7 @@ public class VictoryTests
     static GameRun[] MeetBossWithSaves(Party party)
     {
         GameRun[] both = [party[0], party[1]];
-        foreach (var game in both)
-        {
-            game.Do(_ => NetworkManager.Sequencer!.UserUpdate.UpdateCaravanParam(0, 0));
-            game.Complete(() => CoopSaveTests.Save(isFirst: true));
-        }
-        MeetBoss(party.InRoom(RiverByNight), both);
+        MeetBoss(party.WithSaves().InRoom(RiverByNight), both);
         return both;
     }
 

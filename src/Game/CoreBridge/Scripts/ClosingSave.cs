@@ -9,7 +9,8 @@ namespace Velmor.Game.CoreBridge;
 
 /// <summary>
 /// When the player closes the window or returns to the title in a place without monsters, its resume point is saved again with what the
-/// caravan has by then. What has only begun, as a talk or a painting, is left out: then the caravan is saved as it came to it.
+/// caravan has by then. What has only begun, as a talk or a painting, is left out: then the caravan is saved as it came to it. In a room
+/// its auto-save gets what the player would take home.
 /// </summary>
 public static class ClosingSave
 {
@@ -41,7 +42,7 @@ public static class ClosingSave
     /// <summary>The slot has this resume point and all that the caravan has.</summary>
     public static void Begin(string file, bool isNewGame, int stageId)
     {
-        Here.Point = (file, isNewGame, stageId);
+        (Here.Point, Here.IsOfRoom) = ((file, isNewGame, stageId), false);
         NoteSave();
     }
 
@@ -53,9 +54,10 @@ public static class ClosingSave
     }
 
     /// <summary>There is no resume point that could be saved again.</summary>
-    public static void Forget()
+    /// <param name="isOfRoom">The auto-save of a room takes its place.</param>
+    public static void Forget(bool isOfRoom = false)
     {
-        Here.Point = null;
+        (Here.Point, Here.IsOfRoom) = (null, isOfRoom);
         NoteSave();
     }
 
@@ -82,10 +84,12 @@ public static class ClosingSave
         for (var frame = 0; SaveManager.IsFileInUse() || SaveManager.IsSaveManagerAlive() && frame < MostFramesBehindOthers; frame++)
             yield return null;
 
-        yield return ResumePoint.SaveFinds(Hear);
+        // Who has lost the room, or was beaten there, still has its auto-save on his way home.
+        var isOfRoom = Here.IsOfRoom || NetworkManager.GameConnection is { IsRoomConnected: true };
+        yield return isOfRoom ? ResumePoint.SaveRoom(Hear) : ResumePoint.SaveFinds(Hear);
 
         // The auto-save of the room has it all.
-        if (Here.Point is not var (file, isNewGame, stageId) || NetworkManager.GameConnection is { IsRoomConnected: true }) yield break;
+        if (Here.Point is not var (file, isNewGame, stageId) || isOfRoom) yield break;
         if (Here.HasFailed || ((Here.State == State.Changed ? Take() : null) ?? Here.Before) is not { } record) yield break;
         var save = new SaveManager(SaveLoadMode.Normal);
         try
@@ -113,6 +117,9 @@ public static class ClosingSave
         internal (string File, bool IsNewGame, int StageId)? Point;
         internal State State;
         internal bool HasFailed;
+
+        /// <summary>The caravan has set out with a room, and was not saved at home since.</summary>
+        internal bool IsOfRoom;
 
         /// <summary>The caravan before it was busy, or at a place that can't be saved again; null when the slot has it.</summary>
         internal SaveSlot? Before;

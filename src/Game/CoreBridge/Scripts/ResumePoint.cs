@@ -38,7 +38,7 @@ static class ResumePoint
         }
         else if (isOfRoom || isNewGame || file == OrvelScriptFile.world + ".cft")
         {
-            ClosingSave.Forget();
+            ClosingSave.Forget(isOfRoom);
         }
         // Else it is a scene or the fair, from where the way leads back to the last resume point.
     }
@@ -57,6 +57,10 @@ static class ResumePoint
         if (hasSave && OrvelEngine.Instance?.CheckBossStage() == true) yield return SaveVictory(tell ?? BeSilent);
     }
 
+    /// <summary>Saves what the player would take home from a room, where something may have changed hands.</summary>
+    public static IEnumerator SaveRoom(Action<SaveLoadErrCode, string> tell) =>
+        Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tell);
+
     /// <summary>Saves a caravan that sets out from the world map's menu, so that a new member is never in the core alone.</summary>
     public static IEnumerator SaveDeparture() => Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0);
 
@@ -70,7 +74,7 @@ static class ResumePoint
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
         QuendPluginIF.Orvel_ReadGlobalTBL(words);
         if (words[GlobalWord.WonDungeons] == 0) yield break;
-        if (isInRoom) yield return Write(SaveLoadMode.MultiPlay, "room", UpdateCoopSave, tell);
+        if (isInRoom) yield return SaveRoom(tell);
         else if (BonusMenu.IsClearSaveReserved) yield return Write(ShoreFile, isNewGame: false, ShoreStage, tell);
         else yield return Write(OrvelScriptFile.world + ".cft", isNewGame: false, stageId: 0, tell);
     }
