@@ -6,7 +6,9 @@ using Velmor.Game.Session;
 using Velmor.Game.Text;
 using Velmor.Game.Web;
 using Velmor.Orvel;
+using Velmor.Orvel.Caravan;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.World;
 
 namespace Velmor.Scenarios.Rooms;
 
@@ -55,6 +57,32 @@ public class VictoryTests
         guest.Do(world => world.Get<InputState>().Post(new(WindowEventKind.Quit)));
         guest.Client.Play();
         Assert.Equal(money, guest.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!.caravan![0]!.Wuz));
+    }
+
+    // With the night's likeness no message holds his stage up.
+    [Fact]
+    public void What_lies_beside_the_treasure_is_shared_out_also_when_a_guest_ends_the_stage_by_taking_it()
+    {
+        const int Likeness = 845, Coins = 160;
+        using var party = new Party(2);
+        var both = MeetBossWithSaves(party);
+        var guest = party[1];
+        guest.InCore(core => core.Roster.OwnBag.Add(Likeness, 1));
+        FellBoss(party, host: party[0]);
+        party.Until(() => guest.InCore(core => core.World.Items.HasLoot));
+        party[0].InCore(core => core.World.Items.DropMoney(Coins, new(-30, 0, -40)));
+        party.Until(() => guest.InCore(core => core.World.Items.Money) == party[0].InCore(core => core.World.Items.Money));
+        var money = both.Sum(Money) + guest.InCore(core => core.World.Items.Money);
+
+        guest.InCore(core => core.World.Party.Own.Position = Treasure(core).Position);
+        party.Step(30);
+        guest.InCore(core => core.World.Referee.Request(new Act(ActKind.PickUp, core.World.Party.Own, Treasure(core))));
+        party.Until(() => guest.InCore(core => core.Remote.Finale.HasBegun));
+        Assert.Equal(money, both.Sum(Money));
+
+        static FieldItem Treasure(Core core) => core.World.Items.All.ToArray().Single(item => item.IsPresent && Bag.IsArtifact(item.Item));
+
+        static int Money(GameRun game) => game.InCore(core => core.Roster.OwnBag.Money);
     }
 
     [Fact]

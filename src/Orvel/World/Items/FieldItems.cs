@@ -183,10 +183,12 @@ sealed unsafe class FieldItems(Core core)
     {
         if (!core.Remote.IsHost || !item.IsPresent || item.IsBurden) return;
         if (!member.IsRemote && item.Money == 0 && !core.Roster.OwnBag.HasRoomFor(item.Item)) return;
-        HandOver(item, member);
+        Give(item, member.Seat);
 
-        // With a boss's last treasure the stage ends, and nobody has time for the rest.
+        // With a boss's last treasure the stage ends, and nobody has time for the rest. Who hears of that treasure may read no more news,
+        // so it is told last.
         if (Bag.IsArtifact(item.Item) && core.Stage.IsWon && !HasLoot) ShareRest();
+        core.Remote.Wire.Tell(NewsKind.Taken, item.UniqueId, member.Seat);
     }
 
     /// <summary>The stage ends. The host gives each thing to the nearest who may have room for it, once a leaver is gone.</summary>
