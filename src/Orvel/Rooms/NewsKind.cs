@@ -59,4 +59,7 @@ enum NewsKind
 
     /// <summary>A placement that fell, was opened or was hidden some time ago.</summary>
     Gone,
+
+    /// <summary>The seat of who has laid something down for which there is no place; the item, or below 0 the money.</summary>
+    Refused,
 }

@@ -7,7 +7,7 @@ sealed unsafe class Seats(Core core)
 {
     public const int Count = 4;
 
-    const int Beat = 30, LongSilence = 150;
+    const int Beat = 30, Doubt = 3 * Beat, LongSilence = 150;
 
     readonly Seat[] seats = new Seat[Count];
     int frame;
@@ -28,6 +28,23 @@ sealed unsafe class Seats(Core core)
     public bool AllHaveFinished => !Array.Exists(seats, static seat => seat is { IsTaken: true, IsInStep: true, Finish: 0 });
 
     public bool HasFinished(int seat) => seats[seat].Finish > 0;
+
+    /// <summary>Nothing has come from a member for so long that his link may be dead.</summary>
+    public bool IsSilent(int seat) => seats[seat].Silence > Doubt;
+
+    /// <summary>The frames since anybody was heard, when that is so long ago that the own link may be dead; else 0.</summary>
+    public int Silence
+    {
+        get
+        {
+            var least = int.MaxValue;
+            foreach (var seat in seats)
+            {
+                if (seat.IsTaken) least = Math.Min(least, seat.Silence);
+            }
+            return least is > Doubt and < int.MaxValue ? least : 0;
+        }
+    }
 
     /// <summary>Somebody has left the room whose seat is not free here yet.</summary>
     public bool HasLeaver
@@ -74,6 +91,7 @@ sealed unsafe class Seats(Core core)
     {
         if (!IsAnothers(seat)) return;
         seats[seat] = default;
+        core.Remote.Offers.Forget(seat);
         core.World.Party.Dismiss(seat);
     }
 

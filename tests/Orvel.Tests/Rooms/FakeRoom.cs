@@ -32,6 +32,9 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
     /// <summary>Who stands still, with the link open.</summary>
     public HashSet<FakeClient> Frozen { get; } = [];
 
+    /// <summary>Nothing passes through these links. What is sent meanwhile arrives later, unless the server drops the member.</summary>
+    public HashSet<RoomLink> Silent { get; } = [];
+
     /// <summary>Somebody who has been playing alone comes in, at the first free seat.</summary>
     /// <param name="delay">Frames from him to the server, and as many back.</param>
     public FakeClient Join(int delay, Action<FakeClient>? before = null)
@@ -98,14 +101,14 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         Array.Clear(Seats);
     }
 
-    public void Deliver(RoomLink link) => Work(downlinks[link]);
+    public void Deliver(RoomLink link) => Work(link, downlinks);
 
     public void Advance(int frames)
     {
         for (var frame = 0; frame < frames; frame++)
         {
             Frame++;
-            foreach (var uplink in uplinks.Values) Work(uplink);
+            foreach (var link in uplinks.Keys) Work(link, uplinks);
             foreach (var client in clients.Where(client => !Frozen.Contains(client))) client.Step(Pads(client));
         }
         Assert.Empty(clients.SelectMany(client => client.Errors));
@@ -144,8 +147,9 @@ sealed class FakeRoom(string script, Dictionary<string, string>? sources = null)
         }
     }
 
-    void Work(Queue<(int Due, Action Work)> queue)
+    void Work(RoomLink link, Dictionary<RoomLink, Queue<(int Due, Action Work)>> direction)
     {
-        while (queue.TryPeek(out var next) && next.Due <= Frame) queue.Dequeue().Work();
+        var queue = direction[link];
+        while (!Silent.Contains(link) && queue.TryPeek(out var next) && next.Due <= Frame) queue.Dequeue().Work();
     }
 }

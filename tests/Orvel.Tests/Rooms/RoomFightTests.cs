@@ -1,5 +1,7 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 using Velmor.Orvel.World;
 using static Velmor.Boundary.Core.PadStatusFlag;
 
@@ -227,6 +229,92 @@ public unsafe class RoomFightTests
 
         Assert.Equal(0, clients[giver].Count(RoomPlay.Apple));
         Assert.All(clients[1..], client => Assert.Equal([RoomPlay.Apple], client.Loot()));
+    }
+
+    // A silence of 20 seconds ends a membership.
+    [Theory]
+    [InlineData(0, 0, 180)]
+    [InlineData(0, 0, 600)]
+    [InlineData(1, 0, 180)]
+    [InlineData(1, 0, 600)]
+    [InlineData(1, 1, 180)]
+    [InlineData(1, 1, 600)]
+    public void What_is_laid_down_while_a_link_is_silent_is_there_once(int giver, int silent, int frames)
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(3), room.Join(3), room.Join(3)];
+        room.SetOut();
+        clients[giver].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, giver));
+        var link = clients[silent].Link!;
+        room.Silent.Add(link);
+        room.Advance(30);
+        clients[giver].Within(core => core.Orvel_PutItem(RoomPlay.Apple, giver, 0, 0));
+        room.Advance(frames);
+        var isDropped = frames == 600;
+        if (isDropped)
+        {
+            room.Leave(link);
+            link.ForceLeave();
+        }
+        room.Silent.Clear();
+        room.Advance(90);
+
+        var others = clients.Where(client => client != clients[silent]).ToArray();
+        Assert.Equal(others[0].Loot(), others[1].Loot());
+        Assert.Equal(1, others[0].Loot().Length + clients.Sum(client => client.Count(RoomPlay.Apple)));
+        Assert.Equal(isDropped && giver == silent ? 1 : 0, clients[giver].Count(RoomPlay.Apple));
+    }
+
+    [Fact]
+    public void What_lies_beside_who_may_have_lost_the_link_is_shared_out_to_another()
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(1), room.Join(1), room.Join(1)];
+        room.SetOut();
+        room.Silent.Add(clients[2].Link!);
+        clients[0].Within(_ => Items().Drop(RoomPlay.Apple, clients[2].Hero->m_pos));
+        room.Advance(120);
+        clients[0].Within(_ => Items().ShareRest());
+        room.Advance(20);
+        Assert.Equal(1, clients[..2].Sum(client => client.Count(RoomPlay.Apple)));
+
+        static FieldItems Items() => Run.Current.Get<Border.Seat>().Core!.World.Items;
+    }
+
+    [Fact]
+    public void What_the_host_lays_down_as_he_leaves_stays_with_the_others()
+    {
+        using var room = Arena();
+        FakeClient host = room.Join(3), guest = room.Join(3);
+        room.SetOut();
+        host.Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, 0));
+        host.Within(core => core.Orvel_PutItem(RoomPlay.Apple, 0, 0, 0));
+        host.Link!.ForceLeave();
+        room.Advance(40);
+        Assert.Equal([RoomPlay.Apple], guest.Loot());
+        Assert.Equal(0, host.Count(RoomPlay.Apple));
+    }
+
+    [Fact]
+    public void What_two_lay_down_in_the_last_free_place_is_there_or_back_in_the_bag()
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(3), room.Join(3)];
+        room.SetOut();
+        clients[0].Within(_ =>
+        {
+            var items = Run.Current.Get<Border.Seat>().Core!.World.Items;
+            for (var lying = 1; lying < FieldItems.Count; lying++) items.Drop(FireStone, Vector3.Zero);
+        });
+        room.Advance(40);
+        for (var seat = 0; seat < 2; seat++)
+        {
+            clients[seat].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, seat));
+            clients[seat].Within(core => core.Orvel_PutItem(RoomPlay.Apple, seat, 0, 0));
+        }
+        room.Advance(40);
+        Assert.All(clients, client => Assert.Single(client.Loot(), RoomPlay.Apple));
+        Assert.Equal((0, 1), (clients[0].Count(RoomPlay.Apple), clients[1].Count(RoomPlay.Apple)));
     }
 
     static void Choose(FakeRoom room, FakeClient client, int stone)

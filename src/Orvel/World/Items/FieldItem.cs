@@ -19,6 +19,9 @@ sealed class FieldItem(Core core, int index) : WorldObject(core, OrvelObjectType
     /// <summary>Frames before it is asked for again; a room may leave a request unanswered.</summary>
     public int Patience { get; set; }
 
+    /// <summary>The frame in which the player laid it down as the host; null for all else.</summary>
+    public int? LaidAt { get; set; }
+
     /// <summary>What the script says of it; null for what was dropped.</summary>
     public Placement? Placement { get; set; }
 

@@ -102,9 +102,10 @@ sealed unsafe class FieldItems(Core core)
         return true;
     }
 
-    public void Drop(int item, Vector3 position) => Lay(item, 0, position);
+    /// <summary>Null when there is no place for it.</summary>
+    public FieldItem? Drop(int item, Vector3 position) => Lay(item, 0, position);
 
-    public void DropMoney(int money, Vector3 position) => Lay(MoneyItem, money, position);
+    public FieldItem? DropMoney(int money, Vector3 position) => Lay(MoneyItem, money, position);
 
     /// <summary>Lays down what the host has laid down, unless it lies there already.</summary>
     public void Follow(int uniqueId, int item, int money, Vector3 position)
@@ -261,7 +262,7 @@ sealed unsafe class FieldItems(Core core)
 
     // Who waits for the others has passed by what lies here.
     bool MayTake(PartyMember member, FieldItem item) => member.IsRemote
-        ? !core.Remote.Seats.HasFinished(member.Seat)
+        ? !core.Remote.Seats.HasFinished(member.Seat) && !core.Remote.Seats.IsSilent(member.Seat)
         : core.Remote.Finale.WaitsAt == 0 && (item.Money > 0 || core.Roster.OwnBag.HasRoomFor(item.Item));
 
     void Fly(FieldItem item)
@@ -277,9 +278,11 @@ sealed unsafe class FieldItems(Core core)
         core.Sound.Play(CoreSound.PotBreaks, item.Position);
     }
 
-    void Lay(int item, int money, Vector3 position)
+    FieldItem? Lay(int item, int money, Vector3 position)
     {
-        if (Lay(lastDropped == LastDropped ? FirstDropped : lastDropped + 1, item, money, position) is { } lying) Tell(lying);
+        var lying = Lay(lastDropped == LastDropped ? FirstDropped : lastDropped + 1, item, money, position);
+        if (lying != null) Tell(lying);
+        return lying;
     }
 
     FieldItem? Lay(int uniqueId, int item, int money, Vector3 position)
@@ -306,6 +309,7 @@ sealed unsafe class FieldItems(Core core)
         place.Placement = placement;
         place.UniqueId = uniqueId;
         place.Patience = 0;
+        place.LaidAt = null;
         place.Carrier = null;
         place.Flight = Vector3.Zero;
         return place;

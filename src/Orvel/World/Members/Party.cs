@@ -111,11 +111,13 @@ sealed unsafe class Party(Core core)
         Offer(member, -money);
     }
 
-    /// <summary>Lays an item before a member, or below 0 that much money.</summary>
+    /// <summary>Lays an item before a member, or below 0 that much money. Where there is no place for it, he has it back.</summary>
     public void LayDown(PartyMember member, int gift)
     {
-        if (gift > 0) core.World.Items.Drop(gift, PlaceBefore(member));
-        else core.World.Items.DropMoney(-gift, PlaceBefore(member));
+        var place = PlaceBefore(member);
+        var lying = gift > 0 ? core.World.Items.Drop(gift, place) : core.World.Items.DropMoney(-gift, place);
+        if (lying == null) core.Remote.Offers.Return(member.Seat, gift);
+        else if (!member.IsRemote) lying.LaidAt = core.Frame;
     }
 
     public void Equip(int seat, int place, int item)
