@@ -178,10 +178,11 @@ sealed unsafe class FakeClient : IDisposable
     public void StepCore(PadStatusParam pad)
     {
         const int SinglePlay = unchecked((int)0x80000101);
-        Core.Orvel_Update(&pad, sizeof(PadStatusParam), Room?.Flag ?? SinglePlay);
-        Core.Orvel_LateUpdate();
+        // After the last step, and after what the network has brought since: so its records and its news are read in the same step.
         if (Room is { } room) room.HandOver();
         else Core.Orvel_SynchronizeRemoteMessages(0, null);
+        Core.Orvel_Update(&pad, sizeof(PadStatusParam), Room?.Flag ?? SinglePlay);
+        Core.Orvel_LateUpdate();
     }
 
     public void Advance(int count)

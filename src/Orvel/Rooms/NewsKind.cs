@@ -60,6 +60,9 @@ enum NewsKind
     /// <summary>A placement that fell, was opened or was hidden some time ago.</summary>
     Gone,
 
-    /// <summary>The seat of who has laid something down for which there is no place; the item, or below 0 the money.</summary>
+    /// <summary>The seat of who has laid something down, which the host has shown or refused; the item, or below 0 the money.</summary>
+    Settled,
+
+    /// <summary>The same, when there is no place for it.</summary>
     Refused,
 }

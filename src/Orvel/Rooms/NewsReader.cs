@@ -73,14 +73,9 @@ sealed class NewsReader(Core core)
             case NewsKind.Told: Room.Arrival.KnowsAll(); break;
             case NewsKind.Way when core.Stage.Script?.At(news.Key) is Way way: Room.Passages.Take(way, isDark: news.Value != 0); break;
             case NewsKind.Place: place = PackedPlace.Unpack(news.Key, PackedPlace.Unpack(news.Value, 0).X); break;
-            case NewsKind.Laid:
-                Room.Offers.Settle(news.Value > 0 ? -news.Value : (ushort)news.Key);
-                world.Items.Follow(news.Key >>> 16, (ushort)news.Key, news.Value, place);
-                break;
-            case NewsKind.Refused when news.Value >= -Bag.MostMoney:
-                Room.Offers.Settle(news.Value);
-                Room.Offers.Return(news.Key, news.Value);
-                break;
+            case NewsKind.Laid: world.Items.Follow(news.Key >>> 16, (ushort)news.Key, news.Value, place); break;
+            case NewsKind.Settled: Room.Offers.Settle(news.Key, news.Value); break;
+            case NewsKind.Refused when news.Value >= -Bag.MostMoney: Room.Offers.Return(news.Key, news.Value); break;
             case NewsKind.Taken when world.Items.FindDropped(news.Key) is { } item: world.Items.Give(item, news.Value); break;
             case NewsKind.Opened when Chest(news.Key) is { } chest: world.Chests.Open(chest, world.Party.At(news.Value)); break;
             case NewsKind.Fell when InZone(news.Key) is { Sort: PlacementSort.Monster } monster:

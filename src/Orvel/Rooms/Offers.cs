@@ -14,9 +14,9 @@ sealed class Offers(Core core)
     /// <param name="gift">An item, or below 0 that much money.</param>
     public void Note(int seat, int gift) => open.Add((seat, gift, core.Frame));
 
-    public void Settle(int gift)
+    public void Settle(int seat, int gift)
     {
-        var index = open.FindIndex(offer => offer.Gift == gift);
+        var index = open.FindIndex(offer => offer.Seat == seat && offer.Gift == gift);
         if (index >= 0) open.RemoveAt(index);
     }
 
@@ -30,15 +30,10 @@ sealed class Offers(Core core)
     /// <summary>Who leaves takes his own back.</summary>
     public void Forget(int seat) => open.RemoveAll(offer => offer.Seat == seat);
 
-    public void TakeOver()
+    /// <summary>The host shows them, unless somebody is just leaving: he may have taken his own back.</summary>
+    public void Step()
     {
-        foreach (var (seat, gift, frame) in open)
-        {
-            // A core that was loading may have missed how another's thing was shown long ago.
-            var isOpen = seat == core.Remote.OwnSeat || core.Frame - frame <= Patience;
-            if (isOpen && core.World.Party.At(seat) is { } giver) core.World.Party.LayDown(giver, gift);
-        }
-        open.Clear();
+        if (open.Count > 0 && !core.Remote.Seats.HasLeaver) open.RemoveAll(Show);
     }
 
     public void TakeBack()
@@ -54,6 +49,17 @@ sealed class Offers(Core core)
             item.Vanish();
             PutBack(item.Money > 0 ? -item.Money : item.Item);
         }
+    }
+
+    // False while its giver has no body here.
+    bool Show((int Seat, int Gift, int Frame) offer)
+    {
+        // A core that was loading may have missed how another's thing was shown long ago.
+        if (offer.Seat != core.Remote.OwnSeat && core.Frame - offer.Frame > Patience) return true;
+        if (core.World.Party.At(offer.Seat) is not { } giver) return false;
+        core.World.Party.LayDown(giver, offer.Gift);
+        core.Remote.Wire.Tell(NewsKind.Settled, offer.Seat, offer.Gift);
+        return true;
     }
 
     void PutBack(int gift)

@@ -62,6 +62,9 @@ sealed unsafe class Remote(Core core)
     /// <summary>This core decides on monsters and items, as it does alone.</summary>
     public bool IsHost => HostSeat == OwnSeat;
 
+    /// <summary>It also knows what the former host has laid down, and gives new things numbers of their own.</summary>
+    public bool LaysDown => IsHost && !takesOver;
+
     public bool IsAlone => standing != Standing.Together;
 
     /// <summary>The running script began in a room that is no more.</summary>
@@ -138,6 +141,7 @@ sealed unsafe class Remote(Core core)
         Arrival.Step();
         if (core.Stage.IsInPassage) return;
         if (takesOver && Wire.IsIdle) TakeOver();
+        if (LaysDown) Offers.Step();
         Muster.Step();
         Finale.Step();
     }
@@ -195,7 +199,6 @@ sealed unsafe class Remote(Core core)
         takesOver = false;
         Passages.NoteZone();
         core.World.Monsters.TakeOver();
-        Offers.TakeOver();
         new StateReport(core).Tell();
     }
 }

@@ -244,11 +244,10 @@ public unsafe class RoomFightTests
         using var room = Arena();
         FakeClient[] clients = [room.Join(3), room.Join(3), room.Join(3)];
         room.SetOut();
-        clients[giver].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, giver));
         var link = clients[silent].Link!;
         room.Silent.Add(link);
         room.Advance(30);
-        clients[giver].Within(core => core.Orvel_PutItem(RoomPlay.Apple, giver, 0, 0));
+        LayDownApple(clients[giver]);
         room.Advance(frames);
         var isDropped = frames == 600;
         if (isDropped)
@@ -263,6 +262,41 @@ public unsafe class RoomFightTests
         Assert.Equal(others[0].Loot(), others[1].Loot());
         Assert.Equal(1, others[0].Loot().Length + clients.Sum(client => client.Count(RoomPlay.Apple)));
         Assert.Equal(isDropped && giver == silent ? 1 : 0, clients[giver].Count(RoomPlay.Apple));
+    }
+
+    [Fact]
+    public void Who_becomes_host_on_a_silent_link_shows_all_that_was_laid_down_meanwhile()
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(3), room.Join(3), room.Join(3)];
+        room.SetOut();
+        room.Silent.Add(clients[1].Link!);
+        LayDownApple(clients[0]);
+        room.Advance(60);
+        clients[0].Link!.ForceLeave();
+        room.Advance(60);
+        LayDownApple(clients[2]);
+        room.Advance(60);
+        room.Silent.Clear();
+        room.Advance(60);
+        Assert.All(clients[1..], client => Assert.Equal([RoomPlay.Apple, RoomPlay.Apple], client.Loot()));
+    }
+
+    [Fact]
+    public void Who_leaves_before_a_silent_host_has_shown_his_things_has_them_back_and_nobody_else()
+    {
+        using var room = Arena();
+        FakeClient host = room.Join(3), guest = room.Join(3);
+        room.SetOut();
+        room.Silent.Add(host.Link!);
+        LayDownApple(guest);
+        room.Advance(60);
+        guest.Link!.ForceLeave();
+        room.Advance(60);
+        room.Silent.Clear();
+        room.Advance(60);
+        Assert.Equal(1, guest.Count(RoomPlay.Apple));
+        Assert.Empty(host.Loot());
     }
 
     [Fact]
@@ -287,8 +321,7 @@ public unsafe class RoomFightTests
         using var room = Arena();
         FakeClient host = room.Join(3), guest = room.Join(3);
         room.SetOut();
-        host.Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, 0));
-        host.Within(core => core.Orvel_PutItem(RoomPlay.Apple, 0, 0, 0));
+        LayDownApple(host);
         host.Link!.ForceLeave();
         room.Advance(40);
         Assert.Equal([RoomPlay.Apple], guest.Loot());
@@ -307,14 +340,17 @@ public unsafe class RoomFightTests
             for (var lying = 1; lying < FieldItems.Count; lying++) items.Drop(FireStone, Vector3.Zero);
         });
         room.Advance(40);
-        for (var seat = 0; seat < 2; seat++)
-        {
-            clients[seat].Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, seat));
-            clients[seat].Within(core => core.Orvel_PutItem(RoomPlay.Apple, seat, 0, 0));
-        }
+        foreach (var client in clients) LayDownApple(client);
         room.Advance(40);
         Assert.All(clients, client => Assert.Single(client.Loot(), RoomPlay.Apple));
         Assert.Equal((0, 1), (clients[0].Count(RoomPlay.Apple), clients[1].Count(RoomPlay.Apple)));
+    }
+
+    static void LayDownApple(FakeClient client)
+    {
+        var seat = client.Link!.Seat;
+        client.Within(core => core.Orvel_AddItem(RoomPlay.Apple, 1, seat));
+        client.Within(core => core.Orvel_PutItem(RoomPlay.Apple, seat, 0, 0));
     }
 
     static void Choose(FakeRoom room, FakeClient client, int stone)

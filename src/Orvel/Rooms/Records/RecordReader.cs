@@ -168,8 +168,7 @@ sealed unsafe class RecordReader(Core core)
     bool Apply(in OnBackpackDropRecord drop)
     {
         if (Other(drop.m_objNo) is not { } giver) return false;
-        if (core.Remote.IsHost) World.Party.LayDown(giver, drop.m_itemId);
-        else core.Remote.Offers.Note(giver.Seat, drop.m_itemId);
+        core.Remote.Offers.Note(giver.Seat, drop.m_itemId);
         return true;
     }
 

@@ -135,7 +135,7 @@ sealed unsafe class Party(Core core)
 
     void Offer(PartyMember member, int gift)
     {
-        if (core.Remote.IsHost)
+        if (core.Remote.LaysDown)
         {
             LayDown(member, gift);
             return;
