@@ -158,9 +158,10 @@ sealed class Stage(Core core)
     {
         routines.Step();
 
-        // In a room the host's client says when all are beaten.
+        // In a room the host's client says when all are beaten. On the world map nobody is, though a game loaded behind its menu may lack
+        // the member who leads there.
         var isAlone = core.Remote is { IsAlone: true, IsLost: false };
-        if (isAlone && core.World.Party.Own.IsLost && !routines.HoldPlayer && passage == null) Lose();
+        if (isAlone && core.World.Party.Own.IsLost && !routines.HoldPlayer && passage == null && !IsWorldMap) Lose();
     }
 
     public void Lose()

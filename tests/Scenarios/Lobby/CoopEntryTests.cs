@@ -46,15 +46,27 @@ public sealed class CoopMenuTests
     }
 
     [Fact]
-    public void Who_loads_a_game_and_goes_straight_on_together_brings_home_what_its_leader_earns()
+    public unsafe void Who_loads_a_game_and_goes_straight_on_together_brings_home_what_its_leader_earns()
     {
         const int Before = 0, Loaded = 1;
         using var company = new Company();
         using var run = new GameRun(company);
         run.Arrive();
-        run.Do(_ => CharaData.Chosen = Loaded);
+
+        // The saved game lacks the member who leads on the map as it is loaded.
+        CaravanWork leader = default;
+        run.Do(_ =>
+        {
+            leader = *QuendPluginIF.Orvel_GetCaravanWorkPtr(Before);
+            *QuendPluginIF.Orvel_GetCaravanWorkPtr(Before) = default;
+            CharaData.Chosen = Loaded;
+        });
         run.Complete(() => SavedGameTests.SaveTo(0));
-        run.Do(_ => CharaData.Chosen = Before);
+        run.Do(_ =>
+        {
+            *QuendPluginIF.Orvel_GetCaravanWorkPtr(Before) = leader;
+            CharaData.Chosen = Before;
+        });
         run.Play("press B\nuntil world.step=SELECT 60\nwait 32");
         run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.SAVE_LOAD));
         run.Play("press A\nuntil screens~SaveOrLoad 120\nwait 12\ntap Load");
@@ -62,7 +74,7 @@ public sealed class CoopMenuTests
         run.Play("wait 50\ntap Panel1");
         run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
         run.Answer(MenuText.Load_LoadEnd, MenuText.Close);
-        run.Play("until world.step=SELECT 200\nwait 32");
+        run.Play("until world.step=SELECT 200\nwait 90");
         run.Do(_ => UIController.worldMapMenuController!.CarouselCtr.SetPos((int)WorldMapMenuController.MenuKind.MULTIPLAYER));
         run.Play("press A\nuntil lobby.ready=MultiMatchingSelectMenu 900");
         run.Play("tap Make\nuntil lobby.ready=MultiMatchingMakeRoom 900\ntap Item6\nuntil room.host=true 1800\nuntil loading=false 900");
