@@ -153,7 +153,8 @@ public class AdmissionTests
 
         ErrorCode JoinAfter(int seconds)
         {
-            var opened = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - seconds;
+            // By the clients' own clocks, which fall behind the day's on a slow machine.
+            var opened = Math.Min(party[0].Ask(() => UnixTime.Now), party[1].Ask(() => UnixTime.Now)) - seconds;
             party[0].Do(_ =>
             {
                 QuorlNetwork.instance.room!.properties!["open_room_time"] = opened;
