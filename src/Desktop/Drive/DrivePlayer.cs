@@ -173,6 +173,7 @@ public sealed class DrivePlayer
         stepper.FramePassed += Look;
         while (!hasHeld && left > 0) PlayOn(line);
         stepper.FramePassed -= Look;
+        LetGo(line);
         if (!hasHeld) throw new DriveException($"not within {frames} frames; the state is {client.StateText()}");
 
         void Look()
@@ -187,9 +188,14 @@ public sealed class DrivePlayer
         var timing = stepper.Timing = new FrameTiming();
         while (timing.Frames < frames) PlayOn(line);
         stepper.Timing = null;
-        // Who was striking would run on, into the next stage too.
-        if (line.Command == "strike") hands.PushStick(Vector2.Zero);
+        LetGo(line);
         output.WriteLine(timing.Report().ToJsonString());
+    }
+
+    // Who was striking would run on, into the next stage and through the buttons of a dialog too.
+    void LetGo(DriveLine repeated)
+    {
+        if (repeated.Command == "strike") hands.PushStick(Vector2.Zero);
     }
 
     /// <summary>Plays a line, and lets a frame pass if that has taken none.</summary>

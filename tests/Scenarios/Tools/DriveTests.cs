@@ -14,6 +14,7 @@ public sealed class DriveTests : IDisposable
     [InlineData("expect message=null # nobody speaks\n\nexpect player.x=null\nexpect room=null", null)]
     [InlineData("monkey 40\nexpect frame=40", null)]
     [InlineData("start village_0 veteran\nmonkey 1500\nanswers 900", null)]
+    [InlineData("start river_0 veteran\nuntil covers!~fill 120\nuntil player.z<200 300 strike\nwait 20\nexpect player.z>180", null)]
     [InlineData("open ui/kit:Note\nanswers 200", "run:2: answers 200: no button has changed anything")]
     [InlineData("allow no template ui/none\nopen ui/none:Nothing", null)]
     [InlineData("picture town.png", "picture town.png skipped: there is no window")]
