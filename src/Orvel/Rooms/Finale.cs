@@ -102,6 +102,9 @@ sealed class Finale(Core core)
         // The fade also leaves the others time to see that all have agreed: going on takes this member's word back.
         core.Screen.Fade(away: true, FadeFrames);
         for (var frame = 0; frame < FadeFrames; frame++) yield return true;
+
+        // When the room's owner leaves, those who remain have all agreed. Then the room is closed, and they shall read so before they go.
+        while (Room.IsAlone && core.Client.Call(FuncIV.IsMultiContinueOpen) != 0) yield return true;
         if (Room.IsAlone) yield break;
         core.Itinerary.EndStage();
         core.Client.Call(FuncV.OnMultiGameContinue);

@@ -135,6 +135,20 @@ public class NextStageTests
     }
 
     [Fact]
+    public void Who_have_agreed_to_go_on_read_that_the_room_has_gone_with_its_owner()
+    {
+        using var party = new Party(3).InRoom();
+        party.SetOut(3);
+        party.Fall();
+        GameRun[] guests = [party[1], party[2]];
+        foreach (var guest in guests) guest.Play("press A\nwait 30");
+        party[0].Play("cut");
+        foreach (var guest in guests) guest.Play($"until screens~Dialog {Party.Patience}");
+        party.Step(90);
+        foreach (var guest in guests) guest.Play($"expect screens~Dialog\npress A\nuntil script=world {Party.Patience}");
+    }
+
+    [Fact]
     public void After_the_last_stage_comes_the_one_before_it()
     {
         using var party = new Party(1).InRoom();
