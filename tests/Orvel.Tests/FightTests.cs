@@ -145,6 +145,7 @@ public unsafe class FightTests
     [InlineData(Mudwhisker, "steps aside", false)]
     [InlineData(Sneezecap, "stands", true)]
     [InlineData(Sneezecap, "steps aside", false)]
+    [InlineData(Sneezecap, "is far away", false)]
     public void Each_attack_has_its_answer(int monster, string answer, bool hurts)
     {
         using var client = Challenge(monster, distance: 28);
@@ -157,6 +158,7 @@ public unsafe class FightTests
         };
         client.Member(0)->m_idxComList = Caravan.CommandList.Defend;
         Await(client, Stat.Strike);
+        if (answer == "is far away") client.Body(Foe)->m_pos += new Vector3(0, 0, 150);
 
         for (var frame = 0; frame < 70; frame++) client.Step(pad);
 

@@ -27,10 +27,11 @@ sealed class Hazards(Core core)
         Add(new Hazard { Monster = monster, Position = from, Flight = Flat.Step(heading, ShotSpeed), Left = frames, Shown = shown });
     }
 
-    /// <summary>Opens a ring under the member's feet.</summary>
+    /// <summary>Opens a ring under the member's feet, if the monster can see him.</summary>
     public void OpenRing(Monster monster, float radius)
     {
         var centre = core.World.Party.Own.Position;
+        if (Flat.Distance(monster.Position, centre) > monster.Row.Sight) return;
         var shown = Attack.MarkRing(core, centre, radius);
         Add(new Hazard { Monster = monster, Position = centre, Radius = radius, Left = RingFrames, Shown = shown });
     }
