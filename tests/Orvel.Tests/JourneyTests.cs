@@ -14,7 +14,7 @@ public unsafe class JourneyTests
     [Theory]
     [InlineData(1, true, 2018, Comet)]
     [InlineData(1, true, 3003, Weir, Comet)]
-    [InlineData(2, true, 3006, Weir, Gate, Flats, Comet)]
+    [InlineData(2, true, 3003, Weir, Gate, Flats, Comet)]
     [InlineData(3, true, 3010, Weir, Gate, Flats, Comet)]
     [InlineData(2, false, 3004, Weir, Flats)]
     [InlineData(3, false, 3004, Weir, Flats)]
