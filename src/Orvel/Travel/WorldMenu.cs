@@ -94,6 +94,9 @@ sealed class WorldMenu(Core core)
                 if (IsStale || !core.World.Party.Own.IsLeader) core.Stage.Restock();
                 // A new member may have the place and the look of the one who led.
                 else core.Roster.Present();
+
+                // The map's start has run with the game before, and the loaded one may lead on to a scene.
+                if (IsStale) core.Stage.Play(core.Stage.Script?.OnStart, null);
                 IsStale = false;
                 Enter(State.Restocking);
                 break;

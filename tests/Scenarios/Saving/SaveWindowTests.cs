@@ -4,6 +4,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.WorldMap;
+using Velmor.Scenarios.Rooms;
 
 namespace Velmor.Scenarios;
 
@@ -125,15 +126,31 @@ public sealed class SaveWindowTests : WorldMapRun
         OpenChoice(() => Store(file => file.SaveResumeData(script, false, stageId, 0)));
         // The diary of another journey.
         Do(() => WorldMapAssetLoader.Instance!.ResetDiaryEntries());
-        Run.Play("tap Load");
-        Run.Answer(MenuText.Load_Notice, MenuText.Load_Close);
-        Run.Play($"{ListStands}\npress A");
-        Run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
-        Run.Answer(MenuText.Load_LoadEnd, MenuText.Close);
+        LoadResumePanel();
         Run.Play($"until {outcome} 200\nuntil loading=false 200\nuntil covers!~fill 200");
         Assert.False(IsFileHeld);
         if (stageId == 0) Assert.NotEmpty(Ask(() => WorldMapAssetLoader.Instance!.GetDiaryEntries()));
         if (stageId != 0) Run.Play("expect stage=23\nwait 30\npress Y\nuntil screens~InGameMenu 30");
+    }
+
+    [Theory]
+    [InlineData(0, "thief_1")]
+    [InlineData(13, "last_0")]
+    public void What_follows_a_victory_in_a_room_begins_when_the_menu_closes_behind_its_auto_save(int dungeon, string scene)
+    {
+        const int HasMetThieves = 111;
+        OpenChoice(() =>
+        {
+            Run.InCore(core =>
+            {
+                core.Progress[HasMetThieves] = dungeon != 0;
+                core.Land.IsComplete = false;
+                core.Land.Clear(dungeon);
+            });
+            Store(file => file.SaveResumeData(SaveDataConst.MULTI_SAVE_NAME, false, 0, 0));
+        });
+        LoadResumePanel();
+        Run.Play($"until world.step=SELECT 200\nwait 60\nexpect script=world\npress B\nuntil script={scene} 300");
     }
 
     [Fact]
@@ -187,6 +204,15 @@ public sealed class SaveWindowTests : WorldMapRun
         prepare?.Invoke();
         OpenMenu(WorldMapMenuController.MenuKind.SAVE_LOAD);
         Run.Play("wait 5\npress A\nuntil screens~SaveOrLoad 120\nwait 12");
+    }
+
+    void LoadResumePanel()
+    {
+        Run.Play("tap Load");
+        Run.Answer(MenuText.Load_Notice, MenuText.Load_Close);
+        Run.Play($"{ListStands}\npress A");
+        Run.Answer(MenuText.Load_LoadConfirm, MenuText.Yes);
+        Run.Answer(MenuText.Load_LoadEnd, MenuText.Close);
     }
 
     void Store(params Func<SaveManager, System.Collections.IEnumerator>[] steps)
