@@ -213,6 +213,21 @@ public unsafe class RoomFightTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_fallen_can_lay_things_down(int giver)
+    {
+        using var room = Arena();
+        FakeClient[] clients = [room.Join(3), room.Join(3)];
+        room.SetOut();
+        clients[giver].Member(0)->m_base.m_hpNow = 0;
+        room.Advance(100);
+        LayDownApple(clients[giver]);
+        room.Advance(40);
+        Assert.All(clients, client => Assert.Equal([RoomPlay.Apple], client.Loot()));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void What_a_guest_lays_down_as_the_host_goes_lies_there_all_the_same(int giver)

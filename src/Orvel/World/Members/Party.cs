@@ -92,7 +92,8 @@ sealed unsafe class Party(Core core)
         else core.Roster.BagOf(seat).Remove(item, 1);
     }
 
-    public bool CanPutDown(int seat) => At(seat) is { Stat: Stat.Free } && core.World.Items.HasRoom;
+    /// <summary>The fallen too: they may have with them what would raise them.</summary>
+    public bool CanPutDown(int seat) => At(seat) is { Stat: Stat.Free or Stat.Dead } && core.World.Items.HasRoom;
 
     public void PutDown(int seat, int item, bool force)
     {
