@@ -51,10 +51,16 @@ sealed unsafe class Spoils(Core core)
         core.Blocks.Global[TakenTreasure] = 0;
         core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
         core.Blocks.Global[OwedTreasure] = ChooseTreasure();
+        if (!core.Remote.Home.HasWon(finish.Dungeon)) core.Blocks.Global[UnheardSplinters] |= 1L << finish.Dungeon;
         if (!IsAlone) return;
         core.Blocks.Global[OwedLetter] = core.Stage.Script.Lines.Values.OfType<Post>().Any() ? 1 : 0;
         NoteMoney();
     }
+
+    /// <summary>The player has won there for the first time, and hasn't heard what the splinter says.</summary>
+    public bool IsUnheard(int dungeon) => (core.Blocks.Global[UnheardSplinters] >> dungeon & 1) != 0;
+
+    public void Hear(int dungeon) => core.Blocks.Global[UnheardSplinters] &= ~(1L << dungeon);
 
     /// <summary>Some of the money that lay about may have been gathered.</summary>
     public void NoteMoney()

@@ -123,7 +123,7 @@ public class VictoryTests
     [InlineData("and loses the link again")]
     public unsafe void Who_has_made_a_room_and_comes_back_to_it_as_a_guest_keeps_the_own_journey(string how)
     {
-        const int OwnYear = 1, FriendsYear = 4, OwnClears = 3, FriendsClears = 9, Word = 200, OwnElement = 2, FriendsElement = 8;
+        const int OwnYear = 1, FriendsYear = 4, OwnClears = 0, FriendsClears = 9, Word = 200, OwnElement = 2, FriendsElement = 8;
         using var party = new Party(2);
         var (owner, friend) = (party[0], party[1]);
         GameRun[] both = [owner, friend];
@@ -168,6 +168,7 @@ public class VictoryTests
         var saved = owner.Client.Ask(world => world.Get<SaveFolder>().Read().Data!.slot![4]!);
         Assert.Equal((OwnYear, OwnClears, OwnYear), (saved.game!.Year, saved.game.Clear![0], saved.game.EvtWord![Word]));
         Assert.NotEqual(0, saved.script![GlobalWord.WonDungeons]);
+        Assert.Equal(1, saved.script[GlobalWord.UnheardSplinters]);
 
         void LoseLink()
         {

@@ -194,22 +194,24 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Theory]
+    [InlineData("treasure")]
     [InlineData("letter")]
     [InlineData("result")]
     [InlineData("last question")]
-    public void A_boss_that_has_fallen_is_beaten_once_wherever_the_window_closes(string place)
+    public unsafe void A_boss_that_has_fallen_is_beaten_once_and_its_splinter_heard_once_wherever_the_window_closes(string place)
     {
         const int Flats = 6;
-        int clears, money;
+        int money;
         using (var game = Start())
         {
             game.Play("start lava_1 veteran");
             var core = CoreOf(game);
-            clears = core.Land.Clears(Flats);
+            core.Blocks.Game->m_clear_top[Flats] = 0;
             BeatBoss(game, core);
-            game.Play("until selected=Rows 1800 press A\nwait 30");
+            if (place != "treasure") game.Play("until selected=Rows 1800 press A\nwait 30");
             money = core.Roster.OwnBag.Money;
-            if (place != "letter") game.Play("press B\nuntil screens~Dialog 30\nwait 15\npress Right\npress A\nuntil selected=Next 900");
+            if (place is "result" or "last question")
+                game.Play("press B\nuntil screens~Dialog 30\nwait 15\npress Right\npress A\nuntil selected=Next 900");
             if (place == "last question")
                 game.Play("press A\nuntil screens~ArtifactPick 90\nwait 120\npress A\nwait 10\npress A\nuntil screens~Dialog 150\nwait 15");
         }
@@ -219,9 +221,11 @@ public sealed class SavedGameTests : IDisposable
         next.Complete(() => Resume(stage: 0));
         next.Play("wait 30\nuntil loading=false 300");
         if (place != "last question") next.Play("until message~\"the fight was won\" 300\nuntil awaits=A 90\nwait 60");
+        Assert.Equal(place == "treasure", CoreOf(next).Remote.Spoils.IsUnheard(Flats));
+        if (place == "treasure") next.Play("press A\nuntil message~\"I only called up\" 90\nread 600");
         next.Play("confirm awaits=null 600\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
         var caravan = CoreOf(next);
-        Assert.Equal((clears + 1, money), (caravan.Land.Clears(Flats), caravan.Roster.OwnBag.Money));
+        Assert.Equal((1, money), (caravan.Land.Clears(Flats), caravan.Roster.OwnBag.Money));
     }
 
     [Theory]

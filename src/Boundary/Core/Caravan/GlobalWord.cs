@@ -52,4 +52,7 @@ public static class GlobalWord
 
     /// <summary>The run of a room in which the latest letter came.</summary>
     public const int LetterRun = 1151;
+
+    /// <summary>Dungeons that were won for the first time, and whose splinter the player has yet to hear, a bit for each.</summary>
+    public const int UnheardSplinters = 1152;
 }

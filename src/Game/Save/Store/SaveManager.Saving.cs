@@ -125,6 +125,7 @@ partial class SaveManager
         saved[WonRun] = played[WonRun];
         saved[TakenTreasure] = played[TakenTreasure];
         saved[LetterRun] = played[LetterRun];
+        saved[UnheardSplinters] = played[UnheardSplinters];
     }
 
     // The core tells which record plays at each seat. After the room only the first seat is left, and before anybody leads, none.

@@ -30,6 +30,10 @@ static class Conditions
         // won DUNGEON: on the player's own journey, whosever world he is in
         ["won"] = (line, _) => With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Home.HasWon(dungeon)),
 
+        // unheard DUNGEON: it was won for the first time, and "heard" has yet to follow
+        ["unheard"] = (line, _) =>
+            With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Spoils.IsUnheard(dungeon)),
+
         // full DUNGEON: it holds a splinter for that journey
         ["full"] = (line, _) =>
             With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Home.HoldsSplinter(dungeon)),
