@@ -22,6 +22,9 @@ sealed unsafe class Spoils(Core core)
     /// <summary>The player has closed the window behind this fight, was credited with it, and has come back to the others.</summary>
     public bool IsCredited => IsNoted && core.Blocks.Global[WonDungeons] == 0;
 
+    /// <summary>A splinter has yet to speak, and does so on the world map.</summary>
+    public bool HasUnheard => core.Blocks.Global[UnheardSplinters] != 0;
+
     // Of the room's running stage.
     bool IsNoted => !core.Remote.IsAlone && core.Blocks.Global[WonRun] == Run;
 
@@ -51,7 +54,8 @@ sealed unsafe class Spoils(Core core)
         core.Blocks.Global[TakenTreasure] = 0;
         core.Blocks.Global[WonDungeons] = 1L << finish.Dungeon;
         core.Blocks.Global[OwedTreasure] = ChooseTreasure();
-        if (!core.Remote.Home.HasWon(finish.Dungeon)) core.Blocks.Global[UnheardSplinters] |= 1L << finish.Dungeon;
+        var speaks = core.Stage.Script.Lines.Values.OfType<Heard>().Any();
+        if (speaks && !core.Remote.Home.HasWon(finish.Dungeon)) core.Blocks.Global[UnheardSplinters] |= 1L << finish.Dungeon;
         if (!IsAlone) return;
         core.Blocks.Global[OwedLetter] = core.Stage.Script.Lines.Values.OfType<Post>().Any() ? 1 : 0;
         NoteMoney();

@@ -50,8 +50,8 @@ sealed unsafe class Ending(Core core)
         foreach (var _ in leadsToWorld && !room.IsAlone ? room.Finale.OfferNext() : []) yield return true;
         foreach (var _ in room.IsAlone && !room.IsLost ? [] : room.Finale.Close()) yield return true;
 
-        // If the player wants to read the new page, the world map opens the diary by itself.
-        if (leadsToWorld)
+        // If the player wants to read the new page, the world map opens the diary by itself. It would hide a splinter's words.
+        if (leadsToWorld && !room.Spoils.HasUnheard)
         {
             core.Client.Call(FuncV.OpenLatestDiaryDialog);
             while (core.Client.Call(FuncIV.IsOpenLatestDiaryDialogOpen) != 0) yield return true;

@@ -116,6 +116,7 @@ public unsafe class RoomStageTests
                     scene
                         if no item 845
                             wait 30000
+                        heard 8
                         post 2109
                         finish 8 then world
             """,
@@ -505,7 +506,7 @@ public unsafe class RoomStageTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_is_fetched_to_the_result_has_the_treasure_and_his_letter(bool isHost)
+    public void Who_is_fetched_to_the_result_has_the_treasure_and_his_letter_and_hears_the_splinter_later(bool isHost)
     {
         using var room = new FakeRoom("cave_1", Lair);
         FakeClient host = room.Join(1, Linger), guest = room.Join(3, Linger);
@@ -525,6 +526,14 @@ public unsafe class RoomStageTests
         Assert.True(slow.ResultIsOpen);
         Assert.True(Bag.IsArtifact(slow.Member(0)->m_item_array[ItemEntry.FirstFound]));
         Assert.Equal(1, slow.Member(0)->m_numLetter);
+        Assert.Equal((true, false), (HasUnheard(slow), HasUnheard(quick)));
+
+        static bool HasUnheard(FakeClient client)
+        {
+            var has = false;
+            client.Within(_ => has = Run.Current.Get<Border.Seat>().Core!.Remote.Spoils.HasUnheard);
+            return has;
+        }
     }
 
     [Theory]

@@ -37,9 +37,8 @@ static class Owning
                 routine => Tell(routine.Core, message), core => !core.Talk.IsOpen(Talk.Speech));
         },
 
-        // heard DUNGEON: the player knows what its splinter says, and isn't told on the world map
-        ["heard"] = (line, _) =>
-            Deed.With(line.Number("a dungeon", 0, Land.Dungeons - 1), (core, dungeon) => core.Remote.Spoils.Hear(dungeon)),
+        // heard DUNGEON, behind the words of its splinter
+        ["heard"] = (line, _) => new Heard(line.Number("a dungeon", 0, Land.Dungeons - 1)),
 
         // letter NUMBER; who sends it and what lies in it stands in the table of the post
         ["letter"] = (line, _) =>
