@@ -222,7 +222,7 @@ public sealed class SavedGameTests : IDisposable
         next.Play("wait 30\nuntil loading=false 300");
         if (place != "last question") next.Play("until message~\"the fight was won\" 300\nuntil awaits=A 90\nwait 60");
         Assert.Equal(place == "treasure", CoreOf(next).Remote.Spoils.IsUnheard(Flats));
-        if (place == "treasure") next.Play("press A\nuntil message~\"I only called up\" 90\nread 600");
+        if (place == "treasure") next.Play("until message~\"I only called up\" 300 press A\nread 600");
         next.Play("confirm awaits=null 600\nuntil world.step=WAIT 600\nwait 45\nwalk 20 60 300");
         var caravan = CoreOf(next);
         Assert.Equal((1, money), (caravan.Land.Clears(Flats), caravan.Roster.OwnBag.Money));
