@@ -26,9 +26,9 @@ readonly unsafe struct Score(CaravanWork* member)
         return Fitting(condition < (int)Feat.Fall ? condition : condition + 1, hasChests);
     }
 
-    /// <summary>Nobody is asked to open chests where there are none.</summary>
+    /// <summary>Nobody is asked to open chests where there are none, or to cast spells without the stones that lie in them.</summary>
     public static int Fitting(int condition, bool hasChests) =>
-        condition == (int)Feat.Chest && !hasChests ? (int)Feat.Block : condition;
+        condition is (int)Feat.Chest or (int)Feat.Spell && !hasChests ? (int)Feat.Block : condition;
 
     /// <summary>Counts from nothing, under a new condition.</summary>
     public void Begin(int condition)
