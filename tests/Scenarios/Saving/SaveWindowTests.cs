@@ -1,3 +1,4 @@
+using Velmor.Boundary.Core;
 using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
@@ -151,6 +152,18 @@ public sealed class SaveWindowTests : WorldMapRun
         });
         LoadResumePanel();
         Run.Play($"until world.step=SELECT 200\nwait 60\nexpect script=world\npress B\nuntil script={scene} 300");
+    }
+
+    [Fact]
+    public unsafe void What_the_player_has_missed_in_a_room_is_told_before_the_map_behind_its_auto_save()
+    {
+        OpenChoice(() =>
+        {
+            Run.InCore(core => core.Blocks.Global[GlobalWord.UnheardSplinters] = 1);
+            Store(file => file.SaveResumeData(SaveDataConst.MULTI_SAVE_NAME, false, 0, 0));
+        });
+        LoadResumePanel();
+        Run.Play("until message~\"The new splinter\" 300\nexpect covers~fill");
     }
 
     [Fact]

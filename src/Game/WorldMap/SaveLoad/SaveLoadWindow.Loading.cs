@@ -5,6 +5,7 @@ using Velmor.Game.Save;
 using Velmor.Game.Sound;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
+using static Velmor.Boundary.Core.GlobalWord;
 
 namespace Velmor.Game.WorldMap;
 
@@ -16,7 +17,8 @@ partial class SaveLoadWindow
 
     string ResumedScript => Store.GetScriptName() is { Length: > 0 } script ? script : WorldScript;
 
-    static bool HoldsVictory(SaveSlot record) => record.script?.ElementAtOrDefault(GlobalWord.WonDungeons) > 0;
+    static bool HoldsNews(SaveSlot record) =>
+        record.script is { } words && (words.ElementAtOrDefault(WonDungeons) | words.ElementAtOrDefault(UnheardSplinters)) != 0;
 
     void LoadBtnClick()
     {
@@ -56,8 +58,8 @@ partial class SaveLoadWindow
     {
         PadHelpControllerFast.Instance?.Hide(isAnim: false);
 
-        // The auto-save of co-op play lies in the same panel, but names no script. A fight that was won there is credited at a start.
-        var resumes = selectSlotNo == ResumePanel && (Store.GetMultiAutoSaveSlotData() is not { } coop || HoldsVictory(coop));
+        // The auto-save of co-op play lies in the same panel, but names no script. What the player has missed there is told at a start.
+        var resumes = selectSlotNo == ResumePanel && (Store.GetMultiAutoSaveSlotData() is not { } coop || HoldsNews(coop));
         if (!resumes)
         {
             WorldMapAssetLoader.Instance?.InitDiaryResetFetch();
