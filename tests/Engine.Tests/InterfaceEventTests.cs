@@ -107,12 +107,15 @@ public class InterfaceEventTests
     }
 
     [Fact]
-    public void Losing_the_focus_lets_go_without_a_click()
+    public void Losing_the_focus_lets_go_without_a_click_and_what_is_clicked_after_it_counts()
     {
         Record(stage.AddImage("button", 100, 100, 100, 100));
         stage.Send(WindowEventKind.MouseDown, 150, 150);
         stage.Send(WindowEventKind.FocusLost);
         Assert.Equal(["button down", "button enter", "button up"], calls);
+        stage.Send(WindowEventKind.MouseDown, 150, 150);
+        stage.Send(WindowEventKind.MouseUp, 150, 150);
+        Assert.Equal("button click", calls[^1]);
     }
 
     [Theory]

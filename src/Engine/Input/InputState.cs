@@ -61,8 +61,8 @@ public sealed class InputState
     /// <summary>True while a field takes text: the keys then type, and the bindings use others.</summary>
     public bool IsTyping => typist is not null;
 
-    /// <summary>True until the player turns to another window.</summary>
-    public bool HasFocus { get; private set; } = true;
+    /// <summary>True in the frame in which another window has taken the focus, and all that was held was let go.</summary>
+    public bool LostFocus { get; private set; }
 
     /// <summary>A key or the pad was used after the mouse: where that lies then means nothing.</summary>
     public bool MouseRests { get; private set; }
@@ -118,6 +118,7 @@ public sealed class InputState
         keys.BeginFrame();
         padButtons.BeginFrame();
         mouseButtons.BeginFrame();
+        LostFocus = false;
         Wheel = default;
         TypedText = "";
         AgeTouches();
@@ -184,7 +185,6 @@ public sealed class InputState
 
     void ChangeFocus(bool focused)
     {
-        HasFocus = focused;
         if (!focused) ReleaseAll();
         world.ReportFocus(focused);
     }
@@ -198,6 +198,7 @@ public sealed class InputState
     // The window that takes the focus also takes the releases of what is held.
     void ReleaseAll()
     {
+        LostFocus = true;
         keys.Clear();
         mouseButtons.Clear();
         ReleasePad();

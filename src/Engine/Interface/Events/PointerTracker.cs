@@ -88,8 +88,8 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
         var pointer = Move(id, input.MousePosition, isNew: false);
         pointer.Button = button;
         if (down) Press(pointer, isFinger: false);
-        // A button that the window's loss of focus has let go was not let go by the player.
-        if (up && !input.HasFocus) pointer.CanClick = false;
+        // A button that the window's loss of focus has let go was not let go by the player. Later clicks may come without the focus.
+        if (up && input.LostFocus) pointer.CanClick = false;
         if (up) Release(pointer);
         if (id == 0) events.SetEntered(pointer, input.MouseRests ? null : pointer.Hit.Object);
         Drag(pointer);
