@@ -21,7 +21,7 @@ enum NewsKind
     /// <summary>The spell; the place.</summary>
     Loosed,
 
-    /// <summary>The place at which the sender lets go of his burden; its height, and in the low half his heading in thousandths.</summary>
+    /// <summary>The place at which the sender stands with his burden; its height, and in the low half his heading in thousandths.</summary>
     Stance,
 
     /// <summary>The seat that asked; the host's whereabouts. This and all that follow are the host's alone to tell.</summary>

@@ -246,6 +246,43 @@ public unsafe class RoomFightTests
         Assert.All(clients[1..], client => Assert.Equal([RoomPlay.Apple], client.Loot()));
     }
 
+    // His copies run on for a second, through whatever stands there.
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 3)]
+    [InlineData(0, 90)]
+    [InlineData(1, 90)]
+    public void Who_loses_the_link_as_he_runs_leaves_his_burden_where_he_was(int runner, int frames)
+    {
+        const int Crystal = 189;
+        const float AFewSteps = 75;
+        using var room = Arena("""
+            battle
+            zone arena
+                map 1 1
+                start 20 0 20
+                item crystal
+                    is 10
+                    at 20 0 32
+            """);
+        FakeClient[] clients = [room.Join(1), room.Join(3)];
+        var (lost, friend) = (clients[runner], clients[1 - runner]);
+        var (link, copies) = (lost.Link!, friend.Link!.Mirrors);
+        room.SetOut();
+        room.Tap(PAD_BUTTON_B, lost);
+        room.Until(() => copies[Crystal]!.IsAttached && (Stat)lost.Hero->m_stat == Stat.Free);
+        room.Pads = client => client == lost ? new PadStatusParam { m_stickYF = 1 } : default;
+        room.Advance(frames);
+
+        room.Silent.Add(link);
+        copies.IsSynchronized = false;
+        friend.Body(FirstMember + runner)->m_pos = new Vector3(0, 0, 2000);
+        room.Leave(link);
+        room.Until(() => !copies[Crystal]!.IsAttached);
+
+        Assert.InRange(Flat.Distance(friend.Body(Crystal)->m_pos, lost.Hero->m_pos), 0, AFewSteps);
+    }
+
     // A silence of 20 seconds ends a membership.
     [Theory]
     [InlineData(0, 0, 180)]

@@ -14,7 +14,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     public const float Reach = 18;
 
     const float Height = 15, ThrowSpeed = 2.7f;
-    const int LongestWait = 30;
+    const int LongestWait = 30, StanceBeat = 30;
     const float PartsOfHeading = 1000;
 
     /// <summary>An Oska's look that has the build of a Dovran.</summary>
@@ -25,9 +25,9 @@ sealed unsafe class Carrying(Core core, PartyMember member)
 
     int waitLeft;
 
-    // Where it stood when it wanted to let go. The copies of a member lag behind it, after a silence of the link by far, and turn
-    // later still.
-    (Vector3 Place, float Heading)? stance;
+    // Where it has last told that it stands, as it does once a second. The copies of a member lag behind it, after a silence of the
+    // link by far, and turn later still. When its link dies they run on for a moment, through walls and doors.
+    (Vector3 Place, float Heading) stance;
 
     public FieldItem? Burden { get; private set; }
 
@@ -59,6 +59,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
         if (AwaitsRoom) waitLeft--;
         if (Burden is { IsPresent: false }) Forget();
         if (Burden == null) return;
+        if (!member.IsRemote && !AwaitsRoom && core.Frame % StanceBeat == 0) TellStance();
         var (ahead, up) = Arms[member.Work->m_model_VAL == SmallerLook ? 0 : member.Work->m_family & 3];
         Burden.Position = member.Position + Flat.Step(member.Heading, ahead) + new Vector3(0, up, 0);
     }
@@ -67,7 +68,6 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     {
         Burden?.Carrier = null;
         Burden = null;
-        stance = null;
         member.Work->m_carryId = member.Work->m_carryItem = 0;
     }
 
@@ -83,6 +83,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
             core.Client.Call(FuncIOP.ObjectAttach, thing.Handle, ref attach);
         }
         if (!member.IsRemote) member.Heading = Flat.Heading(thing.Position - member.Position);
+        stance = (member.Position, member.Heading);
         Burden = thing;
         thing.Carrier = member;
         thing.Flight = Vector3.Zero;
@@ -95,7 +96,7 @@ sealed unsafe class Carrying(Core core, PartyMember member)
     public void LetGo(bool thrown)
     {
         if (Burden is not { } thing) return;
-        var (place, heading) = stance ?? (member.Position, member.Heading);
+        var (place, heading) = stance;
         Forget();
         var detach = new DetachParam { parentHandle = member.Handle };
         core.Client.Call(FuncVOP.ObjectDetach, thing.Handle, ref detach);
