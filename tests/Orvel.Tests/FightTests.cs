@@ -9,7 +9,7 @@ public unsafe class FightTests
     const int Brambler = 2, Wispmoth = 3, Mudwhisker = 5, Doorward = 7, Cinderpip = 8, Sneezecap = 10;
     const int OldMaw = 20, ThornKing = 21, Hush = 22, Kilnback = 23, LampWidow = 24;
     const int Foe = 125;
-    const int FireStone = 439, FrostStone = 440, HealingStone = 444, Apple = 624, Millstone = 1050;
+    const int FireStone = 439, FrostStone = 440, HealingStone = 444, Apple = 624, RimeBlow = 1023, Millstone = 1050, HeldBreath = 1063;
 
     [Fact]
     public void Who_only_presses_A_gets_through_the_first_dungeon()
@@ -60,6 +60,22 @@ public unsafe class FightTests
         careful.Within(core => core.Orvel_SetCommand(2, HealingStone, 0));
         new Player(careful).FightAll();
         Assert.Equal(0, careful.Body(Foe)->m_nowHP);
+    }
+
+    [Theory]
+    [InlineData(RimeBlow)]
+    [InlineData(HeldBreath)]
+    public void Who_only_presses_A_loses_to_the_last_boss_also_when_that_freezes_or_stops_it(int spell)
+    {
+        using var client = Challenge(Hush);
+        Equip(client, 8, 150, 3);
+        client.Within(core => core.Orvel_SetCommand(2, FrostStone, 0));
+        new Caravan.CommandList(client.Member(0)).Unite(2, 2, spell);
+        client.Member(0)->m_idxComList = 2;
+
+        new Player(client).Mash();
+
+        Assert.Equal(0, client.Hero->m_nowHP);
     }
 
     [Fact]

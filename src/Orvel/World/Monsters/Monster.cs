@@ -37,7 +37,7 @@ sealed unsafe class Monster : Fighter
     readonly Detour detour;
     readonly int[] drops = new int[4];
     Ways? ways;
-    bool disguised, hasRoared, isTurning;
+    bool disguised, hasRoared, isTurning, wasHeld;
     int poise, turn;
     float stroll, pace;
     Vector3 former;
@@ -90,7 +90,7 @@ sealed unsafe class Monster : Fighter
         Radius = row.Radius;
         poise = Might.PoiseOf(row);
         row.Drops.CopyTo(drops, 0);
-        IsMourned = IsChanged = hasRoared = isTurning = false;
+        IsMourned = IsChanged = hasRoared = isTurning = wasHeld = false;
         turn = 0;
         former = placement.Position;
         pace = 0;
@@ -163,7 +163,12 @@ sealed unsafe class Monster : Fighter
         if (IsRemote) return true;
 
         Lose(from, PointsOf(harm));
-        Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
+
+        // A boss that is frozen or stopped again before it has struck would never get to.
+        var holds = Row.Boss && harm.Ailment is Ailment.Frozen or Ailment.Stone or Ailment.Stopped;
+        if (!holds || !wasHeld)
+            Ailments.Begin(harm.Ailment, (Ailments.FramesOf(harm.Ailment) + harm.ExtraFrames) / (Row.Boss ? BossResists : 1));
+        wasHeld |= holds;
         if (Health == 0) Fall(from);
         else if (!Row.Boss && Stat != Stat.Rest && --poise <= 0)
         {
@@ -370,6 +375,7 @@ sealed unsafe class Monster : Fighter
         attack.Step();
         if (!attack.IsOver) return;
         attack.Stop();
+        wasHeld = false;
         Enter(Stat.Rest);
         if (attack.Move.Kind != MoveKind.Charge) return;
         if (!attack.HasCrashed)
