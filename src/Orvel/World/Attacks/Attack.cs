@@ -19,7 +19,7 @@ sealed unsafe class Attack(Core core, Monster monster)
     const float BlowLands = 0.47f;
 
     // The sizes at which the marks are drawn.
-    const float LaneLength = 100, RingRadius = 24;
+    const float LaneLength = 100, LaneSide = 9.5f, RingRadius = 24;
 
     Aim aim;
     Vector3 centre;
@@ -152,7 +152,10 @@ sealed unsafe class Attack(Core core, Monster monster)
     {
         var own = core.World.Party.Own;
         if (monster.Frame % 4 == 0) core.Effects.Start(CoreEffect.Dust, monster.Position);
-        if (hasHit || Flat.Distance(own.Position, monster.Position) > monster.Radius + own.Radius + ChargeSpeed / 2) return;
+
+        // Who stands beside the lane that was shown is safe from a body that is wider.
+        var side = Math.Min(monster.Radius + ChargeSpeed / 2, Move.Reach / LaneLength * LaneSide);
+        if (hasHit || Flat.Distance(own.Position, monster.Position) > side + own.Radius) return;
         hasHit = true;
         monster.Strike(canBeParried: true);
     }
