@@ -54,6 +54,7 @@ sealed class BattleReader(GameTables tables)
                 case "money": row.Money = line.Number("money", 0, 99999); break;
                 case "disguised": row.Disguised = true; break;
                 case "boss": row.Boss = true; break;
+                case "night": row.Night = (line.Number("strength", 0, 99), line.Number("times its health", 1, 9)); break;
                 case "drops":
                     for (var i = 0; i < 4; i++) row.Drops[i] = line.Number("an item or 0", 0, tables.Items.Length - 1);
                     break;

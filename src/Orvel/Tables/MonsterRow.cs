@@ -51,6 +51,9 @@ sealed class MonsterRow
 
     public bool Boss { get; set; }
 
+    /// <summary>A boss that has changed by night takes half, deals this much more and has so many times its health.</summary>
+    public (int Strength, int Health) Night { get; set; } = (2, 1);
+
     /// <summary>Items it may leave, one of four each time; 0 for none.</summary>
     public int[] Drops { get; set; } = [0, 0, 0, 0];
 

@@ -21,9 +21,6 @@ sealed unsafe class Monster : Fighter
     // It runs after its prey for so long, and then tries its next attack.
     const int ChaseFrames = 75;
 
-    // A boss that has changed by night deals this much more, and takes half.
-    const int ChangedStrength = 2;
-
     // An ailment lasts this many times shorter on a boss.
     const int BossResists = 3;
 
@@ -73,6 +70,8 @@ sealed unsafe class Monster : Fighter
     /// <summary>It has dived or flown off: nothing strikes it, and nobody runs into it.</summary>
     public bool IsOutOfReach => Stat == Stat.Strike && attack.Move.Kind == MoveKind.Dive;
 
+    int FullHealth => Might.HealthOf(Row) * (IsChanged ? Row.Night.Health : 1);
+
     int NextMove => Row.MoveAt(turn, wounded: hasRoared || IsChanged);
 
     Might Might => Core.World.Monsters.Might;
@@ -116,7 +115,7 @@ sealed unsafe class Monster : Fighter
             StepRemote();
             return;
         }
-        if (Health > 0 && MostHealth != Might.HealthOf(Row)) Rescale();
+        if (Health > 0 && MostHealth != FullHealth) Rescale();
         if (Position.Y < Placement.Position.Y - Abyss) Warp(Placement.Position);
 
         // Poison and fire wear it down, but the last point takes a blow.
@@ -144,7 +143,7 @@ sealed unsafe class Monster : Fighter
     }
 
     public override Harm Deals(int item, int step) =>
-        new(Might.StrengthOf(Row) + (IsChanged ? ChangedStrength : 0), Row.Ailment, IsParried: step == OnShield);
+        new(Might.StrengthOf(Row) + (IsChanged ? Row.Night.Strength : 0), Row.Ailment, IsParried: step == OnShield);
 
     /// <summary>
     /// Its attack reaches this core's member. Who is held by a scene of the whole party cannot step aside, and is spared.
@@ -284,10 +283,10 @@ sealed unsafe class Monster : Fighter
         hasRoared = true;
     }
 
-    // Somebody has joined or left; it stays as wounded as it was.
+    // Somebody has joined or left, or its night begins; it stays as wounded as it was.
     void Rescale()
     {
-        var most = Might.HealthOf(Row);
+        var most = FullHealth;
         var points = (int)(((long)Health * most + MostHealth - 1) / MostHealth);
         Body->m_hpMax = (ushort)most;
         SetHealth(this, points);
