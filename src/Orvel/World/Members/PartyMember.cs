@@ -12,13 +12,16 @@ sealed unsafe class PartyMember : Fighter
     public const int FirstHandle = 121;
 
     const float RunSpeed = 1.8f, HastySpeed = 2.5f, TurnSpeed = 0.35f;
-    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30, TreadBeat = 7;
+    const int HurtFrames = 14, SafeFrames = 30, FallenFrames = 60, MendingBeat = 300, AskBeat = 30, TreadBeat = 7, PartsOfDefence = 10;
     const float SizeOnWorldMap = 1.8f;
     const int LifeFeather = 476, OneHeart = 2;
 
     readonly Blows blows;
     CaravanWork* work;
     int safe;
+
+    // Tenths of its defence: what is too little to count at one hit counts at the next.
+    int guard;
     (int Model, int Texture) look;
 
     public PartyMember(Core core, int seat)
@@ -182,8 +185,9 @@ sealed unsafe class PartyMember : Fighter
         else Casting.Begin(item);
     }
 
+    // A third of the strength and 2 1/3 more with each blow of a row, so that every point counts in one of the three.
     public override Harm Deals(int item, int step) =>
-        Spells.Find(item) is { } spell ? Casting.Deals(spell, inTime: step != 0) : new(Strength / 3 + Math.Min(step, Blows.Last) * 2);
+        Spells.Find(item) is { } spell ? Casting.Deals(spell, inTime: step != 0) : new((Strength + Math.Min(step, Blows.Last) * 7) / 3);
 
     public override bool Suffer(Fighter from, Harm harm)
     {
@@ -194,7 +198,8 @@ sealed unsafe class PartyMember : Fighter
             return false;
         }
         if (IsRemote) return true;
-        Lose(from, Math.Max(harm.Strength - Body->m_vit / 10, 1));
+        guard = guard % PartsOfDefence + Body->m_vit;
+        Lose(from, Math.Max(harm.Strength - guard / PartsOfDefence, 1));
 
         // Who is turned to stone again before he can move would never get away.
         if (!Ailments.Hold) Ailments.Begin(harm.Ailment, Boosts.Shorten(harm.Ailment, Ailments.FramesOf(harm.Ailment)));
