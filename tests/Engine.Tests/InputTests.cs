@@ -65,6 +65,21 @@ public class InputTests
     }
 
     [Fact]
+    public void A_pad_that_lies_on_the_table_does_not_hold_up_another()
+    {
+        window.Send(new(WindowEventKind.PadAxisMoved) { PadAxis = PadAxis.LeftX, Value = -1 });
+        window.Send(new(WindowEventKind.PadAxisMoved) { Device = 1, PadAxis = PadAxis.LeftX, Value = 0.01f });
+        world.StepFrame(draw: false);
+        Assert.Equal(-1f, input.RawAxis("Horizontal"));
+        window.Send(new(WindowEventKind.PadRemoved) { Device = 1 });
+        world.StepFrame(draw: false);
+        Assert.Equal(-1f, input.RawAxis("Horizontal"));
+        window.Send(new(WindowEventKind.PadRemoved));
+        world.StepFrame(draw: false);
+        Assert.Equal(0f, input.RawAxis("Horizontal"));
+    }
+
+    [Fact]
     public void Losing_the_focus_lets_everything_go()
     {
         window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });

@@ -22,7 +22,7 @@ public sealed class InputState
     readonly HeldSet<Key> keys = new(static k => (int)k);
     readonly HeldSet<PadButton> padButtons = new(static b => (int)b);
     readonly HeldSet<MouseButton> mouseButtons = new(static b => (int)b);
-    readonly float[] padAxes = new float[Enum.GetValues<PadAxis>().Length];
+    readonly Dictionary<int, float[]> padAxes = [];
     readonly Dictionary<string, NamedControl> controls = [];
     readonly NamedControl[] controlList;
     readonly List<Touch> touches = [];
@@ -138,8 +138,8 @@ public sealed class InputState
             case WindowEventKind.KeyUp: return keys.Release(e.Key);
             case WindowEventKind.PadDown: return padButtons.Press(e.PadButton);
             case WindowEventKind.PadUp: return padButtons.Release(e.PadButton);
-            case WindowEventKind.PadAxisMoved: padAxes[(int)e.PadAxis] = e.Value; break;
-            case WindowEventKind.PadRemoved: ReleasePad(); break;
+            case WindowEventKind.PadAxisMoved: AxesOf(e.Device)[(int)e.PadAxis] = e.Value; break;
+            case WindowEventKind.PadRemoved: ReleasePad(e.Device); break;
             case WindowEventKind.MouseDown: return mouseButtons.Press(e.MouseButton) && MoveMouse(e, TouchPhase.Began);
             case WindowEventKind.MouseUp: return mouseButtons.Release(e.MouseButton) && MoveMouse(e, TouchPhase.Ended);
             case WindowEventKind.MouseMoved: return MoveMouse(e, TouchPhase.Moved);
@@ -189,10 +189,10 @@ public sealed class InputState
         world.ReportFocus(focused);
     }
 
-    void ReleasePad()
+    void ReleasePad(int pad)
     {
         padButtons.Clear();
-        Array.Clear(padAxes);
+        padAxes.Remove(pad);
     }
 
     // The window that takes the focus also takes the releases of what is held.
@@ -201,7 +201,8 @@ public sealed class InputState
         LostFocus = true;
         keys.Clear();
         mouseButtons.Clear();
-        ReleasePad();
+        padButtons.Clear();
+        padAxes.Clear();
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Canceled };
     }
 
@@ -232,12 +233,26 @@ public sealed class InputState
         return true;
     }
 
+    float[] AxesOf(int pad)
+    {
+        if (!padAxes.TryGetValue(pad, out var axes)) padAxes.Add(pad, axes = new float[Enum.GetValues<PadAxis>().Length]);
+        return axes;
+    }
+
+    /// <summary>The pad that is pushed farthest counts: another one may lie on the table and drift.</summary>
+    float Pushed(PadAxis axis)
+    {
+        var farthest = 0f;
+        foreach (var axes in padAxes.Values) farthest = MathF.MaxMagnitude(farthest, axes[(int)axis]);
+        return farthest;
+    }
+
     void Update(NamedControl control)
     {
         var binding = IsTyping ? control.TypingBinding : control.Binding;
         var digital = (keys.AnyHeld(binding.Keys) || padButtons.AnyHeld(binding.Buttons) ? 1f : 0f)
             - (keys.AnyHeld(binding.NegativeKeys) || padButtons.AnyHeld(binding.NegativeButtons) ? 1f : 0f);
-        var analog = binding.Axis is { } axis ? padAxes[(int)axis] : 0f;
+        var analog = binding.Axis is { } axis ? Pushed(axis) : 0f;
         if (MathF.Abs(analog) < StickDeadZone) analog = 0f;
         control.WasHeld = control.IsHeld;
         control.Raw = digital != 0f ? digital : analog;

@@ -164,8 +164,20 @@ sealed unsafe class SdlEvents : IDisposable
     void TakePadButton(WindowEventKind kind, in SDL_GamepadButtonEvent e)
     {
         var pad = pads.Of(e.which);
-        if (pad >= 0 && e.button <= (int)PadButton.Right) Add(new(kind) { Device = pad, PadButton = (PadButton)e.button });
+        if (pad < 0 || e.button > (int)PadButton.Right) return;
+        Add(new(kind) { Device = pad, PadButton = ByLetter(e.which, (PadButton)e.button) });
     }
+
+    /// <summary>Prompts show letters. On some pads A and B, and X and Y, lie the other way round.</summary>
+    static PadButton ByLetter(SDL_JoystickID pad, PadButton button) =>
+        SDL_GetGamepadButtonLabel(SDL_GetGamepadFromID(pad), (SDL_GamepadButton)button) switch
+        {
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_A => PadButton.South,
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_B => PadButton.East,
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_X => PadButton.West,
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_Y => PadButton.North,
+            _ => button,
+        };
 
     void TakePadAxis(in SDL_GamepadAxisEvent e)
     {
