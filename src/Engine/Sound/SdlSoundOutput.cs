@@ -8,6 +8,8 @@ namespace Velmor.Engine;
 /// <summary>The system's loudspeakers. Where there is no sound device, SDL's driver "dummy" plays into nothing.</summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     readonly SDL_AudioStream* stream;
     readonly Log log;
     readonly float[] samples = new float[4096];
@@ -20,6 +22,8 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         this.log = log;
         self = GCHandle.Alloc(this);
         AlsaComplaints.Silence();
+        // With SDL's own 1024 the sound crackles where the processor is busy, as when it has to draw.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = ISoundOutput.Rate };
         stream = Open(&format);
         if (stream == null)
@@ -41,8 +45,9 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     {
         if (!self.IsAllocated) return;
         source = null;
-        // Waits for a callback under way, so nothing reaches for the handle afterwards.
-        SDL_DestroyAudioStream(stream);
+        // Waits for a callback under way, so nothing reaches for the handle afterwards. A device that the system holds
+        // would keep it waiting for ever: then the handle stays.
+        if (!Task.Run(() => SDL_DestroyAudioStream(stream)).Wait(Patience)) return;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         self.Free();
     }

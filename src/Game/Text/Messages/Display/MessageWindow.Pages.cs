@@ -81,9 +81,11 @@ partial class MessageWindow
 
     IEnumerator TurnByItself()
     {
+        // Longer than any narration: while the system holds the sound device, none ends.
+        const int MostFrames = 300;
         yield return WaitForVar();
         if (FollowsNarration())
-            while (AudioManager.Instance?.IsNarrationPlaying() == true) yield return null;
+            for (var i = 0; i < MostFrames && AudioManager.Instance?.IsNarrationPlaying() == true; i++) yield return null;
         yield return Fadeout();
         ClearMessageWindow();
         currentPageNo++;
