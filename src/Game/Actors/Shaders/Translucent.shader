@@ -4,8 +4,10 @@ queue 3000
 #include "character.inputs"
 
 // Only the nearest surface shows, not the inside of the body.
+// It lies a little back: some graphics cards find slightly other depths in the next pass.
 pass "depth"
 colorwrite Off
+depthoffset 1 1
 vertex
 #include "shadow-vertex.glsl"
 fragment
