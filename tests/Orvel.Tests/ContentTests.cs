@@ -67,6 +67,21 @@ public class ContentTests
         Assert.DoesNotContain(named, item => item != 0 && tables.Items[item].m_cate == 0);
     }
 
+    // The menus list them all, found or not.
+    [Fact]
+    public void Every_artifact_and_every_food_can_be_had()
+    {
+        var tables = Read(2, "us");
+        var gift = new Regex(@"^ +(?:give|holds) (\d+)", RegexOptions.Multiline);
+        var found = Directory.GetFiles(Path.Combine(Root, "scripts"), "*.cft")
+            .SelectMany(file => gift.Matches(File.ReadAllText(file))).Select(match => int.Parse(match.Groups[1].Value))
+            .Concat(tables.Monsters.Values.SelectMany(monster => monster.Drops))
+            .Concat(tables.Rewards.SelectMany(row => row.Items).Select(item => (int)item));
+
+        var listed = Enumerable.Range(339, 95).Concat(Enumerable.Range(624, 8)).Where(item => tables.Items[item].m_cate != 0);
+        Assert.Empty(listed.Except(found));
+    }
+
     // There, what was found isn't added to the choice.
     [Theory]
     [InlineData(13)]

@@ -22,7 +22,7 @@ public sealed class StatusPagesTests : MenuRun
         Press("Y");
         run.Play($"{way}\nwait 3");
         Assert.IsType(form, List);
-        Assert.Equal((79, 7), (List.Rows.Count, List.Rows.Count(row => row.IsKnown)));
+        Assert.Equal((35, 7), (List.Rows.Count, List.Rows.Count(row => row.IsKnown)));
         Assert.Contains("Sentry’s Horn", TextsOf(Shown("Artifacts/Recent")));
 
         sounds.Clear();

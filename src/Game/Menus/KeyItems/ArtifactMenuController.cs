@@ -22,7 +22,8 @@ public sealed class ArtifactMenuController : Component
     {
         if (UIController.inGameMenu is not { } menu) return;
         var places = menu.GetFullInventoryItems()[OrvelConstValue.ITEM_PACK_MAX..];
-        var collected = places[..CollectedPlaces].Where((item, place) => item != NoArtifact || CanBeCollected(place));
+        var collected = places[..CollectedPlaces].Where((item, place) =>
+            ItemTable.Row(ItemCategory.ITEM_ART_TOP + place).m_cate != 0 && (item != NoArtifact || CanBeCollected(place)));
         artifactItemController.InitItemList([.. collected.Select(Row)]);
         artifactItemController.ShowArtifactList();
         temporaryArtifacts.UpdateArtifacts([.. places[CollectedPlaces..].Select(Row)]);
