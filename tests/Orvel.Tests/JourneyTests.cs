@@ -38,6 +38,44 @@ public unsafe class JourneyTests
         Assert.DoesNotContain(OurNewCaravan, client.Messages);
     }
 
+    [Fact]
+    public void Who_leads_later_gets_the_presents_of_both_feasts_and_the_king_s_rune_too_and_only_once()
+    {
+        const int MayorIsKnown = 1, ThievesAreMet = 111, FromTheMayor = 3023, FromTheKing = 3042, Found = 2102;
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.Game->m_year = 3;
+        client.Game->m_clear_top[Gate] = 1;
+        client.Within(_ =>
+        {
+            Core().Progress[MayorIsKnown] = Core().Progress[ThievesAreMet] = true;
+            Core().Roster.Create(1, "Tobb"u8, default);
+        });
+
+        foreach (var leader in new[] { 0, 1, 0, 1 })
+        {
+            client.Game->m_player_top[0] = leader;
+            client.ChangeScript("village_0");
+            client.Advance(30);
+            player.WalkTo(0, 22);
+            player.Tap(PadStatusFlag.PAD_BUTTON_A);
+            client.Advance(60);
+            client.ChangeScript("world");
+            client.Advance(90);
+            client.Hero->m_pos = new(178, 0, 32);
+            client.Advance(2);
+            player.Tap(PadStatusFlag.PAD_BUTTON_A);
+            client.Advance(60);
+            foreach (var present in new[] { 418, 424, 431 }) Assert.Equal(1, client.Member(leader)->m_item_array[present]);
+        }
+
+        Assert.Equal((4, 1, 2), (Count(FromTheMayor), Count(FromTheKing), Count(Found)));
+
+        int Count(int told) => client.Messages.Count(message => message == told);
+    }
+
     [Theory]
     [InlineData("village_0")]
     [InlineData("world")]
