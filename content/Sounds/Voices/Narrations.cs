@@ -9,7 +9,7 @@ namespace Velmor.Content.Sounds;
 static partial class Narrations
 {
     const string Texts = "Orvel/us/c_system.cfd";
-    const float LettersPerSecond = 15, SyllablesPerSecond = 4;
+    const float LettersPerSecond = 11, SyllablesPerSecond = 4;
 
     static (CoreVoice Voice, int Message)[] Told => [(CoreVoice.Opening, 2201), (CoreVoice.Ending, 2301), (CoreVoice.Defeat, 2401)];
 

@@ -12,7 +12,7 @@ namespace Velmor.Game.Hud;
 public sealed class PartyNews : UiComponent
 {
     const int WakingRune = 426, WakingStone = 446;
-    const float SecondsOfALine = 4;
+    const float LeastSeconds = 4, SecondsToNotice = 1, LettersPerSecond = 12, JapaneseLettersPerSecond = 5;
 
     /// <summary>Who leaves says so, but that may come a little after the server's word that he is gone.</summary>
     const float SecondsForAGoodbye = 1;
@@ -55,7 +55,8 @@ public sealed class PartyNews : UiComponent
         if (lineLeft <= 0 && isSeen && lines.TryDequeue(out var next) && (Stands || !next.CallsForHelp))
         {
             (text.Text, callsForHelp) = next;
-            lineLeft = SecondsOfALine;
+            var pace = LanguageManager.IsJapanese ? JapaneseLettersPerSecond : LettersPerSecond;
+            lineLeft = MathF.Max(LeastSeconds, SecondsToNotice + next.Text.Length / pace);
         }
         panel.Displayed = lineLeft > 0 && isSeen && !RoomManager.IsSingleMode;
         var place = IsResultOpen ? BesideTitle : MessageFactory.Instance?.StandsAbove == true ? BelowHint : Vector2.Zero;
