@@ -121,6 +121,7 @@ public unsafe class JourneyTests
         var guest = room.Join(1);
         room.SetOut();
         room.Until(() => IsFree(host) && IsFree(guest));
+        host.ReadingFrames = 900;
         host.Within(_ => Core().World.Monsters.All.ToArray().First(monster => monster is { IsAlive: true, Row.Boss: true }).GiveUp());
         room.Advance(90);
         var treasure = host.Link!.Mirrors.Of(OrvelObjectType.PUBLIC_ITEMOBJ).First(item => Bag.IsArtifact(item.Item)).Body->m_pos;
@@ -130,13 +131,23 @@ public unsafe class JourneyTests
         room.Until(() => guest.Messages.Contains(story));
         Assert.Contains(SplinterFound, guest.Messages);
         Assert.DoesNotContain(host.Messages, message => message == story || message == SplinterFound);
+
+        // The veteran still reads, and the other comes back to him.
+        room.Until(() => Ask(guest, core => !core.Remote.Spoils.HasUnheard));
+        guest.Link!.ForceLeave();
+        room.TakeIn(guest, 1);
+        room.Until(() => Ask(guest, core => core.Stage.IsCleared));
+        room.Advance(200);
+        Assert.Single(guest.Messages, story);
     }
 
-    static bool IsFree(FakeClient client)
+    static bool IsFree(FakeClient client) => Ask(client, core => core.Stage.IsFree);
+
+    static bool Ask(FakeClient client, Func<Core, bool> question)
     {
-        var isFree = false;
-        client.Within(_ => isFree = Core().Stage.IsFree);
-        return isFree;
+        var holds = false;
+        client.Within(_ => holds = question(Core()));
+        return holds;
     }
 
     static Core Core() => Run.Current.Get<Border.Seat>().Core!;
