@@ -127,7 +127,7 @@ public class SlotTests : SaveRun
     [InlineData(SaveDataConst.MULTI_SAVE_NAME, 0, 1, 0, false)]
     public void Resuming_goes_on_with_an_unfinished_tutorial(string script, byte closingPage, int year, byte clears, bool isTutorial)
     {
-        (Game.m_year, Game.m_clear_top[0]) = (year, clears);
+        (Game.m_year, Game.m_clear_top[11]) = (year, clears);
         Application.SetOpenedTutorialFlag(2, closingPage);
         Complete(Store.SaveResumeData(script, false, 10, 0));
         Assert.Equal(0, Store.LoadResumeData());

@@ -79,7 +79,7 @@ unsafe partial class SaveManager
 
         // The tutorial leads to the weir. Who has got further without steering there, as in friends' rooms, needs it no more.
         var game = record.game!;
-        var isNewcomer = game.Year <= 1 && game.Clear![0] == 0;
+        var isNewcomer = game.Year <= 1 && game.Clear!.All(static times => times == 0);
         if (isNewcomer && game.TutorialFlg?[ClosingTutorialPage] is null or 0) application.SetTutorialFlag(true);
     }
 }
