@@ -16,6 +16,10 @@ partial class WorldMapUIController
     // A dungeon that the port leads to.
     const int Flats = 6;
 
+    // Its splinter sends the caravan to the village, where it learns the way to the comet.
+    const int Isles = 11;
+    const int CometsRest = 8;
+
     // By these numbers the core knows what is touched.
     const int VillageTouch = 1;
     const int CopperGateTouch = 2;
@@ -38,6 +42,8 @@ partial class WorldMapUIController
 
     static unsafe int Year => GameProxy.gameWork->m_year;
 
+    static unsafe bool IsWantedInVillage => IsCleared(Isles) && GameProxy.gameWork->m_areaUnlockFlag[CometsRest] == 0;
+
     /// <summary>The place whose arrow was clicked since the last call, as if it had been touched itself.</summary>
     public int? TakeClickedPlace()
     {
@@ -52,7 +58,7 @@ partial class WorldMapUIController
     void PointOn()
     {
         var place = ApplicationController.Instance!.GetTutorialFlag() ? 0 : CaravanPosition.Read();
-        weirNote.Active = place == Village && Year <= 1 && !IsWeirCleared;
+        weirNote.Active = place == Village && Year <= 1 && !IsWeirCleared && !IsWantedInVillage;
 
         // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
         mayorNote.Active = place is Weir or Village && (Year <= 1 ? IsWeirCleared : Year == 2 && IsCleared(dungeon: 1) && IsCleared(Flats));
