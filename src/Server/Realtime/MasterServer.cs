@@ -34,6 +34,7 @@ sealed class MasterServer : RequestServer
         protocol = node.Protocol,
         uid = node.Uid,
         primaryKey = node.Uid.id,
+        internalProperties = { [CustomizableMatchServerNode.IsWithMaster] = true },
     };
 
     static long SizeOfProperties(MatchServerNodeRoom room) => Footprint.Of(((CustomizableMatchServerNodeRoom)room).properties);

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Login;
@@ -38,16 +39,36 @@ public class ConnectionTests : RealtimeFixture
     }
 
     [Theory]
-    [InlineData("::", "127.0.0.1", "127.0.0.1")]
-    [InlineData("::", "::1", "::1")]
-    [InlineData("127.0.0.1", "localhost", "127.0.0.1")] // On many machines the name means ::1 first.
-    public void A_server_is_found_at_any_of_its_hosts_addresses(string address, string host, string hostOfRoom)
+    [InlineData("::", "127.0.0.1")]
+    [InlineData("::", "::1")]
+    [InlineData("127.0.0.1", "localhost")] // On many machines the name means ::1 first.
+    public void A_server_is_found_at_any_of_its_hosts_addresses(string address, string host)
     {
         using var open = Start(options => options with { Address = address });
         var client = MakeClient();
         Do((done, failed) => client.ConnectMasterServer(host, open.MasterPort, done, failed));
         Do((done, failed) => client.CreateRoom(new RoomProperties(), new RoomMemberProperties(), done, failed));
-        Assert.Equal(hostOfRoom, client.roomSession.host);
+        Assert.Equal(host, client.roomSession.host);
+    }
+
+    [Fact]
+    public void Behind_a_router_the_rooms_are_found_at_its_address()
+    {
+        using var open = Start(options => options with { Address = "::" });
+        using var router = new TcpListener(IPAddress.IPv6Loopback, 0);
+        router.Start();
+        _ = PassOn();
+        var client = MakeClient();
+        Do((done, failed) => client.ConnectMasterServer("::1", ((IPEndPoint)router.LocalEndpoint).Port, done, failed));
+        Do((done, failed) => client.CreateRoom(new RoomProperties(), new RoomMemberProperties(), done, failed));
+        Assert.Equal("::1", client.roomSession.host);
+
+        async Task PassOn()
+        {
+            using var outer = await router.AcceptTcpClientAsync();
+            using var inner = new TcpClient("127.0.0.1", open.MasterPort);
+            await Task.WhenAny(outer.GetStream().CopyToAsync(inner.GetStream()), inner.GetStream().CopyToAsync(outer.GetStream()));
+        }
     }
 
     [Fact]

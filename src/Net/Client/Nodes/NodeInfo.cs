@@ -29,6 +29,9 @@ public class MatchServerNode : Node, IModel
 [QuorlClass(Wire.MatchNode + "CustomizableMatchServerNode")]
 public sealed class CustomizableMatchServerNode : MatchServerNode
 {
+    /// <summary>The internal property of a room server that runs on the master server's host.</summary>
+    public const string IsWithMaster = "isWithMaster";
+
     [NeverAbsent]
     public Dictionary<string, object?> internalProperties = [];
     [NeverAbsent]

@@ -1,4 +1,3 @@
-using System.Net;
 using Velmor.Net.Client.Core;
 using Velmor.Net.Client.Nodes;
 using Velmor.Net.Client.Rooms;
@@ -71,12 +70,9 @@ public sealed class ScalableNetworkStrategy(TimeProvider? time = null) : Abstrac
         }
     }
 
-    /// <summary>An address that is good on one link only needs the interface by which this machine is on that link.</summary>
-    string? HostOf(MatchServerNode? node) =>
-        IPAddress.TryParse(node?.host, out var address) && address.IsIPv6LinkLocal
-        && masterSession.messageChannel?.SocketChannel?.RemoteAddress?.Address is { IsIPv6LinkLocal: true } master
-            ? new IPAddress(address.GetAddressBytes(), master.ScopeId).ToString()
-            : node?.host;
+    /// <summary>Behind a router both servers know only their host's inner address, and this client has reached the outer one.</summary>
+    string? HostOf(CustomizableMatchServerNode? node) =>
+        node?.internalProperties.ContainsKey(CustomizableMatchServerNode.IsWithMaster) == true ? masterSession.host : node?.host;
 
     RoomInfo MakeRoomInfo(CustomizableMatchServerNodeRoom room, List<CustomizableMatchServerNode> nodes)
     {
