@@ -10,7 +10,11 @@ public sealed class HttpTests : IDisposable
     readonly TcpListener server = new(IPAddress.Loopback, 0);
     readonly HttpService http = new();
 
-    public HttpTests() => server.Start();
+    public HttpTests()
+    {
+        server.Start();
+        HttpClient.DefaultProxy = new WebProxy(Address);
+    }
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
 
@@ -23,6 +27,8 @@ public sealed class HttpTests : IDisposable
         await connection.GetStream()
             .WriteAsync("HTTP/1.1 400 Bad Request\r\nContent-Length: 5\r\n\r\nwrong"u8.ToArray(), TestContext.Current.CancellationToken);
         await Done(call);
+        // The machine's proxy would be asked for the whole address.
+        Assert.StartsWith("POST / ", request);
         Assert.Contains("\r\nContent-Type: application/json\r\n", request);
         Assert.EndsWith("\r\n\r\n{}", request);
         Assert.Equal((400, "wrong", true, false), (call.Status, Encoding.UTF8.GetString(call.Body), call.IsHttpError, call.IsNetworkError));

@@ -25,6 +25,8 @@ public sealed class HttpService : IDisposable
     {
         // Nothing is unpacked either: a little could become any amount.
         AllowAutoRedirect = false,
+        // The machine's proxy reaches neither this machine nor the house, and the connections of rooms don't pass it.
+        UseProxy = false,
         ConnectCallback = Connect,
         SslOptions =
         {
