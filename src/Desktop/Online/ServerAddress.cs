@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using Velmor.Engine;
 using Velmor.Net.Services;
 
@@ -14,6 +15,7 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
     const int ThumbprintLength = 40;
 
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(2);
     static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(10);
 
     /// <summary>Null when the text is no such address.</summary>
@@ -31,6 +33,18 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
     /// <summary>Asks the server where its other services are.</summary>
     /// <exception cref="IOException">It doesn't answer, or isn't the one with the thumbprint.</exception>
     public async Task<ServiceEndpoints> Greet(HttpService http)
+    {
+        var byName = Ask(http);
+        if (await Task.WhenAny(byName, Task.Delay(HeadStart)) == byName) return await byName;
+        // One of the name's addresses may be silent, as that of a router that lets nobody in, and whoever connects by name waits for it.
+        var byAddress = (await Dns.GetHostAddressesAsync(Url.DnsSafeHost))
+            .Select(one => (this with { Url = new UriBuilder(Url) { Host = one.ToString() }.Uri }).Ask(http));
+        await foreach (var answer in Task.WhenEach([byName, .. byAddress]))
+            if (answer.IsCompletedSuccessfully) return await answer;
+        return await byName;
+    }
+
+    async Task<ServiceEndpoints> Ask(HttpService http)
     {
         var address = Url.GetLeftPart(UriPartial.Authority);
         var call = http.Send(address + ServiceEndpoints.MasterPortPath, timeout: Patience);

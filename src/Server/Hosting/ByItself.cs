@@ -55,10 +55,13 @@ static class ByItself
         : Path.Exists(Path.Combine(AppContext.BaseDirectory, "Velmor.exe")) ? @".\Velmor"
         : "./play";
 
+    /// <summary>First those of the card that leads out of the house: others may lead into a VPN or to this machine's containers.</summary>
     static IEnumerable<IPAddress> AddressesOf(ServerOptions options) =>
         IPAddress.Parse(options.Address) is var address && !address.Equals(IPAddress.Any) && !address.Equals(IPAddress.IPv6Any)
             ? [address]
             : NetworkInterface.GetAllNetworkInterfaces()
+                .Where(adapter => adapter.OperationalStatus != OperationalStatus.Down)
+                .OrderByDescending(adapter => adapter.GetIPProperties().GatewayAddresses.Count > 0)
                 .SelectMany(adapter => adapter.GetIPProperties().UnicastAddresses, (_, entry) => entry.Address)
                 .Where(one => one.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(one))
                 .DefaultIfEmpty(IPAddress.Loopback);

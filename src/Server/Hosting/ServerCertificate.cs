@@ -12,7 +12,12 @@ static class ServerCertificate
     public static X509Certificate2 Load(ServerOptions options)
     {
         if (options.Certificate.Length > 0)
-            return Read(options.Certificate, options.CertificatePassword, "can't be opened: please check the file and its password");
+        {
+            var given = Read(options.Certificate, options.CertificatePassword, "can't be opened: please check the file and its password");
+            // Games would only say that the server can't be reached.
+            if (given.NotAfter > DateTime.Now) return given;
+            throw new IOException($"{options.Certificate} has run out: please renew it and give the guests the new line");
+        }
         var file = Path.Combine(options.Data, "certificate.pfx");
         if (!File.Exists(file)) Make(file);
         return Read(file, null, "is damaged: please put a copy of it in its place, or remove it and give the guests the new line");

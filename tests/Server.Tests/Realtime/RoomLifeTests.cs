@@ -95,6 +95,15 @@ public class RoomLifeTests : RealtimeFixture
     }
 
     [Fact]
+    public void A_room_that_ended_with_its_server_leaves_its_key_to_no_other()
+    {
+        var lost = CreateRoom().roomSession.room!.primaryKey;
+        Server.Dispose();
+        Server = Start();
+        Assert.NotEqual(lost, CreateRoom().roomSession.room!.primaryKey);
+    }
+
+    [Fact]
     public void A_silent_client_leaves_its_room()
     {
         using var firstServer = Server;

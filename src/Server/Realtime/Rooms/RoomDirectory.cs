@@ -9,7 +9,10 @@ namespace Velmor.Server.Realtime.Rooms;
 sealed class RoomDirectory
 {
     readonly ConcurrentDictionary<long, CustomizableMatchServerNodeRoom> rooms = new();
-    long lastId;
+
+    /// <summary>Begins anywhere: whoever lost his room with the last server must not find another under its key.</summary>
+    long lastId = Random.Shared.Next(1 << 30);
+
     long totalSize;
 
     /// <summary>Each room as it was when it was last listed. An entry is replaced, never changed.</summary>
