@@ -258,6 +258,34 @@ public unsafe class FightTests
         Assert.Equal(Reward, client.Member(0)->m_wuz - money);
     }
 
+    // He is wider than the arrows that show where he will run.
+    [Theory]
+    [InlineData(11, 50, true)]
+    [InlineData(15, 50, false)]
+    [InlineData(0, 96, true)]
+    [InlineData(0, 101, false)]
+    public void A_boss_who_charges_hits_only_who_stands_in_the_lane_that_was_shown(float aside, float ahead, bool hurts)
+    {
+        const int Charge = 3;
+        using var client = Challenge(OldMaw);
+        var foe = client.Body(Foe);
+        ((CGObjWork*)foe->m_workPtr)->m_hpNow /= 2;
+        for (var frame = 0; frame < 1500 && ((Stat)foe->m_stat, foe->m_subStat) != (Stat.Strike, Charge); frame++) Stand(foe->m_pos, 0, 40);
+        ref var own = ref client.Member(0)->m_base;
+        own.m_hpNow = own.m_hpMax;
+
+        var start = foe->m_pos;
+        while ((Stat)foe->m_stat == Stat.Strike) Stand(start, aside, ahead);
+
+        Assert.Equal(hurts, own.m_hpNow < own.m_hpMax);
+
+        void Stand(Vector3 from, float x, float z)
+        {
+            client.Hero->m_pos = from + new Vector3(x, 0, z);
+            client.Step();
+        }
+    }
+
     [Fact]
     public void Who_runs_into_a_wall_aslant_is_dazed_and_never_leaves_the_lane_that_was_shown()
     {

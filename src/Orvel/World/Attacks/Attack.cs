@@ -19,7 +19,7 @@ sealed unsafe class Attack(Core core, Monster monster)
     const float BlowLands = 0.47f;
 
     // The sizes at which the marks are drawn.
-    const float LaneLength = 100, LaneSide = 9.5f, RingRadius = 24;
+    const float LaneLength = 100, LaneEnd = 105, LaneSide = 9.5f, RingRadius = 24;
 
     Aim aim;
     Vector3 centre;
@@ -153,9 +153,11 @@ sealed unsafe class Attack(Core core, Monster monster)
         var own = core.World.Party.Own;
         if (monster.Frame % 4 == 0) core.Effects.Start(CoreEffect.Dust, monster.Position);
 
-        // Who stands beside the lane that was shown is safe from a body that is wider.
-        var side = Math.Min(monster.Radius + ChargeSpeed / 2, Move.Reach / LaneLength * LaneSide);
-        if (hasHit || Flat.Distance(own.Position, monster.Position) > side + own.Radius) return;
+        // Who stands beside the lane that was shown, or past its end, is safe from a body that is wider.
+        var size = Move.Reach / LaneLength;
+        var side = Math.Min(monster.Radius + ChargeSpeed / 2, size * LaneSide);
+        var ahead = Vector3.Dot(own.Position - centre, Flat.Step(aim.Heading, 1));
+        if (hasHit || ahead > size * LaneEnd + own.Radius || Flat.Distance(own.Position, monster.Position) > side + own.Radius) return;
         hasHit = true;
         monster.Strike(canBeParried: true);
     }
