@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.Win32;
 using Velmor.Boundary;
 using Velmor.Boundary.Morx;
 using Velmor.Desktop.Online;
@@ -117,6 +118,9 @@ public sealed class Client : IDisposable
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
+        // Windows sends none to a program with a window, and ends it as soon as it has heard of the session's end.
+        var hasPlayed = new ManualResetEventSlim();
+        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded += StopWithSession;
         var pace = new PlayersPace(this);
         pace.Begin();
         var hasHeard = PlayToTheEnd();
@@ -126,6 +130,8 @@ public sealed class Client : IDisposable
             Input.ForgetQuit();
             PlayToTheEnd();
         }
+        hasPlayed.Set();
+        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded -= StopWithSession;
 
         // True when he had heard of it before, as on his way to the title.
         bool PlayToTheEnd()
@@ -142,6 +148,12 @@ public sealed class Client : IDisposable
         {
             signal.Cancel = true;
             isToStop = true;
+        }
+
+        void StopWithSession(object sender, SessionEndedEventArgs e)
+        {
+            isToStop = true;
+            hasPlayed.Wait(TimeSpan.FromSeconds(5));
         }
     }
 
