@@ -2,8 +2,8 @@ using Velmor.Game.Save;
 
 namespace Velmor.Game.Tests.Save;
 
-/// <summary>A disk that throws at one of its steps.</summary>
-sealed class BreakingDisk(string step, Exception error) : SaveDisk
+/// <summary>A disk that throws at one of its steps. Without an error it takes half a file and calls it done.</summary>
+sealed class BreakingDisk(string step, Exception? error) : SaveDisk
 {
     public static BreakingDisk Full =>
         new(nameof(Flush), new IOException("full", OperatingSystem.IsWindows() ? unchecked((int)0x80070070) : 28));
@@ -22,7 +22,7 @@ sealed class BreakingDisk(string step, Exception error) : SaveDisk
 
     public override void Flush(FileStream file)
     {
-        if (step == nameof(Flush)) file.SetLength(file.Length / 2);
+        if (step == nameof(Flush)) RandomAccess.SetLength(file.SafeFileHandle, file.Length / 2);
         Reach(nameof(Flush));
         base.Flush(file);
     }
@@ -41,6 +41,6 @@ sealed class BreakingDisk(string step, Exception error) : SaveDisk
 
     void Reach(string name)
     {
-        if (name == step) throw error;
+        if (name == step && error != null) throw error;
     }
 }

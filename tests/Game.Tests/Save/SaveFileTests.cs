@@ -75,13 +75,19 @@ public class SaveFileTests : SaveRun
 
     [Theory]
     [InlineData("full", SaveSpaceError)]
+    [InlineData("half taken", SaveSpaceError)]
     [InlineData("CreateFile", DataWriteError)]
     [InlineData("Replace", DataWriteError)]
     [InlineData("too long", DataWriteError)]
     public void A_failed_save_changes_neither_the_file_nor_the_held_data(string fault, SaveLoadErrCode expected)
     {
         var before = File.ReadAllBytes(SaveFile);
-        Folder.Disk = fault == "full" ? BreakingDisk.Full : new BreakingDisk(fault, new UnauthorizedAccessException());
+        Folder.Disk = fault switch
+        {
+            "full" => BreakingDisk.Full,
+            "half taken" => new BreakingDisk("Flush", null),
+            _ => new BreakingDisk(fault, new UnauthorizedAccessException()),
+        };
         if (fault == "too long") Store.data!.PSNHash = new string('x', SaveDataConst.SAVE_DATA_MAX);
         Application.Set_LocalOptTextLanguage(LanguageType.FR);
 

@@ -30,10 +30,31 @@ public class SaveDisk
         return new FileStream(path, options);
     }
 
-    public virtual void Flush(FileStream file) => file.Flush(flushToDisk: true);
+    public virtual void Flush(FileStream file)
+    {
+        file.Flush(flushToDisk: true);
+        // A full disk may take a part and call it done.
+        if (file.Length >= file.Position) return;
+        throw new IOException("The disk is full", OperatingSystem.IsWindows() ? WindowsDiskFull : UnixNoSpace);
+    }
 
     /// <summary>One atomic step: at any moment the target is either the old file or the new one.</summary>
-    public virtual void Replace(string source, string target) => File.Move(source, target, overwrite: true);
+    public virtual void Replace(string source, string target)
+    {
+        // On Windows a virus scanner or a backup that reads one of them stands in the way for a moment.
+        for (var tries = OperatingSystem.IsWindows() ? 20 : 1; ; tries--)
+        {
+            try
+            {
+                File.Move(source, target, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (tries > 1 && IsFailure(e))
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
 
     public virtual void Delete(string path) => File.Delete(path);
 }
