@@ -17,6 +17,9 @@ public abstract class RunTests
     /// <summary>What is measured asks for no memory, but small things may still be used for the first time in it.</summary>
     const int MostBytesPerFrame = 10;
 
+    /// <summary>With another minus and other capitals. No text, file or name of the game may follow the machine's region.</summary>
+    static readonly CultureInfo FarRegion = new("tr-TR") { NumberFormat = { NegativeSign = "\u2212" } };
+
     static readonly string Folder = Path.Combine(new Options().ContentFolder, "../../tests/Scenarios/Runs");
 
     static TheoryData<string> Share(int share) =>
@@ -28,6 +31,7 @@ public abstract class RunTests
 
     static void Play(string file)
     {
+        CultureInfo.CurrentCulture = FarRegion;
         using var run = new GameRun();
         run.Play(File.ReadAllText(Path.Combine(Folder, file)), file);
         foreach (Match measured in Regex.Matches(run.Output, "\"bytesPerFrame\":([0-9]+)"))

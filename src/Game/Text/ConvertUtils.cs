@@ -57,7 +57,7 @@ public static unsafe class ConvertUtils
     /// <summary>The full-width form of a character from the blank to U+007F.</summary>
     public static char AsciiToMulti(char c) => FullWidth[c - ' '];
 
-    public static string CapitalizeFirstLetter(string text) => text.Length == 0 ? text : char.ToUpper(text[0]) + text[1..];
+    public static string CapitalizeFirstLetter(string text) => text.Length == 0 ? text : char.ToUpperInvariant(text[0]) + text[1..];
 
     public static string CapitalizeAllWords(string text) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text);
 

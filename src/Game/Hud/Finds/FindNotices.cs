@@ -69,7 +69,7 @@ public sealed unsafe class FindNotices : Component
         return count switch
         {
             > 1 => $"{name} ×{count}",
-            < 0 => $"{name} {count}",
+            < 0 => $"{name} -{-count}",
             _ => name,
         };
     }
