@@ -74,6 +74,21 @@ public sealed class LetterTests : MenuRun
     }
 
     [Fact]
+    public void A_gift_is_taken_as_soon_as_the_notice_says_so()
+    {
+        Change((ref member) => member.m_wuz = 0);
+        Visit();
+        run.Play("tap Rows/3/Slip\nwait 18\npress X\nuntil screens~Dialog 30");
+        var gift = Letters[3].wuz;
+
+        // As when the room goes on to the result: the notice goes without an answer, then the menu.
+        run.Do(_ => DialogBoxController.CloseForce());
+        run.Play("press X\nwait 15\nexpect screens!~Dialog");
+        run.Do(_ => UIController.letterMenu!.CloseLetterController());
+        Assert.Equal((true, gift), (Letters[3].itemRemoved, Ask(() => LetterUtils.Record().m_wuz)));
+    }
+
+    [Fact]
     public void Filters_and_orders_work_together_and_one_group_of_senders_stays_on()
     {
         (string Control, string Listed)[] steps =

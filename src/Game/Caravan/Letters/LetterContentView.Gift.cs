@@ -29,11 +29,10 @@ partial class LetterContentView
         var gift = letter.wuz > 0
             ? GameTextManager.GetText(LetterText.Reply_Wuz, letter.wuz)
             : NameOf(OrvelEngine.NameType.ItemName, letter);
-        Tell(GameTextManager.GetText(LetterText.Content_GetItem, gift), () =>
-        {
-            letter.itemRemoved = LetterUtils.TakeItem(letter.id, letter.item, letter.wuz);
-            UpdateMessage();
-        });
+        // First, as the notice may be taken away before it is closed.
+        letter.itemRemoved = LetterUtils.TakeItem(letter.id, letter.item, letter.wuz);
+        UpdateMessage();
+        Tell(GameTextManager.GetText(LetterText.Content_GetItem, gift), UpdateMessage);
     }
 
     static bool HoldsGift(Letter letter) => letter.HasAttachment && !letter.itemRemoved;
