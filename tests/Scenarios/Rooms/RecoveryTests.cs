@@ -94,10 +94,15 @@ public class RecoveryTests
         var mishaps = party.Services.Mishaps;
         var before = mishaps.Count("/auth/heartbeat");
         party.Freeze(0);
-        // Heartbeats are five seconds apart and the wait counts from the guest's own: it ends 15 to 30 seconds from here.
-        party.Skip(seconds: 14);
-        Assert.Equal(before, mishaps.Count("/auth/heartbeat"));
-        party.Skip(seconds: 18);
+        // Whenever the last heartbeat came: a room that is silent for 18 seconds must count as lost first, with the way back.
+        var monitor = party[1].Find<InGameConnection>();
+        for (var last = 0; last < 2; last++)
+        {
+            party[1].Do(_ => monitor.ReceiveHeartbeat());
+            party.Skip(seconds: 24);
+            Assert.Equal(before, mishaps.Count("/auth/heartbeat"));
+        }
+        party.Skip(seconds: 3);
         Assert.Equal(before + 1, mishaps.Count("/auth/heartbeat"));
         party[1].Play("expect room.seat=1");
 

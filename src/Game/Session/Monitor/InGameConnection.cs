@@ -149,7 +149,8 @@ public sealed partial class InGameConnection : Component
             lastSendtime = clock;
             synchronizer.SendHeartbeat();
         }
-        if (lastHeartbeatTime == 0) lastHeartbeatTime = lastSendtime;
+        // Not from the last sending: of a link that dies the room session must hear first, as it offers the way back.
+        if (lastHeartbeatTime == 0) lastHeartbeatTime = clock;
         else if (clock - lastHeartbeatTime > LOSE_HEARTBEAT_INTERVAL && !isWebAsked) AskWebService();
     }
 
