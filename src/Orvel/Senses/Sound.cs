@@ -11,6 +11,9 @@ sealed unsafe class Sound(CoreCallbacks client)
     const int Effect = 1, Voice = 2;
     const int FirstWithOwnBank = 4000;
 
+    /// <summary>The client would go on with the last narration at the pages of any other text.</summary>
+    public bool IsNarrating { get; private set; }
+
     /// <summary>Plays a sound that has no place; answers its handle.</summary>
     public int Play(CoreSound sound)
     {
@@ -55,6 +58,7 @@ sealed unsafe class Sound(CoreCallbacks client)
 
     public void Speak(CoreVoice voice, bool on)
     {
+        IsNarrating = on;
         if (on) Load((int)voice, Voice);
         var play = new SoundPlayStatusValue { no = (int)voice, type = Voice, status = on ? 0 : 1 };
         client.Call(FuncVP.GetPlaySoundStatusParam, ref play);

@@ -12,7 +12,7 @@ sealed unsafe class Talk(Core core)
     /// <summary>How far down a narration stands.</summary>
     public const int Middle = 240, Below = 345;
 
-    const int OfNobody = 2, Centred = 8, AtOnce = 16 | 32, Transparent = 1, Aside = 128, FaceLeftBelow = 4096;
+    const int OfNobody = 2, Centred = 8, AtOnce = 16 | 32, Transparent = 1, Aside = 128, FaceLeftBelow = 4096, Silent = 16384;
 
     // The value that tells whom a message speaks to, for words that differ between men and women.
     const int Listener = 19;
@@ -44,7 +44,8 @@ sealed unsafe class Talk(Core core)
 
     public void Narrate(int message, int height) => Open(new MessageInfo
     {
-        no = Narration, x = 320, y = height, attr = Centred | Transparent, face = -1, tag = NarrationTag,
+        no = Narration, x = 320, y = height, attr = Centred | Transparent | (core.Sound.IsNarrating ? 0 : Silent), face = -1,
+        tag = NarrationTag,
     }, message);
 
     /// <summary>One of the last questions; the client knows them by their numbers.</summary>

@@ -58,6 +58,13 @@ public class StageSoundTests : SoundRun
     }
 
     [Fact]
+    public void The_narrator_is_silent_at_what_he_does_not_tell()
+    {
+        run.Play("start kq44_3\nuntil voices~narration 900");
+        run.Play("until message~Tamrin 900\nwait 15\nexpect voices!~narration");
+    }
+
+    [Fact]
     public void The_music_rises_when_a_boss_is_half_beaten_also_during_its_opening()
     {
         run.Play("start river_1 veteran\nuntil music~113 300");
