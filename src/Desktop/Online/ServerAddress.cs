@@ -27,7 +27,9 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
         if (!parts[0].Contains(':') || !Uri.TryCreate("https://" + parts[0], UriKind.Absolute, out var url)
             || url.PathAndQuery != "/")
             return null;
-        return new(thumbprint is null && url.IsLoopback ? new Uri("http://" + parts[0]) : url, thumbprint);
+        // Name servers and certificates know a name in plain letters only.
+        var scheme = thumbprint is null && url.IsLoopback ? Uri.UriSchemeHttp : Uri.UriSchemeHttps;
+        return new(new UriBuilder(scheme, url.IdnHost, url.Port).Uri, thumbprint);
     }
 
     /// <summary>Asks the server where its other services are.</summary>

@@ -40,6 +40,9 @@ public sealed class HttpService : IDisposable
     /// <summary>Knows further certificates to trust, by their thumbprints. It is asked on other threads.</summary>
     public Func<string, bool>? IsPinned { get; set; }
 
+    /// <summary>The server's name, which its certificate must bear also where one of that name's addresses is asked.</summary>
+    public string? ServerName { get; init; }
+
     /// <summary>Knows whether the server that was found still has its port. It is asked on other threads, for each connection.</summary>
     public Func<int, bool>? IsServedAt { get; set; }
 
@@ -67,6 +70,7 @@ public sealed class HttpService : IDisposable
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))
             return HttpCall.Refused($"{address} is not an address with TLS or on this machine");
         var message = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri);
+        message.Headers.Host = ServerName;
         var progress = new UploadContent(body ?? []);
         if (body is not null) message.Content = progress;
         foreach (var (name, value) in headers ?? [])
