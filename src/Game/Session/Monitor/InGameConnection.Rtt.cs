@@ -28,6 +28,9 @@ partial class InGameConnection
         /// <summary>A probe was refused, or too many in a row went unanswered.</summary>
         public bool IsDead => state == State.Fatal;
 
+        /// <summary>Too many in a row went unanswered.</summary>
+        public bool IsUnanswered => retriedCount >= maxRetryCount;
+
         /// <summary>The latest round trip in seconds. No further probe is made before a fresh one has been taken.</summary>
         public double Take()
         {

@@ -93,6 +93,8 @@ public sealed partial class InGameConnection : Component
         if (Synchronizer is { } synchronizer && synchronizer.IsReady() && rtt.TryBegin() is { } probe) Send(probe, synchronizer);
         IsDelayed = frameData is { IsDelay: true };
         IsTimeout = frameData is { IsTimeout: true } || rtt.IsDead;
+        // A link that lets nothing through is not slow but broken, and its end offers the way back.
+        if (rtt.IsUnanswered) QuorlNetwork.instance.roomSession.Disconnect();
         CheckInput();
         CheckHeartbeat();
     }
