@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Engine;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.MultiplayerUi;
 using Velmor.Game.Save;
@@ -8,6 +9,7 @@ using Velmor.Game.Text;
 using Velmor.Game.Ui;
 using Velmor.Game.Web;
 using Velmor.Game.WorldMap;
+using Velmor.Net.Client.Rooms;
 using static Velmor.Game.Session.RoomInfoAdapter;
 using static Velmor.Game.WorldMap.WorldMapMenuSubMenuState;
 using static Velmor.Scenarios.Lobby.LobbyRun;
@@ -121,6 +123,27 @@ public sealed class LobbyScreenTests : IDisposable
             run.Play(lines);
             Assert.Equal(rooms, list.curViewRoomInfos.Select(room => room.RoomId));
         }
+    }
+
+    [Fact]
+    public void A_room_whose_owner_has_left_is_listed_with_the_name_and_values_of_who_leads_it()
+    {
+        UserProperty owner = new() { user_id = 1, player_name = "Ina", year = 9, end_time = 1 };
+        UserProperty guest = new() { user_id = 2, player_name = "Tam", year = 3 };
+        var list = ShowList(() => [new(new RoomInfo
+        {
+            capacity = 4,
+            memberCount = 1,
+            key4 = 23,
+            properties = new()
+            {
+                [RoomManager.RoomFields.RoomOwner.Key] = JsonRecords.Write(owner),
+                [RoomManager.RoomFields.CurrentMember.Key] = JsonRecords.Write(new UserHistory { members = [owner, guest] }),
+                [RoomManager.RoomFields.HostId.Key] = 1,
+            },
+        }, Atribute.Other)]);
+        Assert.Equal(["Tam", "3"], new[] { "Name", "Values/Year" }.Select(part => run.Ask(() =>
+            list.Owner.Find($"Contents/Sheet/Body/List/View/Rows/Row0/{part}")!.Get<Label>()!.Text)));
     }
 
     [Fact]

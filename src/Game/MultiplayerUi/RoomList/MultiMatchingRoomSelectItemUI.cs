@@ -6,7 +6,7 @@ using Velmor.Game.Web;
 
 namespace Velmor.Game.MultiplayerUi;
 
-/// <summary>A room in the list, with its stage and comment or with the values of its owner's member.</summary>
+/// <summary>A room in the list, with its stage and comment or with the values of its host's member.</summary>
 public sealed class MultiMatchingRoomSelectItemUI : PlayerCard
 {
     /// <summary>The marks that a row has room for. Other players write a room's level, so it may be anything.</summary>
@@ -29,7 +29,9 @@ public sealed class MultiMatchingRoomSelectItemUI : PlayerCard
     public void Setup(RoomInfoAdapter room)
     {
         ShowHost(room);
-        stateRoot.Show(room.Year, room.Attack, room.Defense, room.Magic, room.MultiCount);
+        var host = room.MemberInfos.FirstOrDefault();
+        if (host is null) stateRoot.Show(room.Year, room.Attack, room.Defense, room.Magic, room.MultiCount);
+        else stateRoot.Show(host.Year, host.Attack, host.Defense, host.Magic, host.MultiCount);
         roomComment.Text = UtilGameText.GetRoomComment(room.CommentId);
         var place = RoomManager.StageFileNo_2_DungionID(room.StageId);
         dungeon.SetLiteralText(OrvelEngine.Instance!.GetName(OrvelEngine.NameType.PlaceName, place));
@@ -39,7 +41,7 @@ public sealed class MultiMatchingRoomSelectItemUI : PlayerCard
         party.Color = room.MemberCount < room.MaxMember ? freeColor : fullColor;
         status.Sprite = room.IsStarted ? statusStarted : statusStandby;
         Invited.Active = room.RoomType == RoomInfoAdapter.Atribute.Invite;
-        friend.Active = room.OwnerStatus == FriendUiData.FriendStatus.Friend;
+        friend.Active = (host?.Status ?? room.OwnerStatus) == FriendUiData.FriendStatus.Friend;
     }
 
     public void SetStateView(bool visible)
