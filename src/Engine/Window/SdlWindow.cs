@@ -12,9 +12,15 @@ public sealed unsafe class SdlWindow : IWindow
     /// <summary>SDL keeps its windows and its users in plain lists and counts, while tests open windows side by side.</summary>
     static readonly Lock Opening = new();
 
+    /// <summary>Wayland knows no interval above 1, and X11 on top of it counts the screen's changes by a timer of its own.</summary>
+    static readonly bool IsOnWayland = (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")
+        ?? Environment.GetEnvironmentVariable("GAMESCOPE_WAYLAND_DISPLAY")) is not null;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly SdlEvents events;
+    int wantedInterval;
+    int interval;
 
     /// <param name="isWatched">
     /// False when no player looks on: frames don't wait for the screen, and where there is none the window is drawn without it.
@@ -31,6 +37,8 @@ public sealed unsafe class SdlWindow : IWindow
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         // Otherwise the click that brings the window to the front is lost, and on a slow machine also the one after it.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // macOS starts the game from a terminal, and would leave its window behind that.
+        if (isWatched) SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "0"u8);
         // Where there is no screen SDL would draw for nobody.
         Check(SDL_InitSubSystem(Systems) && !(isWatched && SDL_GetCurrentVideoDriver() is ("offscreen" or "dummy")), hasDisplay: false);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -42,7 +50,9 @@ public sealed unsafe class SdlWindow : IWindow
         Check(window != null, hasDisplay: true);
         context = SDL_GL_CreateContext(window);
         Check(context != null, hasDisplay: true);
-        SDL_GL_SetSwapInterval(isWatched ? 1 : 0);
+        // On macOS SDL itself waits, without end, for ticks that can stay away once the screen has slept. Nothing tears there anyway.
+        wantedInterval = interval = isWatched && !OperatingSystem.IsMacOS() ? 1 : 0;
+        SDL_GL_SetSwapInterval(interval);
         DrawingSize = drawingSize;
         events = new SdlEvents(window, () => Fit) { KeepsFocus = !isWatched };
     }
@@ -115,6 +125,36 @@ public sealed unsafe class SdlWindow : IWindow
     }
 
     public void EndTextEntry() => SDL_StopTextInput(window);
+
+    /// <summary>
+    /// Lets every picture stand equally long, where the screen changes a whole number of times for each. Otherwise, for seconds at a time,
+    /// some would come just before and some just after a change, and stand for one and three in turn.
+    /// </summary>
+    /// <param name="isSteady">False while frames come late: then each picture is shown as soon as it can be.</param>
+    /// <returns>How many seconds there should be from one frame to the next.</returns>
+    public double FollowScreen(bool isSteady)
+    {
+        const double MostDrift = 0.005;
+        // Pictures that come faster than the screen takes them would wait there for good, and the player would see late what he does.
+        const double Slack = 1.002;
+        if (wantedInterval == 0 || IsOnWayland) return Clock.Step;
+        // The current mode is the same one, but SDL would first list all others, which takes up to a quarter of a second on Windows.
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        var rate = mode == null ? 0 : mode->refresh_rate;
+        var changes = (int)MathF.Round(rate / Clock.FrameRate);
+        var isEven = isSteady && Math.Abs(rate / changes / Clock.FrameRate - 1) < MostDrift;
+        if (!isEven) changes = 1;
+        if (changes != wantedInterval)
+        {
+            wantedInterval = changes;
+            MakeCurrent();
+            SDL_GL_SetSwapInterval(changes);
+            // Some systems take every interval for 1.
+            int taken;
+            interval = SDL_GL_GetSwapInterval(&taken) ? taken : 1;
+        }
+        return isEven && interval == changes ? changes / rate * Slack : Clock.Step;
+    }
 
     public void Dispose()
     {
