@@ -37,7 +37,7 @@ public sealed class HeadlessDevice : IDrawingDevice
 
     public bool Prepare(DrawingAsset asset) => true;
 
-    public void Prepare(ShaderPass pass) { }
+    public void Prepare(ShaderPass pass, bool hasBones) { }
 
     public void ReleaseMemory() { }
 

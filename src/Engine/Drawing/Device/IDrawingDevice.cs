@@ -67,7 +67,7 @@ public interface IDrawingDevice : IDisposable
     bool Prepare(DrawingAsset asset);
 
     /// <summary>Makes a pass, as it is without keywords, ahead of its first use.</summary>
-    void Prepare(ShaderPass pass);
+    void Prepare(ShaderPass pass, bool hasBones = false);
 
     /// <summary>The name by which a native plug-in knows a texture; 0 where nothing is drawn. The target must be set anew.</summary>
     nint HandleOf(Texture texture);

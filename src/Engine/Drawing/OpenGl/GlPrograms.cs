@@ -20,8 +20,9 @@ sealed class GlPrograms(GL gl, Log log)
         return programs.TryGetValue(key, out var known) ? known : programs[key] = Make(pass, variant, keywords);
     }
 
-    /// <summary>Has a program ready for its first use, which may come at any time.</summary>
-    internal void Prepare(ShaderPass pass) => Find(pass, material: null)?.IsKept = true;
+    /// <summary>Has a program ready for its first use, which may come at any time. What is lit stands under a shadow by then.</summary>
+    internal void Prepare(ShaderPass pass, bool hasBones) =>
+        Find(pass, material: null, new GlVariant(hasBones, Cascades: pass.IsLit ? 1 : 0))?.IsKept = true;
 
     /// <summary>
     /// Between two maps: deletes programs that were not used for a while. A software driver holds about a megabyte for each, and

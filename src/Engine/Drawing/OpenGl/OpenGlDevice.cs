@@ -182,10 +182,10 @@ public sealed unsafe class OpenGlDevice : IDrawingDevice
         return asset is not Picture picture || textures.Prepare(picture);
     }
 
-    public void Prepare(ShaderPass pass)
+    public void Prepare(ShaderPass pass, bool hasBones)
     {
         window.MakeCurrent();
-        programs.Prepare(pass);
+        programs.Prepare(pass, hasBones);
     }
 
     public void ReleaseMemory()

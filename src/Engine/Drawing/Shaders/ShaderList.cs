@@ -18,10 +18,11 @@ public sealed class ShaderList(IReadOnlyList<string> names) : Asset, IPacked<Sha
         foreach (var name in names) writer.Write(name);
     }
 
-    /// <summary>Makes them ready now.</summary>
-    public void WarmUp(World world)
+    /// <summary>Makes them ready now, for models with or without bones.</summary>
+    public void WarmUp(World world, bool hasBones = false)
     {
         var drawing = DrawingSystem.Of(world);
-        foreach (var pass in names.SelectMany(n => drawing.Shaders.Find(n)?.Passes ?? [])) drawing.Device.Prepare(pass);
+        foreach (var pass in names.SelectMany(n => drawing.Shaders.Find(n)?.Passes ?? []))
+            if (!pass.IsLeftOut) drawing.Device.Prepare(pass, hasBones);
     }
 }

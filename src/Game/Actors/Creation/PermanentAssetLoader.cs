@@ -59,7 +59,7 @@ public static class PermanentAssetLoader
         AssetBundleManager.FindAssetFromCache(bundleName, assetName, type)?[0];
 
     /// <summary>Prepares the shaders that were loaded.</summary>
-    public static void WarmUpShader(AssetBundleLoadAssetOperation op) => op.GetAsset<ShaderList>()?.WarmUp(Current.World);
+    public static void WarmUpShader(AssetBundleLoadAssetOperation op) => op.GetAsset<ShaderList>()?.WarmUp(Current.World, hasBones: true);
 
     static AssetBundleLoadAssetOperation Load(string bundle, string asset, Type? type) =>
         AssetBundleManager.LoadAssetAsync(bundle, asset, type, kPermanentAssetDictionaryKey);
