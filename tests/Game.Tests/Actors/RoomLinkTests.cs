@@ -42,6 +42,18 @@ public class RoomLinkTests : ActorTest
     }
 
     [Fact]
+    public void A_thing_that_was_made_ahead_waits_for_its_place_too()
+    {
+        FakeRoom.Join(Controller, seat: 0);
+        var thing = Known<Item>(0x501, "f023");
+        Assert.False(thing.ObjAdapter.IsPositionInitialized.CurrentValue);
+        thing.ObjAdapter.OnPositionInitializedNotified();
+        thing.Transform.Position = Vector3.One;
+        Frames(6);
+        Assert.True(thing.ObjAdapter.IsPositionInitialized.CurrentValue);
+    }
+
+    [Fact]
     public void Hearts_are_shared_once_the_core_has_said_so_and_has_told_them()
     {
         var monster = Spawn<Enemy>();

@@ -29,7 +29,9 @@ partial class ObjectAdapter
         .EndWith(this);
 
     /// <summary>The core has placed the object, and the model has got there.</summary>
-    public ReadOnlyReactiveProperty<bool> IsPositionInitialized => field ??= TrueFrom(HasOwner ? Placed() : Observable.ReturnUnit());
+    public ReadOnlyReactiveProperty<bool> IsPositionInitialized => field ??=
+        // A model that was made ahead of time learns its kind only when it is used.
+        TrueFrom(Once(() => orvelObjType >= 0).SelectMany(_ => HasOwner ? Placed() : Observable.ReturnUnit()));
 
     public ReadOnlyReactiveProperty<bool> IsHpSynchronizable => field ??=
         TrueFrom(Once(hasHpSynchronizableNotified).SelectMany(_ => Once(() => actor is { NowHp: >= 0, MaxHp: >= 0 })));
