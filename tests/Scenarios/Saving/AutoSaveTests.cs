@@ -19,7 +19,7 @@ public sealed class AutoSaveTests : IDisposable
 
     public AutoSaveTests()
     {
-        game.Play("wait 60");
+        game.Play(Launch.ToTitle);
         game.Complete(CreateFile);
         game.Do(world => world.Get<SaveFolder>().Disk = disk);
         Create();

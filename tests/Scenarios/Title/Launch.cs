@@ -8,8 +8,11 @@ namespace Velmor.Scenarios;
 /// <summary>The game from its very start, in a data folder that a test can prepare until it first asks for the run.</summary>
 sealed class Launch : IDisposable
 {
+    /// <summary>Over the first notice of a first start to the second.</summary>
+    public const string ToLastNotice = "until screens~Dialog 150\nwait 10\npress A\nuntil screens~AutoSaveInfo 60\nwait 10\n";
+
     /// <summary>The way of a first start.</summary>
-    public const string ToTitle = "until screens~AutoSaveInfo 60\nwait 10\npress A\nuntil screens~Prompt 150";
+    public const string ToTitle = ToLastNotice + "press A\nuntil screens~Prompt 150";
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor");
     GameRun? run;

@@ -55,7 +55,7 @@ public sealed class LaunchTests : IDisposable
         launch.Prefer("""{"device.language": "de"}""");
         if (file != "none") launch.WriteSave(withGame: file == "game");
         if (file == "damaged") Damage();
-        Run.Play($"until scene=Logo 60\nwait 15\nexpect screens{(hasNotice ? "~" : "!~")}AutoSaveInfo");
+        Run.Play(hasNotice ? Launch.ToLastNotice : "until scene=Logo 60\nwait 15\nexpect screens!~AutoSaveInfo");
         // The back key does nothing, and a click beside the button doesn't take it from the keys.
         if (hasNotice) Run.Play("press Back\nclick 5 5\nexpect focus=AutoSaveInfoDialog\npress A");
         Run.Play("until scene=Title 120");
@@ -76,7 +76,7 @@ public sealed class LaunchTests : IDisposable
     {
         if (isDamaged) Damage();
         Run.Do(world => world.Get<SaveFolder>().Disk = new FailingDisk { Error = isFull ? FailingDisk.Full : new IOException() });
-        Run.Play("until screens~AutoSaveInfo 60\nwait 10\npress A\nuntil scene=Title 120");
+        Run.Play(Launch.ToLastNotice + "press A\nuntil scene=Title 120");
         if (isDamaged) Answer(Text(SystemText.Load_LoadSaveFileFailed), "Accept");
         Run.Play("wait 30");
         Assert.Equal(Text(isFull ? SystemText.Save_NewSaveSpaceError : MenuText.Save_SaveFailed), Message);
@@ -87,7 +87,7 @@ public sealed class LaunchTests : IDisposable
     public void Keeping_an_unreadable_file_shows_the_logo_for_three_seconds_and_then_the_same_question()
     {
         Damage();
-        Run.Play("until screens~AutoSaveInfo 60\nwait 10\npress A\nuntil scene=Title 120");
+        Run.Play(Launch.ToLastNotice + "press A\nuntil scene=Title 120");
         Answer(Text(SystemText.Load_LoadSaveFileFailed), "Decline");
         Run.Play("until scene=Logo 20\nexpect screens!~AutoSaveInfo");
         var black = Run.Find<LogoController>().Owner.Find("Canvas/Black")!.Get<Image>()!;

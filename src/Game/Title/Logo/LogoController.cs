@@ -24,7 +24,7 @@ public sealed class LogoController : Component
     [Setting] Image blackImage = null!;
     [Setting] AutoSaveInfoDialog autoSave = null!;
 
-    /// <summary>What is still to be shown. The scene may name entries that come before the usual ones.</summary>
+    /// <summary>What is still to be shown. The scene names those that come before the usual ones at a first start.</summary>
     [Setting] List<Status> statuses = [];
 
     public enum Status
@@ -98,7 +98,9 @@ public sealed class LogoController : Component
         if (skipLogoScene) SceneLoader.RegisterChangeSceneAsync(loadingScene, null, LoadSceneMode.Single);
         blackImage.Color = Color.Black;
         FadeManager.FadeInScreen(1);
+        // Who has played before knows what the notices say.
         if (bootStatus == BootStatus.First) statuses.Add(Status.AutoSave);
+        else statuses.Clear();
         statuses.Add(Status.LogoZvek);
         NextStatus();
         bootStatus = BootStatus.Booted;
