@@ -127,6 +127,13 @@ public sealed class TitleController : Component
         Leave(nextScene, null);
     }
 
+    /// <summary>Fades the music out for good, also where it was about to begin again.</summary>
+    internal void EndMusic(int frames)
+    {
+        music = null;
+        AudioManager.Instance?.FadeOutBgm(frames);
+    }
+
     protected override void OnCreated()
     {
         if (Instance is { } former) former.Owner.Destroy();
@@ -162,8 +169,7 @@ public sealed class TitleController : Component
     void EnterGame(Action arrived)
     {
         Application.ResetLoadSlot();
-        music = null;
-        AudioManager.Instance?.FadeOutBgm(MusicFadeFrames);
+        EndMusic(MusicFadeFrames);
         Leave(GameScene, (_, _) =>
         {
             Application.ApplyVolumes();

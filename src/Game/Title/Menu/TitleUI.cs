@@ -239,7 +239,7 @@ public sealed class TitleUI : FocusObject
 
     IEnumerator FadeToCredit()
     {
-        AudioManager.Instance?.FadeOutBgm(CreditFadeFrames);
+        TitleController.Instance?.EndMusic(CreditFadeFrames);
         FadeManager.BlackOutScreen(CreditFadeFrames);
         yield return Wait.Seconds(World.Clock, CreditFadeSeconds);
         AudioManager.Instance?.StopAndFreeAllSe(freeBgm: true);
