@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmor.ContentBuilder.Shapes;
 using Velmor.Engine;
 using Velmor.Game.Map;
+using Velmor.Game.Sound;
 
 namespace Velmor.ContentBuilder.Places;
 
@@ -34,6 +35,7 @@ public sealed class PlaceScene
         scene.AddProps();
         scene.AddWalls();
         scene.AddTouchPlaces();
+        scene.AddHearer();
         scene.AddCamera();
         scene.AddLightsAndTables();
         bundle.Add(bundle.Bundle, new SceneContent([scene.root, EffectProfile.Of(bundle, scene.layout.Air)]));
@@ -138,6 +140,15 @@ public sealed class PlaceScene
             place.Transform.LocalPosition = props.PointOf(prop);
             place.Add<SphereCollider>().Radius = Reach;
         }
+    }
+
+    /// <summary>In a staged scene, the loops that reach the middle of the place are heard there, wherever the camera goes.</summary>
+    void AddHearer()
+    {
+        const float EarHeight = 10;
+        var hearer = root.AddChild(AudioManager.HearerName);
+        hearer.Tag = AudioManager.HearerTag;
+        hearer.Transform.LocalPosition = new Vector3(0, EarHeight, 0);
     }
 
     /// <summary>Stages join the game's scene and only add to its camera; the world map replaces all scenes, and brings its own.</summary>

@@ -9,7 +9,7 @@ partial class AudioManager
     const float FADEOUT_TIME = 100;
 
     /// <summary>The thing that stands in for the listener while near sounds have no place.</summary>
-    const string HearerTag = "FA", HearerName = "f008(Clone)_3_8_0";
+    public const string HearerTag = "FA", HearerName = "f008(Clone)_3_8_0";
 
     readonly Dictionary<int, VuskSound> seVuskDic = [];
     readonly Dictionary<int, float> se3dAudiobleRangeDic = [];
