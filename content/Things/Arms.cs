@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmor.ContentBuilder;
 using Velmor.ContentBuilder.Shapes;
+using Velmor.Engine;
 using static Velmor.ContentBuilder.Shapes.Lump;
 
 namespace Velmor.Content.Things;
@@ -8,15 +9,28 @@ namespace Velmor.Content.Things;
 /// <summary>What is held in a hand: the grip lies in the origin, and it points up.</summary>
 abstract class HandTool : Model
 {
+    /// <summary>
+    /// The textures of its metal: copper, iron, steel, bronze, silver, gold, kiln clay, moonsilver, sun, storm, frost, ember, river,
+    /// forest and comet.
+    /// </summary>
+    static readonly Color32[] Metals =
+    [
+        Palette.Fox, Palette.Slate, Palette.Sky, Palette.Umber, Palette.Snow, Palette.Gold, Palette.Brick, Palette.Frost, Palette.Spark,
+        Palette.Dusk, Palette.Mist, Palette.Ember, Palette.Water, Palette.Leaf, Palette.Crystal,
+    ];
+
     public sealed override Figure Shape()
     {
-        var figure = new Figure { Cell = 0.42f };
+        var figure = new Figure { Cell = 0.42f, Tints = Metals };
         figure.Bones.Add("root", null, default);
         Shape(figure);
         return figure;
     }
 
     protected abstract void Shape(Figure figure);
+
+    protected static void Metal(Figure figure, Clay clay) =>
+        figure.Part("obj").Add(clay, Paint.Rising(Palette.Ash, 1.5f, Palette.Snow, 8), Surface.Metal);
 
     protected static void Grip(Figure figure, float from, float to) => figure.Add(Limb(new(0, from, 0), new(0, to, 0), 0.34f, 0.34f),
         Palette.Leather);
@@ -32,7 +46,7 @@ sealed class RoadBlade : HandTool
     {
         Vector2[] blade = [new(-0.75f, 1.2f), new(-0.95f, 5.6f), new(-0.5f, 7.4f), new(0.1f, 8.6f), new(0.75f, 7.2f), new(0.85f, 5),
             new(0.7f, 1.2f)];
-        figure.Add(Cutout(default, 0.5f, 0.2f, blade), Paint.Rising(Palette.Iron, 1.5f, Palette.Snow, 8));
+        Metal(figure, Cutout(default, 0.5f, 0.2f, blade));
         figure.Add(Limb(new(-1.5f, 1.05f, 0), new(1.5f, 1.05f, 0), 0.42f, 0.42f), Palette.Gold);
         Grip(figure, -1, 1);
         figure.Add(Ball(new(0, -1.3f, 0), 0.52f), Palette.Brick);
@@ -49,7 +63,7 @@ sealed class ReedSpear : HandTool
     {
         Vector2[] point = [new(-0.3f, 6.6f), new(-1.15f, 7.9f), new(0, 11), new(1.15f, 7.9f), new(0.3f, 6.6f)];
         figure.Add(Limb(new(0, -3.5f, 0), new(0, 6.8f, 0), 0.36f, 0.36f), Palette.Bark);
-        figure.Add(Cutout(default, 0.55f, 0.2f, point), Paint.Rising(Palette.Iron, 6.8f, Palette.Snow, 10.5f));
+        Metal(figure, Cutout(default, 0.55f, 0.2f, point));
         figure.Add(Limb(new(0, 5.9f, 0), new(0, 6.7f, 0), 0.62f, 0.62f), Palette.Brick);
     }
 }
@@ -63,9 +77,8 @@ sealed class RootHammer : HandTool
     protected override void Shape(Figure figure)
     {
         figure.Add(Limb(new(0, -1.4f, 0), new(0, 5.6f, 0), 0.36f, 0.4f), Palette.Bark);
-        figure.Add(Limb(new(0, 5.6f, -1.3f), new(0, 5.6f, 1.3f), 1.2f, 1.2f), Palette.Iron);
-        foreach (var side in (float[])[-1, 1])
-            figure.Add(Limb(new(0, 5.6f, side * 1.6f), new(0, 5.6f, side * 1.9f), 1.4f, 1.4f), Palette.Gold);
+        figure.Add(Limb(new(0, 5.6f, -1.3f), new(0, 5.6f, 1.3f), 1.2f, 1.2f), Palette.Gold);
+        foreach (var side in (float[])[-1, 1]) Metal(figure, Limb(new(0, 5.6f, side * 1.6f), new(0, 5.6f, side * 1.9f), 1.4f, 1.4f));
     }
 }
 
@@ -78,7 +91,7 @@ sealed class RiverRacket : HandTool
     protected override void Shape(Figure figure)
     {
         figure.Add(Limb(new(0, -1.3f, 0), new(0, 3.6f, 0), 0.42f, 0.36f), Palette.Brick);
-        figure.Add(Ring(default, 2.3f, 0.36f).Turned(90, 0, 0).Moved(0, 6, 0), Palette.Straw);
+        Metal(figure, Ring(default, 2.3f, 0.36f).Turned(90, 0, 0).Moved(0, 6, 0));
         foreach (var at in (float[])[-1.2f, 0, 1.2f])
         {
             var reach = at == 0 ? 2.3f : 1.95f;
@@ -97,7 +110,7 @@ sealed class Dawnshard : HandTool
     protected override void Shape(Figure figure)
     {
         figure.Part("obj").Add(Cutout(default, 0.6f, 0.12f, new(-0.8f, 1.2f), new(-1.1f, 4), new(-0.3f, 9.4f), new(0.9f, 6),
-            new(0.8f, 1.2f)), Paint.Rising(Palette.Teal, 1, Palette.Crystal, 6), Surface.Glow);
+            new(0.8f, 1.2f)), Paint.Rising(Palette.Ash, 1, Palette.Snow, 6), Surface.Glow);
         figure.Add(Rope((new(-1.6f, 1.6f, 0), 0.3f), (new(0, 0.9f, 0), 0.46f), (new(1.6f, 1.6f, 0), 0.3f)), Palette.Gold);
         Grip(figure, -1.1f, 0.9f);
     }
@@ -111,10 +124,10 @@ sealed class BoardShield : HandTool
 
     protected override void Shape(Figure figure)
     {
-        figure.Add(Spun(default, 0.25f, (2.7f, 0), (2.3f, 0.45f)).Turned(90, 0, 0).Moved(0, 0, 0.5f), Palette.Leather);
-        figure.Add(Ring(default, 2.75f, 0.36f).Turned(90, 0, 0).Moved(0, 0, 0.55f), Palette.Iron);
-        figure.Add(Egg(new(0, 0, 1.15f), new(0.95f, 0.95f, 0.6f)), Palette.Gold);
+        figure.Add(Spun(default, 0.25f, (2.7f, 0), (2.3f, 0.45f)).Turned(90, 0, 0).Moved(0, 0, 0.5f), Palette.Bark);
+        Metal(figure, Ring(default, 2.75f, 0.36f).Turned(90, 0, 0).Moved(0, 0, 0.55f));
+        Metal(figure, Egg(new(0, 0, 1.15f), new(0.95f, 0.95f, 0.6f)));
         foreach (var (x, y) in ((float, float)[])[(0, 1.7f), (1.47f, -0.85f), (-1.47f, -0.85f)])
-            figure.Add(Ball(new(x, y, 1.05f), 0.28f).Fine(0.25f), Palette.Iron);
+            Metal(figure, Ball(new(x, y, 1.05f), 0.28f).Fine(0.25f));
     }
 }

@@ -29,7 +29,10 @@ public sealed class Figure
     /// <summary>States of its own, for a model that is moved by an animator's parameters and not by the core's slots.</summary>
     public AnimatorController? Controller { get; set; }
 
-    /// <summary>Its textures "b", "c" and so on: colours that all its paint is multiplied by. Not for figures with a face.</summary>
+    /// <summary>
+    /// Its textures "b", "c" and so on: colours that its paint is multiplied by, but not on plain surfaces beside others. Not for
+    /// figures with a face.
+    /// </summary>
     public IReadOnlyList<Color32> Tints { get; init; } = [];
 
     /// <summary>How its face is drawn, if it has a place for one.</summary>

@@ -24,7 +24,7 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
     Material Plain(Surface surface)
     {
         var shared = bundle.Get<Material>($"resources:{surface}".ToLowerInvariant());
-        if (tint is null) return shared;
+        if (tint is null || surface == Surface.Plain && figure.Parts.Any(p => p.Surfaces.Any(s => s != surface))) return shared;
         var material = shared.Copy();
         material.Name = $"{tint.Name}_{shared.Name}";
         material.SetTexture(MainTexture, tint);
@@ -55,6 +55,9 @@ sealed class FigureMaterials(Figure figure, BundleMaker bundle, Texture? tint)
         var glow = new Material(Shader);
         glow.SetFloat(ShaderProperty.Id("_Glow"), 1);
         bundle.Add("glow", glow);
+        var metal = new Material(Shader);
+        metal.SetFloat(ShaderProperty.Id("_Glow"), 0.3f);
+        bundle.Add("metal", metal);
         var mirroring = glow.Copy();
         mirroring.SetKeyword("MIRRORS", true);
         bundle.Add("mirroring", mirroring);

@@ -14,4 +14,7 @@ public enum Surface
 
     /// <summary>Shines by itself.</summary>
     Glow,
+
+    /// <summary>Shines a little.</summary>
+    Metal,
 }

@@ -110,7 +110,8 @@ sealed class ParamReader(GameTables tables)
         switch (word)
         {
             case "category": item.m_cate = value; break;
-            case "model": item.m_model = value; break;
+            case "model": item.m_model = (ushort)(item.m_model & 0xF000 | value); break;
+            case "texture": item.m_model = (ushort)(item.m_model & 0xFFF | value << 12); break;
             case "wearer": item.m_equip = value; break;
             case "value": item.m_valueA = value; break;
             case "special": item.m_attribA = value; break;
