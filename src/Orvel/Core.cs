@@ -278,11 +278,13 @@ sealed unsafe class Core : IDisposable
     {
         if (Pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
         Stage.StepRoutines();
+        // What the others bring about begins with the next frame. Till then it must not let a spell go that is being aimed.
+        var isFree = Stage.IsFree;
         Travel.Menu.Step();
         Remote.Records.Reach(MessageLayer.OnPostScriptFrame);
         if (!Stage.IsInPassage) Remote.Wire.Read();
         if (Stage.IsInPassage) return;
-        var inScene = !Stage.IsFree || Travel.Menu.HasPlayer || Pause.IsOn;
+        var inScene = !isFree || Travel.Menu.HasPlayer || Pause.IsOn;
         var steering = !inScene && Stage is { IsWorldMap: true, Zone: { } zone } ? Travel.Step(Pad, zone) : Pad;
         World.Step(steering, Camera.View, inScene);
         Camera.Step(World.Party.Own.IsPresent ? World.Party.Own.Position : Stage.Start.Position);

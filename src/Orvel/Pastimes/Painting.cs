@@ -3,6 +3,7 @@ using Velmor.Boundary.Core;
 using Velmor.Orvel.Calls;
 using Velmor.Orvel.Memory;
 using Velmor.Orvel.Scripts;
+using Velmor.Orvel.Stages;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Pastimes;
@@ -11,6 +12,9 @@ namespace Velmor.Orvel.Pastimes;
 sealed unsafe class Painting(Core core, Placement sitter)
 {
     const int Steps = 0, Opens = 1, Closes = 2;
+
+    // What the mascot says to it, by the client's numbers.
+    const int HoldsStill = 8, FeelsNice = 10, NotTheWool = 11;
     const int Keep = 2, ThrowAway = 3, NoSound = -1;
     const int Works = 1, Cuts = 2, Wide = 4, OnFur = 1;
     const float Distance = 30, Belly = 6, TiltHeight = 12;
@@ -27,7 +31,7 @@ sealed unsafe class Painting(Core core, Placement sitter)
 
     readonly ushort[] before = new ushort[Blocks.FurCount];
     ZibPaintParam screen = new() { se = NoSound };
-    int tilt;
+    int tilt, said;
 
     public IEnumerable<bool> Run()
     {
@@ -41,6 +45,7 @@ sealed unsafe class Painting(Core core, Placement sitter)
         try
         {
             Look(mascot);
+            Say(HoldsStill);
             while (core.Client.Call(FuncIV.GetZibboPaintCloseState) is not (Keep or ThrowAway))
             {
                 yield return true;
@@ -86,7 +91,18 @@ sealed unsafe class Painting(Core core, Placement sitter)
         var pick = new ZibPaintPickParam { buffer = core.Fur.Address, flags = tool.Flags };
         tool.Colour.CopyTo((Span<byte>)pick.color);
         if (core.Client.Call(FuncIP.PickZibFur, ref pick) != OnFur) Hush();
-        else if (screen.se == NoSound) screen.se = core.Sound.Play(tool.Sound);
+        else if (screen.se == NoSound)
+        {
+            screen.se = core.Sound.Play(tool.Sound);
+            Say((tool.Flags & Cuts) != 0 ? NotTheWool : FeelsNice);
+        }
+    }
+
+    void Say(int remark)
+    {
+        if (said == remark || core.Talk.IsOpen(Talk.Speech)) return;
+        said = remark;
+        core.Talk.Remark(remark);
     }
 
     void Hush()

@@ -1,4 +1,5 @@
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Stages;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Rooms;
@@ -13,6 +14,7 @@ sealed class ReadyPoint(Core core)
     public const int TimeIsUp = 0x1F001;
 
     const int TimerSlot = 0, TimerSeconds = 60, NoMessage = -1;
+    const int SetCommands = 1100;
     const int ReadyAction = 7, FadeFrames = 20;
 
     // The time that the client tells of a room that has set out.
@@ -36,6 +38,7 @@ sealed class ReadyPoint(Core core)
         core.Hud.Show();
         core.Screen.Fade(away: false, FadeFrames);
         core.Client.Call(FuncV.OpenStandByUI);
+        core.Talk.Prompt(SetCommands);
     }
 
     /// <summary>Takes the place of the member's controls. A second press takes the first back.</summary>
@@ -58,6 +61,7 @@ sealed class ReadyPoint(Core core)
         if (!IsOn) return;
         IsOn = false;
         core.Client.Call(FuncV.CloseStandByUI);
+        core.Talk.Close(Talk.Commands);
     }
 
     void Toggle(PartyMember own)

@@ -7,7 +7,7 @@ namespace Velmor.Orvel.Stages;
 /// <summary>Message windows: opening, waiting, the answer of a choice.</summary>
 sealed unsafe class Talk(Core core)
 {
-    public const int Speech = 5, Narration = 4, PlaceName = 10;
+    public const int Speech = 5, Narration = 4, Commands = 9, PlaceName = 10;
 
     /// <summary>How far down a narration stands.</summary>
     public const int Middle = 240, Below = 345;
@@ -39,8 +39,9 @@ sealed unsafe class Talk(Core core)
     public void Hint(int message) =>
         Open(new MessageInfo { no = Speech, x = 320, y = 92, attr = Centred | OfNobody, face = -1, tag = message }, message);
 
-    /// <summary>The player's member says something beside its face, and play goes on.</summary>
-    public void Mutter(int message) => Open(new MessageInfo { no = core.Remote.OwnSeat, attr = Aside, face = -1, tag = message }, message);
+    /// <summary>A member says something beside its face, and play goes on. The client finds the face by the pad.</summary>
+    public void Mutter(int message, int seat) =>
+        Open(new MessageInfo { no = seat, attr = Aside, padmask = 1 << seat, face = -1, tag = message }, message);
 
     public void Narrate(int message, int height) => Open(new MessageInfo
     {
@@ -54,6 +55,9 @@ sealed unsafe class Talk(Core core)
         no = Narration, x = 320, y = Middle, attr = Centred, padmask = OwnPad, face = -1, tag = message,
     }, message);
 
+    /// <summary>The mascot says something beside itself while it is painted. The client knows these by their numbers.</summary>
+    public void Remark(int message) => Open(new MessageInfo { no = Speech, x = 276, y = -12, face = -1, tag = message }, message);
+
     public void ShowPlace(int message, int place)
     {
         SetValue(PlaceName, 0, place);
@@ -62,6 +66,10 @@ sealed unsafe class Talk(Core core)
             no = PlaceName, x = 320, y = 90, attr = Centred | Transparent | AtOnce, face = -1, tag = PlaceNameTag,
         }, message);
     }
+
+    /// <summary>Tells a party that gets ready to look at its commands. The client gives this window large letters.</summary>
+    public void Prompt(int message) =>
+        Open(new MessageInfo { no = Commands, x = 320, y = 150, attr = Centred | Aside, face = -1, tag = message }, message);
 
     public bool IsOpen(int window) => core.Client.Call(FuncII.IsWindowUsing, window) != 0;
 

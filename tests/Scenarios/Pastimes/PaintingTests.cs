@@ -31,7 +31,7 @@ public sealed class PaintingTests : IDisposable
         var painted = Shown;
         Assert.NotEqual(blank, painted);
 
-        run.Play($"{leaving}\nuntil screens!~ZibPaint 30\nwait 5\nexpect message=null");
+        run.Play($"{leaving}\nuntil screens!~ZibPaint 30\nuntil message=null 20");
         Assert.Equal(stays ? painted : blank, Shown);
         run.Do(_ => FadeManager.Instance!.FadeOut_ZibNestReLoad());
         run.Play($"wait 40\nuntil covers!~fill 200\nwait 5\n{Ask}");

@@ -183,7 +183,9 @@ sealed unsafe class RecordReader(Core core)
     bool Apply(in OnFoodRecord food)
     {
         if (Find<PartyMember>(food.m_objNo) is not { } eater) return false;
-        if (eater.IsRemote) World.Meals.Show(eater);
+        if (!eater.IsRemote) return true;
+        World.Meals.Show(eater);
+        if (Meals.IsRemark(food.m_messageId)) core.Talk.Mutter(food.m_messageId, eater.Seat);
         return true;
     }
 

@@ -14,6 +14,8 @@ sealed unsafe class Meals(Core core)
 
     public static bool IsFood(int item) => item is >= FirstFood and <= LastDrink;
 
+    public static bool IsRemark(int message) => Array.Exists(Words, row => row.Message == message);
+
     public void Eat(PartyMember member, int item)
     {
         var bag = core.Roster.BagOf(member.Seat);
@@ -36,7 +38,7 @@ sealed unsafe class Meals(Core core)
         while (liking < Words[row].Liking) row++;
         var food = new FoodMessageParam { messageId = Words[row].Message };
         core.Client.Call(FuncLOP.OnFoodMessage, member.Handle, &food);
-        if (member == core.World.Party.Own) core.Talk.Mutter(Words[row].Message);
+        if (member == core.World.Party.Own) core.Talk.Mutter(Words[row].Message, member.Seat);
     }
 
     public void Show(PartyMember eater)
