@@ -62,6 +62,9 @@ static class BattleVoices
 
     static IEnumerable<int> Joined => Enumerable.Range(1020, 55);
 
+    /// <summary>The gathered blow, alone and with fire, frost or thunder in it.</summary>
+    static int[] GatheredBlows => [1004, 1019, 1023, 1027];
+
     static (int[] Messages, Cry Cry)[] Meals => [([1081, 1082], Cry.Tasty), ([1083, 1084], Cry.Bland), ([1085, 1086], Cry.Nasty)];
 
     [Files]
@@ -85,6 +88,8 @@ static class BattleVoices
     {
         normal = Motions.Select(row => new { MotionName = row.Motion, row.Frame, No = (int)row.Cry }),
         magic = Spells.Select(item => new { MotionName = "magic", Frame = 2, No = (int)Cry.Casts, Item = item }),
+        // Behind the cry of the blow itself.
+        special = GatheredBlows.Select(item => new { MotionName = "attack_3", Frame = 16, No = (int)Cry.Glad, Item = item }),
         magic_pile = Joined.Select(item => new { Frame = 0, No = (int)Cry.Glad, Item = item }),
         food = Meals.Select(row => new { Message = row.Messages, Frame = 0, No = (int)row.Cry }),
     });

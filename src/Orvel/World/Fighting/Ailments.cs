@@ -81,7 +81,11 @@ sealed unsafe class Ailments(Core core, Fighter fighter)
             if (Left(ailment) == 1) End(ailment);
             else if (Has(ailment)) Left(ailment)--;
             if (!Has(ailment)) core.Effects.Stop(ref shown[index]);
-            else if (shown[index] == default) shown[index] = core.Effects.Start(Rows[index].Effect, fighter, EffectScale);
+            else if (shown[index] == default)
+            {
+                shown[index] = core.Effects.Start(Rows[index].Effect, fighter, EffectScale);
+                if (ailment == Ailment.Slowed) core.Effects.Start(CoreEffect.Bubble, fighter);
+            }
         }
         fighter.IsAnimated = !IsRigid || !fighter.IsAlive;
         return hurts;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Calls;
 
 namespace Velmor.Orvel.World;
 
@@ -41,12 +42,20 @@ sealed unsafe class Blows(Core core, PartyMember member)
             core.World.Referee.Request(Act.Hit(ActKind.Blow, member, target, 0, member.Shared->m_subStat));
     }
 
+    /// <summary>A plain blow has no cry of the gathered one before it.</summary>
+    public void Show(int part)
+    {
+        var voice = new BattleVoiceStatusParam();
+        core.Client.Call(FuncVOP.SetBattleVoiceStatus, member.Handle, ref voice);
+        member.Play(Motion.Strike1 + part, loop: false);
+    }
+
     void Strike(int part)
     {
         hasty = false;
         if (core.World.Monsters.Nearest(member.Position, Reach * 2) is { } target)
             member.Heading = Flat.Heading(target.Position - member.Position);
         member.Enter(Stat.Strike, part);
-        member.Play(Motion.Strike1 + part, loop: false);
+        Show(part);
     }
 }

@@ -139,7 +139,7 @@ sealed unsafe class PartyMember : Fighter
         Casting.Follow(stat is Stat.Magic or Stat.Charge ? detail : 0);
         switch (stat)
         {
-            case Stat.Strike: Play(Motion.Strike1 + part, loop: false); break;
+            case Stat.Strike: blows.Show(part); break;
             case Stat.Hurt: Play(Motion.Hurt, loop: false); break;
             case Stat.Magic or Stat.Charge: Casting.ShowPose(); break;
             case Stat.Shield: Play(Motion.Shield); break;
