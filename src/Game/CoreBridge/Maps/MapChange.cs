@@ -86,7 +86,9 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
             OnLoadedWorldmapScene);
     }
 
-    static IEnumerator LoadEmptyScene() => SceneLoader.LoadSceneCo(MapNames.EmptyScene, null, LoadSceneMode.Single, force: false);
+    // The ending's maps lie over an empty scene that is there already, and go only with a new one.
+    IEnumerator LoadEmptyScene() =>
+        SceneLoader.LoadSceneCo(MapNames.EmptyScene, null, LoadSceneMode.Single, force: world.ActiveScene.Name != MapNames.EmptyScene);
 
     void OnLoadedWorldmapScene(Scene scene, LoadSceneMode mode, bool willActiveScene, bool isCancelled)
     {

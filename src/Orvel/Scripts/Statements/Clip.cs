@@ -39,8 +39,7 @@ sealed class Clip(Reference who, string name, bool repeats) : Statement
         var load = new LoadAnimParam { index = (int)Motion.Borrowed, flag = 1, type = -1, modelNumber = -1 };
         Encoding.ASCII.GetBytes(name, load.name);
         client.Call(FuncVOP.ObjectLoadAnim, body.Handle, ref load);
-        var slot = new SetAnimParam { slotId = (int)Motion.Borrowed, bufferId = (int)Motion.Borrowed };
-        client.Call(FuncVOP.ObjectSetAnimSlot, body.Handle, ref slot);
+        body.Bind(Motion.Borrowed);
         client.Call(FuncVOII.ObjectChangeCullingMode, body.Handle, AlwaysAnimated, 1);
         if (repeats) client.Call(FuncVOI.SetAnimationLoopInterp, body.Handle, BlendFrames);
         else (body as PartyMember)?.Enter(Stat.Led);

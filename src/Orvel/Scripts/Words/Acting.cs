@@ -33,11 +33,12 @@ static class Acting
             return new Walk(who, ScriptReader.Point(line));
         },
 
-        // motion NAME SLOT
+        // motion NAME SLOT, or motion NAME SLOT bound, which only gives it its slot: the client's diary then lies open
         ["motion"] = (line, reader) =>
         {
             var who = reader.Named(line);
             var motion = (Motion)line.Number("a motion", 0, 63);
+            if (line.Has("bound")) return new Deed(routine => routine.Core.World.Find(who.Placement)?.Bind(motion));
             return new Deed(routine => routine.Core.World.Find(who.Placement)?.Play(motion, loop: false));
         },
 

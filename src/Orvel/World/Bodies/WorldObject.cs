@@ -140,6 +140,13 @@ unsafe class WorldObject(Core core, OrvelObjectType type, int index, int handle)
         Start(next, -1, -1, loop, frames);
     }
 
+    /// <summary>Gives a motion the slot of its own number.</summary>
+    public void Bind(Motion own)
+    {
+        var slot = new SetAnimParam { slotId = (int)own, bufferId = (int)own };
+        core.Client.Call(FuncVOP.ObjectSetAnimSlot, handle, ref slot);
+    }
+
     /// <summary>Plays a motion once from a frame, or to one, in whose pose it then stays.</summary>
     public void PlayPart(Motion next, int from = -1, int to = -1) => Start(next, from, to, loop: false, frames: 0);
 
