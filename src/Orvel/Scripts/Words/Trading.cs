@@ -5,6 +5,8 @@ namespace Velmor.Orvel.Scripts.Words;
 /// <summary>Counters and boxes.</summary>
 static class Trading
 {
+    const int Paying = 0, Taking = 1;
+
     public static readonly Dictionary<string, StatementReader> Words = new()
     {
         // shop NUMBER sells|buys|forges [at PERCENT]
@@ -19,14 +21,23 @@ static class Trading
             routine => routine.Core.Client.Call(FuncV.OpenStorage),
             core => core.Client.Call(FuncIV.IsStorageOpen) == 0),
 
-        // purse MODE LEVEL, with answers below: 0 for nothing, other for an amount
+        // purse MODE LEVEL, with answers below: 0 for nothing, other for an amount. The member pays it (mode 0), takes it (1) or
+        // only names it (2)
         ["purse"] = (line, reader) =>
         {
             int mode = line.Number("a mode", 0, 2), level = line.Number("a level", 1, 1000000);
             return new Question(line, reader,
                 routine => routine.Core.Client.Call(FuncVII.OpenWuzSelectionDialog, mode, level),
                 core => core.Client.Call(FuncIV.IsWuzSelectorInUse) != 0,
-                core => core.Client.Call(FuncIV.GetWuzSelectionAmount)).ReadAnswers();
+                core => Settle(core, mode)).ReadAnswers();
         },
     };
+
+    static int Settle(Core core, int mode)
+    {
+        var amount = core.Client.Call(FuncIV.GetWuzSelectionAmount);
+        if (mode == Paying) core.Roster.OwnBag.AddMoney(-amount);
+        else if (mode == Taking) core.Roster.OwnBag.AddMoney(amount);
+        return amount;
+    }
 }
