@@ -19,7 +19,7 @@ static class OnlineSetup
             preferences.Save();
         }
         var server = ServerAddress.Read(preferences.Get(ServerPreference, ServerAddress.Own));
-        var http = world.Add(new HttpService(server?.Thumbprint) { ServerName = server?.Url.Authority });
+        var http = world.Add(new HttpService(server?.Thumbprint));
         world.Add(new ServiceSearch(WayToSearch())
         {
             IsForThisMachine = server is null && !isDriven,

@@ -39,8 +39,12 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
         var byName = Ask(http);
         if (await Task.WhenAny(byName, Task.Delay(HeadStart)) == byName) return await byName;
         // One of the name's addresses may be silent, as that of a router that lets nobody in, and whoever connects by name waits for it.
-        var byAddress = (await Dns.GetHostAddressesAsync(Url.DnsSafeHost))
-            .Select(one => (this with { Url = new UriBuilder(Url) { Host = one.ToString() }.Uri }).Ask(http));
+        var byAddress = (await Dns.GetHostAddressesAsync(Url.DnsSafeHost)).Select(one =>
+        {
+            var single = new UriBuilder(Url) { Host = one.ToString() }.Uri;
+            http.NamesByAddress[single.Authority] = Url.Authority;
+            return (this with { Url = single }).Ask(http);
+        });
         await foreach (var answer in Task.WhenEach([byName, .. byAddress]))
             if (answer.IsCompletedSuccessfully) return await answer;
         return await byName;

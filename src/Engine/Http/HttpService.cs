@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
@@ -40,8 +41,8 @@ public sealed class HttpService : IDisposable
     /// <summary>Knows further certificates to trust, by their thumbprints. It is asked on other threads.</summary>
     public Func<string, bool>? IsPinned { get; set; }
 
-    /// <summary>The server's name, which its certificate must bear also where one of that name's addresses is asked.</summary>
-    public string? ServerName { get; init; }
+    /// <summary>By address, the name of the server that is asked there: its certificate bears only the name.</summary>
+    public ConcurrentDictionary<string, string> NamesByAddress { get; } = [];
 
     /// <summary>Knows whether the server that was found still has its port. It is asked on other threads, for each connection.</summary>
     public Func<int, bool>? IsServedAt { get; set; }
@@ -70,7 +71,7 @@ public sealed class HttpService : IDisposable
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))
             return HttpCall.Refused($"{address} is not an address with TLS or on this machine");
         var message = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri);
-        message.Headers.Host = ServerName;
+        message.Headers.Host = NamesByAddress.GetValueOrDefault(uri.Authority);
         var progress = new UploadContent(body ?? []);
         if (body is not null) message.Content = progress;
         foreach (var (name, value) in headers ?? [])
