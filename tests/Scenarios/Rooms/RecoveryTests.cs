@@ -9,6 +9,7 @@ using Velmor.Game.Session;
 using Velmor.Game.Sync;
 using Velmor.Game.Text;
 using Velmor.Game.Web;
+using Velmor.Net.Messages;
 using Velmor.Orvel.Entries;
 
 namespace Velmor.Scenarios.Rooms;
@@ -111,6 +112,24 @@ public class RecoveryTests
         party[1].Play($"until scene=stg999map000 {Patience}");
         party[1].Answer(SystemText.Room_Lost, MenuText.Close);
         party[1].Play($"until script=world {Patience}");
+    }
+
+    [Fact]
+    public void Who_is_not_heard_by_the_others_but_hears_them_is_offered_the_way_back()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        var guest = party[1];
+        party.Services.Realtime.HoldBack(guest.Ask(() => QuorlNetwork.instance.roomSession.uid!), hold: true);
+        party.Until(() => guest.Ask(() =>
+        {
+            // The way down still stands.
+            var session = QuorlNetwork.instance.roomSession;
+            if (session.messageChannel is { IsOpen: true } channel) ((IMessageChannelListener)session).OnMessage(channel, "", byteSize: 0);
+            return !session.IsConnected;
+        }));
+        guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
     }
 
     [Fact]
