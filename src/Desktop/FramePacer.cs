@@ -4,8 +4,8 @@ using Velmor.Engine;
 namespace Velmor.Desktop;
 
 /// <summary>Lets thirty frames a second pass, and notices when the machine has slept.</summary>
-/// <param name="window">Its screen may ask for a slightly slower pace.</param>
-sealed class FramePacer(SdlWindow? window = null)
+/// <param name="followScreen">Tells the seconds from one frame to the next, by whether frames have been in time for a while.</param>
+public sealed class FramePacer(Func<bool, double>? followScreen = null)
 {
     /// <summary>A frame this late, in seconds, was not slow: the whole program stood still.</summary>
     const double Suspension = 10;
@@ -22,16 +22,22 @@ sealed class FramePacer(SdlWindow? window = null)
     /// <summary>Waits for the next frame's moment. True when frames really stopped for seconds before it.</summary>
     public bool Wait()
     {
-        var now = watch.Elapsed.TotalSeconds;
-        var late = now - next;
+        var late = Take(watch.Elapsed.TotalSeconds);
         if (late < 0) Thread.Sleep(TimeSpan.FromSeconds(-late));
+        return late > Suspension;
+    }
 
+    /// <summary>Takes the next frame's turn, and answers how many seconds it is late; below 0 it has to wait.</summary>
+    /// <param name="now">In seconds since the first frame could begin.</param>
+    public double Take(double now)
+    {
+        var late = now - next;
         if (late > Clock.Step / 2) Stumble();
         else framesInTime++;
-        var step = window?.FollowScreen(isSteady: framesInTime > steadyFrames) ?? Clock.Step;
+        var step = followScreen?.Invoke(framesInTime > steadyFrames) ?? Clock.Step;
         // After a slow frame the following ones come no faster than thirty a second.
         next = Math.Max(next, now - Clock.Step) + step;
-        return late > Suspension;
+        return late;
     }
 
     /// <summary>
@@ -48,7 +54,7 @@ sealed class FramePacer(SdlWindow? window = null)
     // to follow it, so that happens ever more seldom.
     void Stumble()
     {
-        if (framesInTime > steadyFrames) steadyFrames = framesInTime - steadyFrames < SteadyFrames ? steadyFrames * 2 : SteadyFrames;
+        if (framesInTime > steadyFrames) steadyFrames = framesInTime - steadyFrames < SteadyFrames / 2 ? steadyFrames * 2 : SteadyFrames;
         framesInTime = 0;
     }
 }

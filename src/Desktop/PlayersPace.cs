@@ -9,7 +9,7 @@ namespace Velmor.Desktop;
 /// <summary>Lets a client's frames pass as a player sees them: thirty a second, and loads as fast as they go.</summary>
 sealed class PlayersPace(Client client)
 {
-    readonly FramePacer pacer = new(client.Ask(static world => world.Get<IWindow>()) as SdlWindow);
+    readonly FramePacer pacer = new(client.Ask(static world => world.Get<IWindow>()).FollowScreen);
     readonly LoadingHaste haste = new(client);
     bool wasLoading;
     bool showsPictures;

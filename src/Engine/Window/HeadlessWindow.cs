@@ -29,5 +29,7 @@ public sealed class HeadlessWindow(PixelSize size) : IWindow
 
     public void EndTextEntry() => TakesText = false;
 
+    public double FollowScreen(bool isSteady) => Clock.Step;
+
     public void Dispose() { }
 }

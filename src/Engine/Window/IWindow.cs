@@ -28,4 +28,12 @@ public interface IWindow : IDisposable
     void BeginTextEntry(Rect area);
 
     void EndTextEntry();
+
+    /// <summary>
+    /// Lets every picture stand equally long, where the screen changes a whole number of times for each. Otherwise, for seconds at a time,
+    /// some would come just before and some just after a change, and stand for one and three in turn.
+    /// </summary>
+    /// <param name="isSteady">False while frames come late: then each picture is shown as soon as it can be.</param>
+    /// <returns>How many seconds there should be from one frame to the next.</returns>
+    double FollowScreen(bool isSteady);
 }

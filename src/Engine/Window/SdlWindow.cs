@@ -126,24 +126,12 @@ public sealed unsafe class SdlWindow : IWindow
 
     public void EndTextEntry() => SDL_StopTextInput(window);
 
-    /// <summary>
-    /// Lets every picture stand equally long, where the screen changes a whole number of times for each. Otherwise, for seconds at a time,
-    /// some would come just before and some just after a change, and stand for one and three in turn.
-    /// </summary>
-    /// <param name="isSteady">False while frames come late: then each picture is shown as soon as it can be.</param>
-    /// <returns>How many seconds there should be from one frame to the next.</returns>
     public double FollowScreen(bool isSteady)
     {
-        const double MostDrift = 0.005;
-        // Pictures that come faster than the screen takes them would wait there for good, and the player would see late what he does.
-        const double Slack = 1.002;
         if (wantedInterval == 0 || IsOnWayland) return Clock.Step;
         // The current mode is the same one, but SDL would first list all others, which takes up to a quarter of a second on Windows.
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
-        var rate = mode == null ? 0 : mode->refresh_rate;
-        var changes = (int)MathF.Round(rate / Clock.FrameRate);
-        var isEven = isSteady && Math.Abs(rate / changes / Clock.FrameRate - 1) < MostDrift;
-        if (!isEven) changes = 1;
+        var (changes, seconds) = PictureLength(mode == null ? 0 : mode->refresh_rate, isSteady);
         if (changes != wantedInterval)
         {
             wantedInterval = changes;
@@ -153,7 +141,18 @@ public sealed unsafe class SdlWindow : IWindow
             int taken;
             interval = SDL_GL_GetSwapInterval(&taken) ? taken : 1;
         }
-        return isEven && interval == changes ? changes / rate * Slack : Clock.Step;
+        return interval == changes ? seconds : Clock.Step;
+    }
+
+    /// <summary>For how many changes of a screen with this rate each picture should stand, and for how many seconds.</summary>
+    public static (int Changes, double Seconds) PictureLength(float rate, bool isSteady)
+    {
+        const double MostDrift = 0.005;
+        // Pictures that come faster than the screen takes them would wait there for good, and the player would see late what he does.
+        const double Slack = 1.002;
+        var changes = (int)MathF.Round(rate / Clock.FrameRate);
+        var isEven = isSteady && Math.Abs(rate / changes / Clock.FrameRate - 1) < MostDrift;
+        return isEven ? (changes, changes / rate * Slack) : (1, Clock.Step);
     }
 
     public void Dispose()
