@@ -53,7 +53,8 @@ public class WorldContentTests
         Assert.All(stages, script => Assert.True(File.Exists(Path.Combine(content, "orvel", "us", script)), script));
     }
 
-    static GameTables ReadTables() => GameTables.Read(English, Table("param"), Table("c_system"), Table("mail_tbl"), Table("newbattle"));
+    internal static GameTables ReadTables() =>
+        GameTables.Read(English, Table("param"), Table("c_system"), Table("mail_tbl"), Table("newbattle"));
 
     static byte[] Table(string name) => File.ReadAllBytes(Path.Combine(content, "orvel", "us", name + ".cfd"));
 
