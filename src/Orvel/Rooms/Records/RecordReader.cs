@@ -185,7 +185,9 @@ sealed unsafe class RecordReader(Core core)
         if (Find<PartyMember>(food.m_objNo) is not { } eater) return false;
         if (!eater.IsRemote) return true;
         World.Meals.Show(eater);
-        if (Meals.IsRemark(food.m_messageId)) core.Talk.Mutter(food.m_messageId, eater.Seat);
+
+        // In a scene there is no face for the words to stand beside.
+        if (core.Stage.IsFree && Meals.IsRemark(food.m_messageId)) core.Talk.Mutter(food.m_messageId, eater.Seat);
         return true;
     }
 
