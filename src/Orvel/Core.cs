@@ -278,7 +278,8 @@ sealed unsafe class Core : IDisposable
     {
         if (Pad.Pressed(PadStatusFlag.PAD_BUTTON_START)) Stage.Skip();
         Stage.StepRoutines();
-        // What the others bring about begins with the next frame. Till then it must not let a spell go that is being aimed.
+        // What a friend sets off from here on begins with the next frame, and may be over within it: as a scene in this one it would
+        // let a spell go that is being aimed.
         var isFree = Stage.IsFree;
         Travel.Menu.Step();
         Remote.Records.Reach(MessageLayer.OnPostScriptFrame);

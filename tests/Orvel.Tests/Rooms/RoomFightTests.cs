@@ -193,6 +193,40 @@ public unsafe class RoomFightTests
     }
 
     [Fact]
+    public void Who_aims_a_spell_goes_on_when_a_friend_sets_something_off()
+    {
+        const int Aiming = 60, Lets = 20, Flag = 5;
+        using var room = Arena("""
+            battle
+            zone arena
+                map 1 1
+                start 20 0 20
+                item weight
+                    is 18
+                    at 20 0 20
+                spot plate
+                    is 18
+                    at 20 0 20
+                    radius 40
+                    carry
+                        set 5
+            """);
+        FakeClient host = room.Join(1), guest = room.Join(3);
+        room.SetOut();
+        Choose(room, guest, FireStone);
+        room.Tap(PAD_BUTTON_B, host);
+        room.Advance(40);
+
+        var drop = room.Frame + Lets;
+        room.Pads = client =>
+            client == guest ? Player.Press(PAD_BUTTON_A) : room.Frame == drop ? Player.Press(PAD_BUTTON_B) : default;
+        room.Advance(Aiming);
+
+        Assert.True(guest.HasFlag(Flag));
+        Assert.InRange(guest.Hero->m_frame, Aiming - 5, Aiming);
+    }
+
+    [Fact]
     public void What_two_reach_for_goes_to_one()
     {
         using var room = Arena();
