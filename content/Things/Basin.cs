@@ -44,6 +44,7 @@ static class Basin
     {
         var renderer = root.AddChild(name).AddChild($"mesh_{name}").Add<SkinnedMeshRenderer>();
         renderer.ShadowCasting = ShadowCasting.Off;
+        renderer.Enabled = false;
         return renderer;
     }
 }
