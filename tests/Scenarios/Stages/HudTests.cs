@@ -109,6 +109,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Whose_picture_is_taken_wears_no_name_meanwhile()
+    {
+        game.Play("start village_0\nuntil loading=false 300\nwalk -20 70 900\nwait 5\npress A\nwait 25");
+        var name = All<Text3D>().Single(each => each.Owner.IsActive).Owner.GetInChildren<Label>()!;
+        Assert.Equal(0, name.Color.A);
+
+        game.Play("read 900\nwait 5");
+        Assert.NotEqual(0, name.Color.A);
+    }
+
+    [Fact]
     public void The_artifact_panel_lists_what_the_last_four_slots_hold()
     {
         game.Play("start river_0 veteran\nwait 10");

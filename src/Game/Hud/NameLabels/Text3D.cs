@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmor.Engine;
+using Velmor.Game.Actors;
 using Velmor.Game.Foundation;
 using Velmor.Game.Text;
 using Velmor.Game.Ui;
@@ -50,7 +51,7 @@ public sealed class Text3D : Component
     {
         var scale = Vector3.One * (Coordinate.W < LeastDistance ? 0 : baseScale * Coordinate.W / baseScreenW);
         if (Transform.LocalScale != scale) Transform.LocalScale = scale;
-        text.Color = originalColor.WithAlpha(IsBehindPortrait ? 0 : originalColor.A * FontAlpha);
+        text.Color = originalColor.WithAlpha(IsBehindPortrait || IsInPicture ? 0 : originalColor.A * FontAlpha);
         if (isBillboard && Current.MainCamera is { } camera) Transform.Rotation = camera.Transform.Rotation;
     }
 
@@ -58,4 +59,7 @@ public sealed class Text3D : Component
     bool IsBehindPortrait =>
         UIController.toggleHUD is { } hud && hud.IsPlayerUI()
         && Current.MainCamera?.WorldToViewport(Transform.Position) is { X: < 0.32f, Y: > 0.74f };
+
+    /// <summary>Whose picture is taken stands before another camera, far from his place in the world.</summary>
+    bool IsInPicture => TrackingObject.OrNull()?.Get<ObjectAdapter>()?.cameraController.OrNull() is { IsDrawing: true };
 }
