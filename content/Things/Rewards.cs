@@ -19,6 +19,9 @@ static class Rewards
     static readonly Color32[] RuneColors =
         [Palette.Ember, Palette.Frost, Palette.Spark, Palette.Meadow, Palette.Rose, Palette.Sky, Palette.Marigold, Palette.Mist];
 
+    static readonly Color32[] SealColors =
+        [Palette.Rose, Palette.Meadow, Palette.Ember, Palette.Marigold, Palette.Dusk, Palette.Crystal];
+
     static readonly Color32[] OreColors = [Palette.Honey, Palette.Iron, Palette.Sky, Palette.Snow, Palette.Gold, Palette.Crystal];
 
     [Bundle("f113"), Bundle("f113_anim")]
@@ -50,9 +53,9 @@ static class Rewards
     {
         figure.Add(Spun(new(0, 4, 0), 0.4f, (3.9f, 0), (3.9f, 1.6f), (2, 3)), Palette.Iron);
         figure.Add(Ring(new(0, 7.4f, 0), 1.6f, 0.6f), Palette.Gold);
-        figure.Add(Limb(new(0, 7.5f, 0), new(0, 10, 0), 1.1f, 1.3f).With(Ball(new(0, 12.2f, 0), 2.5f), 1), Palette.Brick);
+        figure.Add(Limb(new(0, 7.5f, 0), new(0, 10, 0), 1.1f, 1.3f).With(Ball(new(0, 12.2f, 0), 2.5f), 1), Palette.Snow);
         figure.Add(Ball(new(0, 5.4f, 3.7f), 0.9f), Palette.Crystal);
-    }, Cell).Pack(bundle);
+    }, Cell) { Tints = SealColors }.Pack(bundle);
 
     [Bundle("f116"), Bundle("f116_anim")]
     static void Satchel(BundleMaker bundle) => new Still(figure =>
