@@ -45,6 +45,23 @@ public class TouchTests : HandsRun
         Assert.Equal(-128, CoresRecord.m_stickX);
     }
 
+    [Fact]
+    public void Who_still_holds_the_stick_when_control_comes_back_steers_on()
+    {
+        Touch(WindowEventKind.TouchDown, 400, 500);
+        Touch(WindowEventKind.TouchMoved, 450, 500);
+        Stick.SetControl(false);
+        Assert.False(Stick.IsDragging);
+        Stick.SetControl(true);
+        Touch(WindowEventKind.TouchMoved, 350, 500);
+        Assert.Equal(-128, CoresRecord.m_stickX);
+
+        Stick.SetControl(false);
+        Touch(WindowEventKind.TouchUp, 350, 500);
+        Stick.SetControl(true);
+        Assert.False(Stick.IsDragging);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // The hand that steers has come over the ring of commands.

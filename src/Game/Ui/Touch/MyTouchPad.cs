@@ -71,7 +71,8 @@ public sealed class MyTouchPad : Component, IPointerDown, IPointerUp, IInitializ
     {
         if (useControl == enable) return;
         useControl = enable;
-        if (!enable) IsDragging = false;
+        // A friend's chest takes control away for a moment, and who held the stick would run straight on.
+        IsDragging = enable && touchId != NoFinger;
     }
 
     /// <summary>The stick's centre in pixels of the screen.</summary>
