@@ -41,13 +41,15 @@ public class InputTests
             world.StepFrame(draw: false);
             phases.AddRange(input.Touches.Select(t => t.Phase));
         }
-        Frame(new(WindowEventKind.MouseDown) { Position = new(10, 20) }, new(WindowEventKind.MouseMoved) { Position = new(11, 20) });
-        Assert.Equal(new Touch(0, TouchPhase.Began, new(11, 20)), input.Touches.Single());
+        Frame(new(WindowEventKind.MouseDown) { Position = new(10, 20) }, new(WindowEventKind.MouseMoved) { Position = new(30, 20) });
+        // A quick pull is a drag from where the press was.
+        Assert.Equal((new Touch(0, TouchPhase.Began, new(10, 20)), new(10, 20)), (input.Touches.Single(), input.MousePosition));
         Frame();
-        Frame(new WindowEvent(WindowEventKind.MouseMoved) { Position = new(30, 20) });
+        Assert.Equal(new Touch(0, TouchPhase.Moved, new(30, 20)), input.Touches.Single());
+        Frame();
         Frame(new WindowEvent(WindowEventKind.MouseUp) { Position = new(30, 20) });
         Frame();
-        Assert.Equal([TouchPhase.Began, TouchPhase.Stationary, TouchPhase.Moved, TouchPhase.Ended], phases);
+        Assert.Equal([TouchPhase.Began, TouchPhase.Moved, TouchPhase.Stationary, TouchPhase.Ended], phases);
     }
 
     [Fact]

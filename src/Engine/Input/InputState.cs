@@ -142,6 +142,8 @@ public sealed class InputState
             case WindowEventKind.PadRemoved: ReleasePad(e.Device); break;
             case WindowEventKind.MouseDown: return mouseButtons.Press(e.MouseButton) && MoveMouse(e, TouchPhase.Began);
             case WindowEventKind.MouseUp: return mouseButtons.Release(e.MouseButton) && MoveMouse(e, TouchPhase.Ended);
+            // The press counts where it was, and what follows is a drag from there.
+            case WindowEventKind.MouseMoved when mouseButtons.WentDown(MouseButton.Left): return false;
             case WindowEventKind.MouseMoved: return MoveMouse(e, TouchPhase.Moved);
             case WindowEventKind.MouseWheel: Wheel += e.Position; break;
             case WindowEventKind.TouchDown: return SetTouch(e.Device, TouchPhase.Began, e.Position);
@@ -220,12 +222,7 @@ public sealed class InputState
         for (var i = 0; i < touches.Count; i++)
         {
             if (touches[i].Id != id) continue;
-            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Canceled) return false;
-            if (touches[i].Phase == TouchPhase.Began)
-            {
-                if (phase != TouchPhase.Moved) return false;
-                phase = TouchPhase.Began;
-            }
+            if (touches[i].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled) return false;
             touches[i] = touches[i] with { Phase = phase, Position = position };
             return true;
         }
