@@ -7,11 +7,11 @@ using static Velmor.ContentBuilder.Shapes.Lump;
 namespace Velmor.Content.Things;
 
 /// <summary>
-/// A stand that holds a ball of water in the air. The water stays unseen until an effect fills it to one of three levels.
+/// A basin on a foot. Its water stays unseen until an effect fills it to one of three levels.
 /// </summary>
 static class Basin
 {
-    const float Radius = 5.3f, Middle = 12.5f, Third = 0.3f;
+    const float Radius = 3.8f, Depth = 0.6f, Middle = 7.4f, Third = 0.3f;
 
     [Bundle("f130"), Bundle("f130_anim")]
     static void Pack(BundleMaker bundle) => new Still(figure =>
@@ -32,13 +32,13 @@ static class Basin
     {
         var water = AddPart(root, name);
         water.Mesh = EffectModels.Ball(level);
-        water.Transform.SetLocal(Vector3.UnitY * Middle, Quaternion.Identity, new Vector3(Radius));
+        water.Transform.SetLocal(Vector3.UnitY * Middle, Quaternion.Identity, new Vector3(Radius, Depth, Radius));
     }
 
     // The effect lays its surface a quarter turn from the part.
     static void AddLevel(SceneObject root, string name, float level) =>
         AddPart(root, name).Owner.Parent!.Transform.SetLocal(
-            Vector3.UnitY * (Middle + level * Radius), Rotations.FromEuler(new(0, 0, -90)));
+            Vector3.UnitY * (Middle + level * Depth), Rotations.FromEuler(new(0, 0, -90)));
 
     static SkinnedMeshRenderer AddPart(SceneObject root, string name)
     {

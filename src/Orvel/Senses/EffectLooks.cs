@@ -78,7 +78,7 @@ static class EffectLooks
 
     static void AddWater(EffectItems items, int slot)
     {
-        var water = new ManaControl { cDrawModel = 2, fWaterWidth = 9.6f, fWavePower = 0.5f };
+        var water = new ManaControl { cDrawModel = 2, fWaterWidth = 7, fWavePower = 0.5f };
         items.AddProgram(
             slot, ProgId.progAMana, [], items.Keep(water), items.Keep(new ManaParam { waterMask = EffectItems.Name("pool"u8) }), new());
     }
