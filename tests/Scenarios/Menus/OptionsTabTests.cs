@@ -25,6 +25,14 @@ public sealed class OptionsTabTests : MenuRun
         run.Play("press Y\nwait 5\npress Y\nwait 5");
     }
 
+    [Fact]
+    public void A_volume_follows_a_quick_pull_of_the_mouse()
+    {
+        Open();
+        run.Play("use mouse\ndrag 1100 247 940 247 2\nwait 3");
+        Assert.Equal(85, Settings.m_OptBGM_Vol);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

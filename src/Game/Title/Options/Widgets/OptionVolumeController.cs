@@ -29,16 +29,13 @@ public sealed class OptionVolumeController : Component, IPointerDown, IPointerUp
     public void OnBeginDrag(PointerEvent e)
     {
         isDrag = false;
-        dragStartPos = e.Position;
+        dragStartPos = e.PressPosition;
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (!isDrag)
-        {
-            isDrag = e.Position != dragStartPos;
-            return;
-        }
+        isDrag |= e.Position != dragStartPos;
+        if (!isDrag) return;
         var toTheLeft = (int)MathF.Floor((dragStartPos.X - e.Position.X) / MoveValue);
         optionGaugeController.SetNum(Math.Clamp(iconNo - toTheLeft, 0, OptionsMenuPage01State.VOLUME_VALUE_COUNT));
     }
