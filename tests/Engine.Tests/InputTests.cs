@@ -47,8 +47,11 @@ public class InputTests
         Frame();
         Assert.Equal(new Touch(0, TouchPhase.Moved, new(30, 20)), input.Touches.Single());
         Frame();
-        Frame(new WindowEvent(WindowEventKind.MouseUp) { Position = new(30, 20) });
+        Frame(new(WindowEventKind.MouseUp) { Position = new(30, 20) }, new(WindowEventKind.MouseMoved) { Position = new(90, 20) });
+        // Who clicks and moves on at once has clicked where he let go.
+        Assert.Equal(new(30, 20), input.MousePosition);
         Frame();
+        Assert.Equal(new(90, 20), input.MousePosition);
         Assert.Equal([TouchPhase.Began, TouchPhase.Moved, TouchPhase.Stationary, TouchPhase.Ended], phases);
     }
 

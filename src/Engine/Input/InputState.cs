@@ -142,8 +142,9 @@ public sealed class InputState
             case WindowEventKind.PadRemoved: ReleasePad(e.Device); break;
             case WindowEventKind.MouseDown: return mouseButtons.Press(e.MouseButton) && MoveMouse(e, TouchPhase.Began);
             case WindowEventKind.MouseUp: return mouseButtons.Release(e.MouseButton) && MoveMouse(e, TouchPhase.Ended);
-            // The press counts where it was, and what follows is a drag from there.
-            case WindowEventKind.MouseMoved when mouseButtons.WentDown(MouseButton.Left): return false;
+            // A press and its release count where they were, and what follows the press is a drag from there.
+            case WindowEventKind.MouseMoved when mouseButtons.WentDown(MouseButton.Left) || mouseButtons.WentUp(MouseButton.Left):
+                return false;
             case WindowEventKind.MouseMoved: return MoveMouse(e, TouchPhase.Moved);
             case WindowEventKind.MouseWheel: Wheel += e.Position; break;
             case WindowEventKind.TouchDown: return SetTouch(e.Device, TouchPhase.Began, e.Position);
