@@ -184,12 +184,14 @@ public sealed class LobbyScreenTests : IDisposable
         });
     }
 
-    [Fact]
-    public void A_number_that_cannot_be_looked_up_ends_the_list()
+    // The first digits go into the field, the last one comes while the keypad opens, and enter takes what stands there.
+    [Theory]
+    [InlineData("type 01234\ntap Input\ntype 5\nwait 20\npress A")]
+    [InlineData("type 012345\nwait 2\ntap Decide")]
+    public void A_number_that_cannot_be_looked_up_ends_the_list(string find)
     {
         ShowList(() => []);
-        // The first digits go into the field, the last one comes while the keypad opens, and enter takes what stands there.
-        run.Play("press X\nwait 12\ntype 01234\ntap Input\ntype 5\nwait 20\npress A");
+        run.Play($"press X\nwait 12\n{find}");
         run.Read(SystemText.A12, FriendText.Close);
         run.Play("until screens!~NumberDialog 15");
         Assert.Equal(["error"], heard);

@@ -78,11 +78,7 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
             MoveCursor(selection);
         }
         if (pad.WantsBack) OnSelect(SelectType.Cancel);
-        else if (pad.WantsToDecide && typing.HasTyped)
-        {
-            Play(SE.DECISION);
-            StartRoutine(LookUp());
-        }
+        else if (pad.WantsToDecide && typing.HasTyped) Search();
         else if (pad.WantsToDecide) OnSelect(selectType);
     }
 
@@ -104,14 +100,22 @@ public sealed class MultiMatchingRoomSelectSearchIDDialog : GrowingDialog
     {
         if (selection == SelectType.Input) StartRoutine(AskForNumber());
         else if (selection == SelectType.Cancel) Answer(null);
-        else if (searchedRoom is null) Play(SE.BEEP);
-        else Answer(searchedRoom);
+        else if (searchedRoom is not null) Answer(searchedRoom);
+        // Typed into the field, and not looked up yet.
+        else if (IsRoomNumber(inputText.Text) && !errorText.Owner.Active) Search();
+        else Play(SE.BEEP);
     }
 
     void Answer(RoomInfoAdapter? room)
     {
         Play(room is null ? SE.CANCEL : SE.DECISION);
         Hide(() => Callback.Take(ref closeCallback)?.Invoke(room));
+    }
+
+    void Search()
+    {
+        Play(SE.DECISION);
+        StartRoutine(LookUp());
     }
 
     IEnumerator AskForNumber()
