@@ -25,6 +25,17 @@ public class DungeonTests
         Assert.DoesNotContain(run.Ask(() => monsters.ConvertAll(monster => monster.Transform.Position)), place => place.Y < -10);
     }
 
+    // The guidance is on again for whoever missed it on the map and continues at the boss.
+    [Fact]
+    public void The_first_victory_ends_the_guidance_to_it()
+    {
+        using var run = new GameRun();
+        run.Play("start river_1\nuntil player.z>100 600\nread 300");
+        run.Do(_ => ApplicationController.Instance!.SetTutorialFlag(true));
+        run.Play("fight 9000\nuntil message~\"Pick it up\" 60\npress B\nuntil message~splinter 60\nread 400\nuntil selected=Rows 90");
+        run.Play("press B\nuntil screens~Dialog 30\nwait 15\npress Right\nconfirm script=thief_1 1800\nread 600\nuntil script=world 600");
+    }
+
     // Each time he looks at a wall, or up a bank.
     [Fact]
     public void What_is_laid_down_stays_on_the_ground()

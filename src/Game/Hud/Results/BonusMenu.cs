@@ -66,6 +66,8 @@ public sealed partial class BonusMenu : FocusObject
     {
         // From here on the core waits, also for a result that can't be shown.
         IsOpen = true;
+        // Who has won needs no guidance to the weir. It would switch his input off on the way home.
+        ApplicationController.Instance?.SetTutorialFlag(false);
         try
         {
             Prepare(room);
