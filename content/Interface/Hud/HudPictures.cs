@@ -81,7 +81,7 @@ static class HudPictures
         canvas.Place(27, 22, 1.16f, sign);
     }
 
-    static void Lifting(SKCanvas canvas)
+    public static void Lifting(SKCanvas canvas)
     {
         canvas.Inked(Shape("M 32 3 L 50 22 H 39 V 36 H 25 V 22 H 14 Z"), Palette.Marigold, 3.5f);
         canvas.Inked(Shape("M 4 36 Q 10 32 15 41 Q 19 46 32 46 Q 45 46 49 41 Q 54 32 60 36 Q 58 61 32 61 Q 6 61 4 36 Z"),

@@ -27,7 +27,7 @@ static class PadIcons
         ("CIRCLE_GRAY", Sign(Palette.Slate, Circle)),
         ("CROSS_GRAY", Sign(Palette.Slate, Cross)),
         ("タップ", c => Finger(c, waves: true)),
-        ("手", c => Finger(c, waves: false)),
+        ("手", HudPictures.Lifting),
         ("スワイプ", Swipe),
         ("右ボタン", canvas => Mouse(canvas, new SKRect(34, 5, 49, 26))),
         ("ホイール", canvas => Mouse(canvas, new SKRect(26, 9, 38, 25))),
