@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Velmor.Boundary.Core;
+using Velmor.Game.CoreBridge;
 using Velmor.Game.Save;
 using Velmor.Game.Tests.CoreBridge;
 using Velmor.Game.Web;
@@ -120,15 +122,21 @@ public class SlotTests : SaveRun
     }
 
     [Theory]
-    [InlineData("river_0.cft", 0, 1, 0, true)]
-    [InlineData("river_0.cft", 1, 1, 0, false)]
-    [InlineData("river_0.cft", 0, 2, 0, false)]
-    [InlineData("river_0.cft", 0, 1, 1, false)]
-    [InlineData(SaveDataConst.MULTI_SAVE_NAME, 0, 1, 0, false)]
-    public void Resuming_goes_on_with_an_unfinished_tutorial(string script, byte closingPage, int year, byte clears, bool isTutorial)
+    [InlineData("village_0.cft", 1, 1, 0, 0, true)]
+    [InlineData("village_0.cft", 2, 1, 0, 0, false)]
+    [InlineData("river_0.cft", 5, 1, 0, 0, false)]
+    [InlineData("village_0.cft", 1, 2, 0, 0, false)]
+    [InlineData("village_0.cft", 1, 1, 1, 0, false)]
+    [InlineData("world.cft", 1, 1, 0, 1, false)]
+    [InlineData(SaveDataConst.MULTI_SAVE_NAME, 1, 1, 0, 0, false)]
+    public void Resuming_goes_on_with_an_unfinished_tutorial(
+        string script, int openedPage, int year, byte clears, long wonDungeons, bool isTutorial)
     {
         (Game.m_year, Game.m_clear_top[11]) = (year, clears);
-        Application.SetOpenedTutorialFlag(2, closingPage);
+        var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
+        words[GlobalWord.WonDungeons] = wonDungeons;
+        QuendPluginIF.Orvel_WriteGlobalTBL(words);
+        Application.SetOpenedTutorialFlag(openedPage, 1);
         Complete(Store.SaveResumeData(script, false, 10, 0));
         Assert.Equal(0, Store.LoadResumeData());
         Assert.Equal(isTutorial, Application.GetTutorialFlag());

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Velmor.Boundary.Core;
 using Velmor.Game.CoreBridge;
 using Velmor.Game.Foundation;
 using Velmor.Game.WorldMap;
@@ -12,6 +13,9 @@ unsafe partial class SaveManager
 {
     /// <summary>The tutorial is over once this page has been opened.</summary>
     const int ClosingTutorialPage = 2;
+
+    /// <summary>Opened where the player first stands at a dungeon's entrance.</summary>
+    const int EntranceTutorialPage = 5;
 
     /// <summary>1 or 0 for an event flag of the game; -1 when the core has no game work.</summary>
     public static int GetEventFlagValue(int flag)
@@ -77,9 +81,11 @@ unsafe partial class SaveManager
         if (record.bitSpawn is { } spawned) QuendPluginIF.Orvel_WriteBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(spawned));
         if (record.beforeScript is { } before) QuendPluginIF.Orvel_WriteBeforeScriptName(before);
 
-        // The tutorial leads to the weir. Who has got further without steering there, as in friends' rooms, needs it no more.
+        // The tutorial leads to the weir. Who has stood at an entrance, or got further in friends' rooms, needs it no more.
+        // A victory counts among the clears only once he is home, where the thieves would find his input off.
         var game = record.game!;
-        var isNewcomer = game.Year <= 1 && game.Clear!.All(static times => times == 0);
-        if (isNewcomer && game.TutorialFlg?[ClosingTutorialPage] is null or 0) application.SetTutorialFlag(true);
+        var isNewcomer = game.Year <= 1 && record.script![GlobalWord.WonDungeons] == 0 && game.Clear!.All(static times => times == 0);
+        var isGuided = game.TutorialFlg is not { } opened || opened[ClosingTutorialPage] == 0 && opened[EntranceTutorialPage] == 0;
+        if (isNewcomer && isGuided) application.SetTutorialFlag(true);
     }
 }
