@@ -12,6 +12,7 @@ partial class WorldMapUIController
     const int Weir = 2;
     const int CopperGate = 7;
     const int Port = 8;
+    const int Fair = 9;
 
     // A dungeon that the port leads to.
     const int Flats = 6;
@@ -58,6 +59,8 @@ partial class WorldMapUIController
     void PointOn()
     {
         var place = ApplicationController.Instance!.GetTutorialFlag() ? 0 : CaravanPosition.Read();
+        // Who strays to the fair is pointed on as in the village beside it.
+        if (place == Fair) place = Village;
         weirNote.Active = place == Village && Year <= 1 && !IsWeirCleared && !IsWantedInVillage;
 
         // Who has cleared the year's last dungeon in a room stands at the village already, and has yet to hear of the mayor.
