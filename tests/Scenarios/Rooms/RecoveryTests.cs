@@ -206,8 +206,8 @@ public class ForcedLeaveTests
     [Fact]
     public void Who_quits_goes_straight_to_the_world_map_and_who_idles_is_told()
     {
-        using var party = new Party(2).InRoom();
-        party[0].Play($"until hud~Portrait1 {Party.Patience}\nwait 5");
+        using var party = new Party(3).InRoom();
+        party[0].Play($"until hud~Portrait2 {Party.Patience}\nwait 5");
         Assert.Equal((true, false), party[1].Ask(() => (Quit(), Quit())));
         party.Until(() => RecoveryTests.NewsOf(party[0]).Contains(" has left"));
         party[0].Play("expect hud!~Portrait1");
@@ -222,6 +222,10 @@ public class ForcedLeaveTests
         party[0].Play("until focus=DialogBoxController 90\nwait 15\npress A\nwait 5\npress A");
         party[0].Answer(SystemText.Room_Idle, MenuText.Close);
         party[0].Play($"until script=world {Party.Patience}\nuntil loading=false {Party.Patience}");
+
+        // Who waits alone for a friend keeps his room.
+        party[2].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 1);
+        party[2].Play("wait 90\nexpect room.seat=2");
 
         // Nothing of the last room is held against the next.
         party[0].Do(_ => GameConnectionManager.Limits.timeWithoutInput = 240);

@@ -131,7 +131,8 @@ public sealed partial class InGameConnection : Component
         var now = World.Clock.RealTime;
         // In menus and chat, mouse and finger press no button of the pad.
         var isBusy = PadController.Instance is { } pad && (!pad.Status.IsNokey || pad.GetTouch() != PadController.TouchInfo.None);
-        idleSince = isBusy || CanOnlyWait ? null : idleSince ?? now;
+        // A friend may need longer than that to come.
+        idleSince = isBusy || IsAlone || CanOnlyWait ? null : idleSince ?? now;
         IsNokey = now - idleSince >= limits.timeWithoutInput;
     }
 
