@@ -17,7 +17,7 @@ public class GettingReadyTests
         var (host, guest) = (party[0], party[1]);
         foreach (var game in (GameRun[])[host, guest])
             game.Play($"until hud~Portrait1 {Party.Patience}\nuntil hud~StandBy {Party.Patience}");
-        host.Play("wait 10\ntap Ready");
+        host.Play("wait 10\npress X\nuntil screens~Chat 5\ntap Ready");
         party.Until(() => Readiness(host) == "Ok Waiting" && Readiness(guest) == "Waiting Ok");
         host.Play("press X\nwait 3\nexpect screens!~Chat");
 

@@ -59,7 +59,12 @@ public sealed class StandByUI : Component
 
     public void SetBonusText(int bonusIndex) => m_bonusMissionImageText.SetImage(bonusIndex);
 
-    public void ClickGoButton() => World.Get<VirtualControls>().Tap(InputAlias.Button.Action);
+    public void ClickGoButton()
+    {
+        // Open phrases would keep the press from the core.
+        UIController.toggleHUD?.CloseChat();
+        World.Get<VirtualControls>().Tap(InputAlias.Button.Action);
+    }
 
     protected override void OnCreated()
     {

@@ -31,6 +31,9 @@ partial class ToggleHUD
 
     bool IsChatOpen => uIChatController is { Owner.Active: true };
 
+    /// <summary>Closes the phrases without a sound.</summary>
+    public void CloseChat() => uIChatController?.CloseChatList(isOpenMenu: true);
+
     public void ShowLetterWaitGauge(bool isShow)
     {
         letterWaitController?.Owner.Active = isShow;
