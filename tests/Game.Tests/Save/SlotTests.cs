@@ -127,14 +127,16 @@ public class SlotTests : SaveRun
     [InlineData("river_0.cft", 5, 1, 0, 0, false)]
     [InlineData("village_0.cft", 1, 2, 0, 0, false)]
     [InlineData("village_0.cft", 1, 1, 1, 0, false)]
-    [InlineData("world.cft", 1, 1, 0, 1, false)]
+    [InlineData("world.cft", 1, 1, 0, GlobalWord.WonDungeons, false)]
+    [InlineData("world.cft", 1, 1, 0, GlobalWord.StandsAt, false)]
     [InlineData(SaveDataConst.MULTI_SAVE_NAME, 1, 1, 0, 0, false)]
     public void Resuming_goes_on_with_an_unfinished_tutorial(
-        string script, int openedPage, int year, byte clears, long wonDungeons, bool isTutorial)
+        string script, int openedPage, int year, byte clears, int word, bool isTutorial)
     {
         (Game.m_year, Game.m_clear_top[11]) = (year, clears);
         var words = new long[SaveDataConst.ORVEL_GLOBAL_MAX];
-        words[GlobalWord.WonDungeons] = wonDungeons;
+        // A dungeon is won, or the caravan stands at the weir.
+        words[word] = 2;
         QuendPluginIF.Orvel_WriteGlobalTBL(words);
         Application.SetOpenedTutorialFlag(openedPage, 1);
         Complete(Store.SaveResumeData(script, false, 10, 0));

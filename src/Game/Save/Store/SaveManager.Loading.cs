@@ -81,11 +81,11 @@ unsafe partial class SaveManager
         if (record.bitSpawn is { } spawned) QuendPluginIF.Orvel_WriteBitSpawnTBL(MemoryMarshal.Cast<ulong, long>(spawned));
         if (record.beforeScript is { } before) QuendPluginIF.Orvel_WriteBeforeScriptName(before);
 
-        // The tutorial leads to the weir. Who has stood at an entrance, or got further in friends' rooms, needs it no more.
+        // The tutorial leads to the weir. Who stands there, has read of dungeons, or got further in friends' rooms, needs it no more.
         // A victory counts among the clears only once he is home, where the thieves would find his input off.
         var game = record.game!;
         var isNewcomer = game.Year <= 1 && record.script![GlobalWord.WonDungeons] == 0 && game.Clear!.All(static times => times == 0);
         var isGuided = game.TutorialFlg is not { } opened || opened[ClosingTutorialPage] == 0 && opened[EntranceTutorialPage] == 0;
-        if (isNewcomer && isGuided) application.SetTutorialFlag(true);
+        application.SetTutorialFlag(isNewcomer && isGuided && CaravanPosition.Read() != WorldMapUIController.Weir);
     }
 }

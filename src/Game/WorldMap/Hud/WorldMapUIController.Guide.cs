@@ -9,7 +9,7 @@ namespace Velmor.Game.WorldMap;
 partial class WorldMapUIController
 {
     const int Village = 1;
-    const int Weir = 2;
+    internal const int Weir = 2;
     const int CopperGate = 7;
     const int Port = 8;
     const int Fair = 9;
