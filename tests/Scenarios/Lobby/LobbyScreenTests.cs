@@ -62,26 +62,18 @@ public sealed class LobbyScreenTests : IDisposable
     public void A_new_room_gets_the_settings_that_were_chosen(string lines, string expected)
     {
         var screen = Open<MultiMatchingMakeRoomUI>("MakeRoom");
-        run.Do(world =>
-        {
-            var friends = world.AddObject("Friends").Add<FriendLoadSequencer>();
-            friends.Enabled = false;
-            friends.FriendList.AddRange(Friend("early", "2020-01-01 10:00:00"), Friend("late", "2020-01-02 09:00:00"));
-            screen.Show([23, -1, 24], friends, _ => heard.Add(string.Join(' ', screen.GetStageId(), screen.GetPlayerMax(),
-                screen.isFriendOnly(), screen.GetReserveTime(), screen.GetCommentID(), string.Concat(screen.GetReserveUsers()))));
-        });
+        run.Do(world => screen.Show([23, -1, 24], TwoFriends(world), _ => heard.Add(string.Join(' ', screen.GetStageId(),
+            screen.GetPlayerMax(), screen.isFriendOnly(), screen.GetReserveTime(), screen.GetCommentID(),
+            string.Concat(screen.GetReserveUsers())))));
         run.Play($"press B\nwait 12\n{lines}\ntap Item6\npress A\npress B");
         Assert.Equal([expected], heard);
-
-        static FriendUiData Friend(string id, string login) =>
-            new(new UserProfileData { user_id = id, last_login_date = login }, FriendUiData.FriendStatus.Friend);
     }
 
     [Fact]
-    public void A_room_for_friends_that_nobody_could_join_is_asked_about()
+    public void A_room_for_friends_that_nobody_sees_is_asked_about()
     {
         var screen = Open<MultiMatchingMakeRoomUI>("MakeRoom");
-        run.Do(_ => screen.Show([23], null, isMakeRoom => heard.Add($"{isMakeRoom} {screen.isFriendOnly()}")));
+        run.Do(world => screen.Show([23], TwoFriends(world), isMakeRoom => heard.Add($"{isMakeRoom} {screen.isFriendOnly()}")));
         run.Play("wait 12\ntap Item5\nwait 20\ntap Decide\nwait 15\ntap Item6\nwait 15\npress Back\nwait 15");
         Assert.Empty(heard);
         run.Play("tap Item6");
@@ -225,6 +217,17 @@ public sealed class LobbyScreenTests : IDisposable
         run.Do(_ => PrepareBgm(stageValue, mode, pendingPlay: true));
         Assert.Equal(expected, run.Ask(() => AudioManager.Instance!.GetCurrentBgmNo()));
         Assert.NotNull(run.Ask(() => Game.CoreBridge.OrvelEngine.Instance!.pendingBgmPlay));
+    }
+
+    static FriendLoadSequencer TwoFriends(World world)
+    {
+        var friends = world.AddObject("Friends").Add<FriendLoadSequencer>();
+        friends.Enabled = false;
+        friends.FriendList.AddRange(Friend("early", "2020-01-01 10:00:00"), Friend("late", "2020-01-02 09:00:00"));
+        return friends;
+
+        static FriendUiData Friend(string id, string login) =>
+            new(new UserProfileData { user_id = id, last_login_date = login }, FriendUiData.FriendStatus.Friend);
     }
 
     T Open<T>(string name) where T : class => run.Open<T>($"ui/multimatching:MultiMatching{name}");

@@ -242,7 +242,7 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
         }
         World.Log.Info($"Select StageId:{GetStageId()}");
         if (!SpecialDungeonWeekdayCheck(GetStageId())) WorldMapDialogs.Tell(this, LevelEntryDialogText.WeekdayErrorDialog, Unblock);
-        else if (IsFriendOnly && friendList.Count == 0)
+        else if (IsFriendOnly && friendInvite.Count == 0)
             WorldMapDialogs.Ask(this, MultiMatchingText.MakeRoom_NoFriends, yes: () => Answer(true), no: Unblock);
         else Answer(true);
     }
