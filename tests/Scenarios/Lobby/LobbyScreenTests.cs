@@ -59,6 +59,8 @@ public sealed class LobbyScreenTests : IDisposable
     [InlineData("tap Item5\nwait 12\npress A\npress Up\npress A\npress Start\npress A\nwait 15", "23 4 True 0 0 late")]
     [InlineData("tap Item5\nwait 12\npress Y\npress A\ntap Row1\ntap Decide\nwait 15", "23 4 True 5 0 early")]
     [InlineData("tap Item5\nwait 12\ntap Row0\ntap Open\npress B\nwait 15", "23 4 False 5 0 ")]
+    [InlineData("tap Item5\nwait 12\ntap Open\ntap Row0\ntap Decide\nwait 15\n" +
+        "tap Item5\nwait 12\ntap Open\ntap Row0\npress B\nwait 15", "23 4 True 0 0 late")]
     public void A_new_room_gets_the_settings_that_were_chosen(string lines, string expected)
     {
         var screen = Open<MultiMatchingMakeRoomUI>("MakeRoom");

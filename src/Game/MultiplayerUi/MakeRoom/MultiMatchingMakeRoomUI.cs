@@ -16,7 +16,7 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
     public const int PLAYERMAX_MIN = 2;
     public const int DEFAULT_RESERVE_TIME = 5;
 
-    readonly List<string> friendInvite = [];
+    List<string> friendInvite = [];
 
     [Setting] MultiMatchingInviteFriendDialog inviteFriendDialog = null!;
     [Setting] MultiMatchingSelectCommonDialog roomCommentDialog = null!;
@@ -191,18 +191,21 @@ public sealed partial class MultiMatchingMakeRoomUI : LobbyScreen
 
     void AskForFriends()
     {
+        List<string>? invited = IsFriendOnly ? [.. friendInvite] : null;
         SetEnterType(isFriendOnly: true);
         bBlockInput = true;
-        StartRoutine(InviteFriends());
+        StartRoutine(InviteFriends(invited));
     }
 
-    IEnumerator InviteFriends()
+    /// <param name="invited">Of a room that is for friends already. Going back keeps it so: strangers weren't meant to see it.</param>
+    IEnumerator InviteFriends(List<string>? invited)
     {
         yield return ReloadFriends();
         inviteFriendDialog.Show(friendList, friendInvite, releaseEnable, isDecided =>
         {
-            releaseEnable = inviteFriendDialog.OpenRoom;
-            if (!isDecided)
+            if (isDecided) releaseEnable = inviteFriendDialog.OpenRoom;
+            else if (invited is not null) friendInvite = invited;
+            else
             {
                 MoveCursor(SelectType.EnterTypeAll);
                 SetEnterType(isFriendOnly: false);
