@@ -14,7 +14,7 @@ sealed unsafe class Blows(Core core, PartyMember member)
     public const int Last = 2;
 
     const float Reach = 20, Width = 1.1f, Lunge = 0.8f;
-    const int Falls = 8, RowOpens = 12, Ends = 20, HastyRest = 14;
+    const int Falls = 8, RowOpens = 12, Ends = 20;
 
     bool hasty;
 
@@ -30,7 +30,7 @@ sealed unsafe class Blows(Core core, PartyMember member)
             if (member.Frame < RowOpens) hasty = true;
             else if (!hasty && part < Last) Strike(part + 1);
         }
-        if (member.Frame < Ends + (hasty ? HastyRest : 0)) return;
+        if (member.Frame < Ends) return;
         if (!hasty && pad.Holds(PadStatusFlag.PAD_BUTTON_A)) member.Casting.Begin(Spells.Focus);
         else member.Enter(Stat.Free);
     }
