@@ -101,6 +101,31 @@ public unsafe class FieldTests
         Assert.InRange(Math.Abs(client.Body(Mascot)->m_pos.Z - client.Hero->m_pos.Z), 10, 30);
     }
 
+    [Theory]
+    [InlineData(24, true)]
+    [InlineData(34, false)]
+    public void Of_who_talks_and_what_can_be_lifted_the_nearer_one_gets_the_prompt(int place, bool talks)
+    {
+        using var client = FakeClient.Begin($"""
+            battle
+            zone field
+                map 1 1
+                start 20 0 {place} facing 0
+                view 0
+                person hob
+                    is 10
+                    at 20 0 10
+                    talk
+                        script world
+                item crystal
+                    is 10
+                    at 20 0 40
+            """);
+        client.Advance(5);
+        Assert.Equal(talks ? Command.Talk : Command.Attack, (Command)client.Member(0)->m_commandA);
+        Assert.Equal(Command.Lift, (Command)client.Member(0)->m_commandB);
+    }
+
     [Fact]
     public void Only_where_a_fire_waits_for_the_water_does_the_hand_offer_to_pour_it_and_there_it_is_out()
     {
