@@ -1,5 +1,7 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Tests;
@@ -104,7 +106,8 @@ public unsafe class FieldTests
     [Theory]
     [InlineData(24, true)]
     [InlineData(34, false)]
-    public void Of_who_talks_and_what_can_be_lifted_the_nearer_one_gets_the_prompt(int place, bool talks)
+    [InlineData(34, false, CureStone)]
+    public void Of_who_talks_and_what_the_hand_can_take_the_nearer_one_gets_the_prompt(int place, bool talks, int loot = 0)
     {
         using var client = FakeClient.Begin($"""
             battle
@@ -121,9 +124,10 @@ public unsafe class FieldTests
                     is 10
                     at 20 0 40
             """);
+        client.Within(_ => Run.Current.Get<Border.Seat>().Core!.World.Items.Drop(loot, new Vector3(20, 0, 40)));
         client.Advance(5);
         Assert.Equal(talks ? Command.Talk : Command.Attack, (Command)client.Member(0)->m_commandA);
-        Assert.Equal(Command.Lift, (Command)client.Member(0)->m_commandB);
+        Assert.Equal(loot > 0 ? Command.PickUp : Command.Lift, (Command)client.Member(0)->m_commandB);
     }
 
     [Fact]

@@ -29,9 +29,9 @@ sealed unsafe class Controls(Core core)
         Choose(member, pad);
         var offer = core.World.Encounters.Nearest(member);
         var thing = member.Carrying.Burden ?? core.World.Items.Nearest(member.Position, Carrying.Reach);
-        // The client has one prompt for both, and by mouse nothing else lifts: it goes to what lies nearer than who talks.
+        // The client has one prompt for both, and by mouse nothing else lifts or picks up: it goes to what lies nearer than who talks.
         if (offer is { Command: Command.Talk or Command.Read or Command.Examine, Placement: var speaker }
-            && thing is { IsBurden: true, Carrier: null }
+            && thing != null && HandFor(member, thing) is Command.Lift or Command.PickUp
             && Flat.Distance(member.Position, thing.Position) < Flat.Distance(member.Position, core.World.PositionOf(speaker)))
             offer = null;
         var action = offer?.Command ?? CommandOf(member);
