@@ -63,6 +63,28 @@ public unsafe class FightTests
     }
 
     [Theory]
+    [InlineData("gob_m_0", -4, 66, 7, 148, 2)]
+    [InlineData("lava_m_0", -18, 82, 7, 148, 2)]
+    [InlineData("skyvo_m_0", -4, 94, 8, 150, 3)]
+    public void Who_opens_the_chest_at_the_entrance_heals_himself_through_the_night(
+        string night, float x, float z, int sword, int mail, int lockets)
+    {
+        using var client = new FakeClient(7);
+        client.ChangeScript(night, anew: true);
+        client.Advance(30);
+        Equip(client, sword, mail, lockets);
+        var player = new Player(client);
+
+        player.WalkTo(x, z);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(20);
+        player.Tap(PadStatusFlag.PAD_BUTTON_B);
+        player.FightAll();
+
+        Assert.NotEqual(0, client.Hero->m_nowHP);
+    }
+
+    [Theory]
     [InlineData(RimeBlow)]
     [InlineData(HeldBreath)]
     public void Who_only_presses_A_loses_to_the_last_boss_also_when_that_freezes_or_stops_it(int spell)
