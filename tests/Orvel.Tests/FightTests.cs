@@ -1,5 +1,7 @@
 using System.Numerics;
+using Velmor.Boundary;
 using Velmor.Boundary.Core;
+using Velmor.Orvel.Entries;
 using Velmor.Orvel.World;
 
 namespace Velmor.Orvel.Tests;
@@ -248,7 +250,7 @@ public unsafe class FightTests
     [Fact]
     public void A_boss_s_guards_give_up_with_him_and_who_takes_his_treasure_gets_all_that_they_leave()
     {
-        const int Reward = 300 + 45;
+        const int Reward = 300 + 45, Seal = 404;
         using var client = FakeClient.Begin($"""
             battle
             zone arena
@@ -269,6 +271,7 @@ public unsafe class FightTests
         client.Advance(10);
         ((CGObjWork*)client.Body(Foe)->m_workPtr)->m_hpNow = 1;
         client.Game->m_bBossStage = 1;
+        client.Within(_ => Run.Current.Get<Border.Seat>().Core!.World.Monsters.All[1].TakeDrops([Seal, Seal, Seal, Seal]));
         var money = client.Member(0)->m_wuz;
         var player = new Player(client);
 

@@ -14,12 +14,14 @@ readonly unsafe struct Bag(CaravanWork* owner, CRomItemWork* items)
     public const short None = -1;
 
     const int LastWeapon = 145, FirstStone = 439, LastStone = 475;
-    const int FirstArtifact = 339, LastArtifact = 438;
+    const int FirstArtifact = 339, LastArtifact = 438, FirstSeal = 400, LastSeal = 405;
     const int FirstLikeness = 818, LastLikeness = 852;
 
     public static bool IsStone(int item) => item is >= FirstStone and <= LastStone;
 
     public static bool IsArtifact(int item) => item is >= FirstArtifact and <= LastArtifact;
+
+    public static bool IsSeal(int item) => item is >= FirstSeal and <= LastSeal;
 
     public static bool IsWeapon(int item) => item is > 0 and <= LastWeapon;
 

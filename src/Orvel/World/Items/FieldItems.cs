@@ -65,14 +65,17 @@ sealed unsafe class FieldItems(Core core)
 
     public FieldItem? Crystal => Array.Find(all, static item => item is { IsPresent: true, CarryKind: CarryItemType.CARRY_XTAL });
 
-    /// <summary>An artifact lies about that the player's member has room for.</summary>
+    /// <summary>
+    /// An artifact lies about that the player's member has room for. Small monsters may leave seals anywhere, which hold nobody up.
+    /// </summary>
     public bool HasLoot
     {
         get
         {
             foreach (var item in all)
             {
-                if (item.IsThere && !item.IsBurden && Bag.IsArtifact(item.Item) && core.Roster.OwnBag.HasRoomFor(item.Item)) return true;
+                var holds = item.IsThere && !item.IsBurden && Bag.IsArtifact(item.Item) && !Bag.IsSeal(item.Item);
+                if (holds && core.Roster.OwnBag.HasRoomFor(item.Item)) return true;
             }
             return false;
         }
