@@ -277,6 +277,27 @@ public unsafe class AdventureTests
         Assert.True(client.Hero->m_pos.X > -4);
     }
 
+    // Else the caravan would come back to the place before.
+    [Fact]
+    public void No_place_of_the_map_is_entered_before_its_sign_is_seen()
+    {
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.ChangeScript("world");
+        client.Advance(90);
+
+        player.WalkTo(-103, -30);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(60);
+        Assert.Equal("world", client.Script);
+
+        player.WalkTo(-112, -30);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        player.WaitFor("port_0");
+    }
+
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]

@@ -46,7 +46,8 @@ sealed class Encounters(Core core)
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
             if (hasOtherAim && offer.Command is (Command.Read or Command.Examine)) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
-            var reach = leeway + (offer.Command == Command.Talk ? Earshot : Reach);
+            // A place of the world map is entered where its sign is seen, which also notes that the caravan is there.
+            var reach = placement.Landmark != null ? 0 : leeway + (offer.Command == Command.Talk ? Earshot : Reach);
             if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
         }
         return nearest;
