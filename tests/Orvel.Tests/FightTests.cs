@@ -250,7 +250,8 @@ public unsafe class FightTests
     [Fact]
     public void A_boss_s_guards_give_up_with_him_and_who_takes_his_treasure_gets_all_that_they_leave()
     {
-        const int Reward = 300 + 45, Seal = 404;
+        const int Reward = 300 + 45;
+        const short Seal = 404;
         using var client = FakeClient.Begin($"""
             battle
             zone arena
@@ -281,6 +282,7 @@ public unsafe class FightTests
 
         player.WaitFor("world");
         Assert.Equal(Reward, client.Member(0)->m_wuz - money);
+        Assert.Contains(Seal, client.Member(0)->m_item_array[ItemEntry.FirstFound..].ToArray());
     }
 
     // He is wider than the arrows that show where he will run.

@@ -88,7 +88,7 @@ static class Conditions
         // company: another player's member is there
         ["company"] = (_, _) => core => core.World.Party.HasCompany,
 
-        // loot: an artifact lies about
+        // loot: an artifact lies about, and no mere seal
         ["loot"] = (_, _) => core => core.World.Items.HasLoot,
 
         // speech: somebody speaks, or a hint is shown, or the name of the place, which stands where hints do
