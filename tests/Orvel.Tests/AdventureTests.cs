@@ -277,9 +277,8 @@ public unsafe class AdventureTests
         Assert.True(client.Hero->m_pos.X > -4);
     }
 
-    // Else the caravan would come back to the place before.
     [Fact]
-    public void No_place_of_the_map_is_entered_before_its_sign_is_seen()
+    public void The_caravan_comes_back_to_a_place_that_it_entered_before_its_sign_was_seen()
     {
         using var client = new FakeClient();
         var player = new Player(client);
@@ -290,12 +289,11 @@ public unsafe class AdventureTests
 
         player.WalkTo(-103, -30);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
-        client.Advance(60);
-        Assert.Equal("world", client.Script);
-
-        player.WalkTo(-112, -30);
-        player.Tap(PadStatusFlag.PAD_BUTTON_A);
         player.WaitFor("port_0");
+        client.ChangeScript("world");
+        client.Advance(30);
+
+        Assert.Equal(-136, client.Hero->m_pos.X);
     }
 
     [Theory]

@@ -46,8 +46,8 @@ sealed class Encounters(Core core)
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
             if (hasOtherAim && offer.Command is (Command.Read or Command.Examine)) continue;
             var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
-            // A place of the world map is entered where its sign is seen, which also notes that the caravan is there.
-            var reach = placement.Landmark != null ? 0 : leeway + (offer.Command == Command.Talk ? Earshot : Reach);
+            // Nobody reaches over a river.
+            var reach = placement.Landmark?.Kind == LandmarkKind.Stream ? 0 : leeway + (offer.Command == Command.Talk ? Earshot : Reach);
             if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
         }
         return nearest;
@@ -55,6 +55,12 @@ sealed class Encounters(Core core)
 
     public void Take(Offer offer, PartyMember member)
     {
+        // The caravan comes back to where it went in, also when it hadn't come as far as the sign.
+        if (offer.Placement.Landmark is { } landmark)
+        {
+            core.Land.Location = landmark.Location;
+            core.Travel.Signs.NotePlace();
+        }
         if (offer.Placement.Sort == PlacementSort.Chest)
             core.World.Referee.Request(new Act(ActKind.Open, member, core.World.Find(offer.Placement)));
         else core.Stage.Play(offer.Placement[offer.Happening], offer.Placement, isPersonal: true);
