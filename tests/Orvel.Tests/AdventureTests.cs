@@ -296,6 +296,23 @@ public unsafe class AdventureTests
         Assert.Equal(-136, client.Hero->m_pos.X);
     }
 
+    [Fact]
+    public void The_far_bank_is_out_of_reach_from_the_fog_before_it()
+    {
+        using var client = new FakeClient();
+        var player = new Player(client);
+        client.ChangeScript("village_0", anew: true);
+        client.Advance(30);
+        client.ChangeScript("world");
+        client.Advance(90);
+
+        player.WalkTo(3, -84.5f);
+        player.Tap(PadStatusFlag.PAD_BUTTON_A);
+        client.Advance(60);
+
+        Assert.Equal("world", client.Script);
+    }
+
     [Theory]
     [InlineData(0, "lava_0", 6)]
     [InlineData(10, "lava_m_0", 22)]
