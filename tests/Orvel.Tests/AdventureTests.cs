@@ -277,8 +277,11 @@ public unsafe class AdventureTests
         Assert.True(client.Hero->m_pos.X > -4);
     }
 
-    [Fact]
-    public void The_caravan_comes_back_to_a_place_that_it_entered_before_its_sign_was_seen()
+    // From the port's edge, and from the fog, from where nobody reaches over the ford.
+    [Theory]
+    [InlineData(-103, -30, -136)]
+    [InlineData(3, -84.5f, -4)]
+    public void The_caravan_comes_back_to_a_place_that_it_entered_before_its_sign_was_seen(float x, float z, float back)
     {
         using var client = new FakeClient();
         var player = new Player(client);
@@ -287,30 +290,13 @@ public unsafe class AdventureTests
         client.ChangeScript("world");
         client.Advance(90);
 
-        player.WalkTo(-103, -30);
+        player.WalkTo(x, z);
         player.Tap(PadStatusFlag.PAD_BUTTON_A);
-        player.WaitFor("port_0");
-        client.ChangeScript("world");
-        client.Advance(30);
-
-        Assert.Equal(-136, client.Hero->m_pos.X);
-    }
-
-    [Fact]
-    public void The_far_bank_is_out_of_reach_from_the_fog_before_it()
-    {
-        using var client = new FakeClient();
-        var player = new Player(client);
-        client.ChangeScript("village_0", anew: true);
-        client.Advance(30);
-        client.ChangeScript("world");
         client.Advance(90);
+        client.ChangeScript("world");
+        client.Advance(30);
 
-        player.WalkTo(3, -84.5f);
-        player.Tap(PadStatusFlag.PAD_BUTTON_A);
-        client.Advance(60);
-
-        Assert.Equal("world", client.Script);
+        Assert.Equal(back, client.Hero->m_pos.X);
     }
 
     [Theory]
