@@ -277,10 +277,11 @@ public unsafe class AdventureTests
         Assert.True(client.Hero->m_pos.X > -4);
     }
 
-    // From the port's edge, and from the fog, from where nobody reaches over the ford.
+    // From the port's edge, from the fog, from where nobody reaches over the ford, and from Lurrow's houses beside Oatmeadow.
     [Theory]
-    [InlineData(-103, -30, -136)]
+    [InlineData(-107, -30, -136)]
     [InlineData(3, -84.5f, -4)]
+    [InlineData(-34, 114, -4)]
     public void The_caravan_comes_back_to_a_place_that_it_entered_before_its_sign_was_seen(float x, float z, float back)
     {
         using var client = new FakeClient();

@@ -31,7 +31,7 @@ sealed unsafe class Signs(Core core)
         Placement? now = null;
         foreach (var placement in zone.Placements)
         {
-            if (placement.Landmark != null && Flat.Distance(placement.Position, caravan) <= placement.Radius
+            if (placement.Landmark is { } mark && Flat.Distance(mark.Middle ?? placement.Position, caravan) <= placement.Radius
                 && core.World.Exists(placement))
                 now = placement;
         }

@@ -45,7 +45,7 @@ sealed class Encounters(Core core)
         {
             if (OfferOf(placement) is not { } offer || core.World.Find(placement) is not { } body) continue;
             if (hasOtherAim && offer.Command is (Command.Read or Command.Examine)) continue;
-            var distance = Flat.Distance(body.Position, member.Position) - placement.Radius;
+            var distance = Flat.Distance(placement.Landmark?.Middle ?? body.Position, member.Position) - placement.Radius;
             // Nobody gets past the ford from its bank.
             var reach = placement.Landmark?.Kind == LandmarkKind.Stream ? 0 : leeway + (offer.Command == Command.Talk ? Earshot : Reach);
             if (distance <= reach && distance < least) (nearest, least) = (offer, distance);
