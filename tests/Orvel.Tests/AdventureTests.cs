@@ -280,7 +280,7 @@ public unsafe class AdventureTests
     // From the port's edge, from the fog, from where nobody reaches over the ford, and from Lurrow's houses beside Oatmeadow.
     [Theory]
     [InlineData(-107, -30, -136)]
-    [InlineData(3, -84.5f, -4)]
+    [InlineData(3, -84.5f, 40)]
     [InlineData(-34, 114, -4)]
     public void The_caravan_comes_back_to_a_place_that_it_entered_before_its_sign_was_seen(float x, float z, float back)
     {
@@ -335,8 +335,11 @@ public unsafe class AdventureTests
         Assert.Equal(1, client.Member(0)->m_item_array[Plan]);
     }
 
-    [Fact]
-    public void A_touched_place_beyond_the_ford_is_reached_without_going_back_to_the_crossing()
+    // From the far bank, and from beside the isles, where there is no sign.
+    [Theory]
+    [InlineData(0, -110)]
+    [InlineData(-30, -105)]
+    public void A_touched_place_beyond_the_ford_is_reached_without_going_back_to_the_crossing(float x, float z)
     {
         const int Isles = 3;
         using var client = new FakeClient();
@@ -356,7 +359,7 @@ public unsafe class AdventureTests
         client.Within(core => core.Orvel_SetHotStart(1));
         client.ChangeScript("field", anew: true);
         client.Advance(90);
-        new Player(client) { View = 0 }.WalkTo(0, -110);
+        new Player(client) { View = 0 }.WalkTo(x, z);
 
         for (var frame = 0; frame < 60; frame++)
         {

@@ -15,7 +15,7 @@ sealed unsafe class Route
     int stuck;
 
     /// <summary>Where both roads are one, he turns at its end and not at the crossing.</summary>
-    public void Begin(Placement? from, Vector3 crossing, Placement to)
+    public void Begin(Placement? from, Vector3 crossing, Placement to, Vector3 caravan)
     {
         // A second touch on the way there changes nothing.
         if (points.Count > 0 && goal == to) return;
@@ -23,6 +23,14 @@ sealed unsafe class Route
         goal = to;
         var back = Stops(from);
         var forth = Stops(to);
+
+        // From beside a place, the road would lead away from it and back.
+        var bend = forth.Length > 1 ? forth[^2] : crossing;
+        if (from == null && Flat.Distance(caravan, to.Position) <= Flat.Distance(bend, to.Position))
+        {
+            points.Enqueue(to.Position);
+            return;
+        }
         var shared = 0;
         while (shared < Math.Min(back.Length, forth.Length) && back[shared] == forth[shared]) shared++;
         for (var index = back.Length - 2; index >= Math.Max(shared - 1, 0); index--) points.Enqueue(back[index]);

@@ -137,7 +137,7 @@ sealed unsafe class WorldMap(Core core)
         {
             if (placement.Touch != id || !core.World.Exists(placement)) continue;
             if (placement == Signs.Here) core.Stage.Play(placement[Event.Open], placement);
-            else route.Begin(Signs.Here, zone.Start.Position, placement);
+            else route.Begin(Signs.Here, zone.Start.Position, placement, core.World.Party.Own.Position);
         }
     }
 
