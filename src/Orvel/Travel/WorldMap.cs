@@ -13,7 +13,7 @@ sealed unsafe class WorldMap(Core core)
 {
     const int FirstHandle = 221, ArrivalFrames = 60;
 
-    readonly Route route = new();
+    readonly Route route = new(core);
 
     // Where the caravan last left the map, and where it comes back to from a memory.
     Entrance? left, back;
@@ -137,7 +137,7 @@ sealed unsafe class WorldMap(Core core)
         {
             if (placement.Touch != id || !core.World.Exists(placement)) continue;
             if (placement == Signs.Here) core.Stage.Play(placement[Event.Open], placement);
-            else route.Begin(Signs.Here, zone.Start.Position, placement, core.World.Party.Own.Position);
+            else route.Begin(Signs.Here, placement, zone, core.World.Party.Own.Position);
         }
     }
 

@@ -58,6 +58,14 @@ public sealed class WorldHudTests : WorldMapRun
     }
 
     [Fact]
+    public void A_click_on_the_weir_from_across_the_river_leads_over_the_bridge()
+    {
+        Travel();
+        Run.Play("walk 80 42 300\nwalk 130 42 300\nwalk 152 132 300\nwait 60\nclick 558 437");
+        Run.Play("until player.x<100 300\nexpect player.z>28\nexpect player.z<52\nuntil player.z>120 300\nuntil screens~Balloon 60");
+    }
+
+    [Fact]
     public void In_the_second_year_an_arrow_stands_over_Copper_Gate_then_over_the_port_and_leads_home_to_the_mayor()
     {
         Arrive();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmor.Orvel.World;
 
 /// <summary>
-/// Leads a monster round what holds it up. It keeps to one side of the obstacle until the straight way is free again; when that
-/// takes too long, it gives the chase up for a while.
+/// Leads a monster, or the caravan on the map, round what holds it up. It keeps to one side of the obstacle until the straight way is
+/// free again; when that takes too long, it gives up for a while.
 /// </summary>
 sealed class Detour(Core core)
 {
