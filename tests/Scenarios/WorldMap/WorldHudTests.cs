@@ -66,6 +66,13 @@ public sealed class WorldHudTests : WorldMapRun
     }
 
     [Fact]
+    public void A_tree_on_the_way_to_Hushwater_sends_nobody_back_to_the_crossing()
+    {
+        Travel();
+        Run.Play("walk 15 25 300\nwait 30\nclick 670 255\nuntil player.z<15 20");
+    }
+
+    [Fact]
     public void In_the_second_year_an_arrow_stands_over_Copper_Gate_then_over_the_port_and_leads_home_to_the_mayor()
     {
         Arrive();
