@@ -76,7 +76,7 @@ sealed unsafe class Route(Core core)
     float Toil(Vector3 caravan, Vector3 goal)
     {
         const float Treetops = 50, Girth = 5;
-        return !IsOpen(Treetops, 0) ? 10 : IsOpen(0, Girth) ? 1 : 1.3f;
+        return !IsOpen(Treetops, 0) ? 100 : IsOpen(0, Girth) ? 1 : 1.3f;
 
         bool IsOpen(float height, float girth) =>
             Flat.Distance(core.World.Ground.Reach(caravan + new Vector3(0, height, 0), goal - caravan, girth), goal) < 1;
