@@ -12,7 +12,7 @@ public sealed unsafe class SdlWindow : IWindow
     /// <summary>SDL keeps its windows and its users in plain lists and counts, while tests open windows side by side.</summary>
     static readonly Lock Opening = new();
 
-    /// <summary>Wayland knows no interval above 1, and X11 on top of it counts the screen's changes by a timer of its own.</summary>
+    /// <summary>Also when the window goes through X11 there.</summary>
     static readonly bool IsOnWayland = (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")
         ?? Environment.GetEnvironmentVariable("GAMESCOPE_WAYLAND_DISPLAY")) is not null;
 
@@ -50,8 +50,9 @@ public sealed unsafe class SdlWindow : IWindow
         Check(window != null, hasDisplay: true);
         context = SDL_GL_CreateContext(window);
         Check(context != null, hasDisplay: true);
-        // On macOS SDL itself waits, without end, for ticks that can stay away once the screen has slept. Nothing tears there anyway.
-        wantedInterval = interval = isWatched && !OperatingSystem.IsMacOS() ? 1 : 0;
+        // On macOS SDL itself waits, without end, for ticks that can stay away once the screen has slept. On Wayland a window
+        // that nobody sees waits so long that its player loses his room. Nothing tears on either.
+        wantedInterval = interval = isWatched && !OperatingSystem.IsMacOS() && !IsOnWayland ? 1 : 0;
         SDL_GL_SetSwapInterval(interval);
         DrawingSize = drawingSize;
         events = new SdlEvents(window, () => Fit) { KeepsFocus = !isWatched };
@@ -128,7 +129,7 @@ public sealed unsafe class SdlWindow : IWindow
 
     public double FollowScreen(bool isSteady)
     {
-        if (wantedInterval == 0 || IsOnWayland) return Clock.Step;
+        if (wantedInterval == 0) return Clock.Step;
         // The current mode is the same one, but SDL would first list all others, which takes up to a quarter of a second on Windows.
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
         var (changes, seconds) = PictureLength(mode == null ? 0 : mode->refresh_rate, isSteady);
