@@ -31,7 +31,8 @@ sealed class DefaultSocketChannel : AbstractSocketChannel
         this.socket = socket;
         if (socket.Connected) TakeAddresses();
         deliver = Deliver;
-        flush = () => _ = SendAsync();
+        // A server's clients share one thread, and sending a message takes the system longer than handling it takes that thread.
+        flush = () => _ = DeferSending == null ? SendAsync() : Task.Run(SendAsync);
     }
 
     public override ListBuffer ReadBuffer { get; } = new();
