@@ -21,7 +21,8 @@ public sealed record ServerAddress(Uri Url, string? Thumbprint)
     /// <summary>Null when the text is no such address.</summary>
     public static ServerAddress? Read(string text)
     {
-        var parts = text.Split('#', 2);
+        // A line that was copied out of a chat may have characters in it that nobody sees.
+        var parts = string.Concat(text.Where(static c => char.GetUnicodeCategory(c) != UnicodeCategory.Format)).Split('#', 2);
         var thumbprint = parts.ElementAtOrDefault(1);
         if (thumbprint is not null && (thumbprint.Length != ThumbprintLength || !thumbprint.All(char.IsAsciiHexDigit))) return null;
         if (!parts[0].Contains(':') || !Uri.TryCreate("https://" + parts[0], UriKind.Absolute, out var url)

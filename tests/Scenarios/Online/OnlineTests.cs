@@ -59,7 +59,8 @@ public sealed class OnlineTests : IDisposable
     public void A_guest_remembers_his_server_and_trusts_only_its_thumbprint(bool isRight)
     {
         using var house = new Services(new ServerOptions { Data = Path.Combine(folder, "server"), Address = "0.0.0.0" });
-        var line = $"127.0.0.1:{house.Port}#{(isRight ? house.Thumbprint : new string('A', 40))}";
+        // It comes out of a chat, with characters around it that nobody sees.
+        var line = $"\u2066127.0.0.1:{house.Port}#{(isRight ? house.Thumbprint : new string('A', 40))}\u2069";
         var data = Path.Combine(folder, "guest");
         new GameRun(Options.Read(["--data", data, "--server", line])).Dispose();
 
