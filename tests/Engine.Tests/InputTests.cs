@@ -21,6 +21,8 @@ public class InputTests
     [Fact]
     public void A_tap_shorter_than_a_frame_is_seen_down_and_then_up()
     {
+        // One that stops the music: it means nothing here.
+        window.Send(new(WindowEventKind.KeyDown) { Key = (Key)269 });
         window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
         window.Send(new(WindowEventKind.KeyUp) { Key = Key.Space });
         world.StepFrame(draw: false);

@@ -38,7 +38,8 @@ sealed class HeldSet<T>(Func<T, int> index) where T : struct, Enum
     bool Set(T which, bool down)
     {
         var button = index(which);
-        if (held[button] == down) return true;
+        // Keyboards have more keys than the game has names for, as those for music.
+        if (button >= held.Length || held[button] == down) return true;
         if (changed[button]) return false;
         held[button] = down;
         changed[button] = true;
