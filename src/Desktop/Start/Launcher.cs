@@ -8,6 +8,7 @@ static class Launcher
     /// <summary>Answers the program's exit code.</summary>
     public static int Play(Options options)
     {
+        Terminal.OutliveIt();
         LogFile? log = null;
         try
         {
