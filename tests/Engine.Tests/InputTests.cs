@@ -34,6 +34,19 @@ public class InputTests
     }
 
     [Fact]
+    public void A_turbo_button_keeps_nothing_else_waiting()
+    {
+        for (var tap = 0; tap < 100; tap++)
+        {
+            window.Send(new(WindowEventKind.KeyDown) { Key = Key.Space });
+            window.Send(new(WindowEventKind.KeyUp) { Key = Key.Space });
+        }
+        window.Send(new(WindowEventKind.Quit));
+        for (var frame = 0; frame < 10; frame++) world.StepFrame(draw: false);
+        Assert.True(input.QuitRequested && !input.IsHeld(Key.Space));
+    }
+
+    [Fact]
     public void The_left_mouse_button_is_touch_0_through_all_its_phases()
     {
         var phases = new List<TouchPhase>();

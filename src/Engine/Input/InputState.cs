@@ -16,9 +16,16 @@ public sealed class InputState
     /// <summary>How far a stick is pushed before the pad counts as used: one that lies on the table may drift.</summary>
     const float StickInUse = 0.5f;
 
+    /// <summary>How many taps of one button can wait for their frames.</summary>
+    const int MostTaps = 4;
+
     readonly World world;
     readonly IWindow window;
     readonly Queue<WindowEvent> waiting = [];
+
+    /// <summary>The releases to come whose presses were left out.</summary>
+    readonly HashSet<WindowEvent> leftOut = [];
+
     readonly HeldSet<Key> keys = new(static k => (int)k);
     readonly HeldSet<PadButton> padButtons = new(static b => (int)b);
     readonly HeldSet<MouseButton> mouseButtons = new(static b => (int)b);
@@ -122,10 +129,30 @@ public sealed class InputState
         Wheel = default;
         TypedText = "";
         AgeTouches();
-        while (window.TryTakeEvent(out var e)) waiting.Enqueue(e);
+        while (window.TryTakeEvent(out var e))
+            if (!IsTooQuick(e)) waiting.Enqueue(e);
         // A key that goes down and up between two frames is seen down in this one and up in the next.
         while (waiting.TryPeek(out var e) && Apply(e)) waiting.Dequeue();
         foreach (var control in controlList) Update(control);
+    }
+
+    // A turbo button taps faster than frames pass, and all else would wait behind it ever longer. So some of its taps are left out.
+    bool IsTooQuick(in WindowEvent e)
+    {
+        WindowEventKind? release = e.Kind switch
+        {
+            WindowEventKind.KeyDown or WindowEventKind.KeyUp when !e.IsRepeat => WindowEventKind.KeyUp,
+            WindowEventKind.PadDown or WindowEventKind.PadUp => WindowEventKind.PadUp,
+            WindowEventKind.MouseDown or WindowEventKind.MouseUp => WindowEventKind.MouseUp,
+            _ => null,
+        };
+        if (release is not { } kind) return false;
+        var end = e with { Kind = kind, Position = default };
+        if (e.Kind == kind) return leftOut.Remove(end);
+        var isTooQuick = waiting.Count(other => other with { Position = default } == end) >= MostTaps;
+        if (isTooQuick) leftOut.Add(end);
+        else leftOut.Remove(end);
+        return isTooQuick;
     }
 
     /// <summary>False when the event must wait for the next frame.</summary>
