@@ -57,7 +57,9 @@ public sealed class ServiceFolder(string path)
         OwnersOnly.CreateFolder(path);
         try
         {
-            return OwnersOnly.Open(Path.Combine(path, name), FileMode.OpenOrCreate, FileAccess.Read, share);
+            // A network drive gives a lock that shuts others out only to those who may write.
+            var access = share == FileShare.None ? FileAccess.ReadWrite : FileAccess.Read;
+            return OwnersOnly.Open(Path.Combine(path, name), FileMode.OpenOrCreate, access, share);
         }
         catch (IOException)
         {
