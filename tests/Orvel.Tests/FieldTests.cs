@@ -107,7 +107,9 @@ public unsafe class FieldTests
     [InlineData(24, true)]
     [InlineData(34, false)]
     [InlineData(34, false, CureStone)]
-    public void Of_who_talks_and_what_the_hand_can_take_the_nearer_one_gets_the_prompt(int place, bool talks, int loot = 0)
+    [InlineData(34, false, CureStone, 99)]
+    public void Of_who_talks_and_what_the_hand_can_take_the_nearer_one_gets_the_prompt(
+        int place, bool talks, int loot = 0, int owned = 0)
     {
         using var client = FakeClient.Begin($"""
             battle
@@ -124,10 +126,11 @@ public unsafe class FieldTests
                     is 10
                     at 20 0 40
             """);
+        client.Within(core => core.Orvel_AddItem(loot, owned, 0));
         client.Within(_ => Run.Current.Get<Border.Seat>().Core!.World.Items.Drop(loot, new Vector3(20, 0, 40)));
         client.Advance(5);
         Assert.Equal(talks ? Command.Talk : Command.Attack, (Command)client.Member(0)->m_commandA);
-        Assert.Equal(loot > 0 ? Command.PickUp : Command.Lift, (Command)client.Member(0)->m_commandB);
+        Assert.Equal(loot > 0 && owned == 0 ? Command.PickUp : Command.Lift, (Command)client.Member(0)->m_commandB);
     }
 
     [Fact]

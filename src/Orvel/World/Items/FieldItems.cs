@@ -150,7 +150,7 @@ sealed unsafe class FieldItems(Core core)
         return null;
     }
 
-    /// <summary>The nearest that a hand can take; what goes into the bag comes before a burden.</summary>
+    /// <summary>The nearest that a hand can take: what goes into the bag, then a burden, and last what the bag has no room for.</summary>
     public FieldItem? Nearest(Vector3 point, float within)
     {
         FieldItem? nearest = null;
@@ -159,7 +159,7 @@ sealed unsafe class FieldItems(Core core)
         {
             var distance = Flat.Distance(item.Position, point);
             if (!Lies(item) || item.Money > 0 || distance > within) continue;
-            var rank = item.IsBurden ? distance + within : distance;
+            var rank = distance + (item.IsBurden ? within : core.Roster.OwnBag.HasRoomFor(item.Item) ? 0 : 2 * within);
             if (rank < least) (nearest, least) = (item, rank);
         }
         return nearest;
