@@ -9,10 +9,12 @@ public class SaveDisk
     const int WindowsHandleDiskFull = 39;
     const int WindowsDiskFull = 112;
     const int UnixNoSpace = 28;
+    const int LinuxOverQuota = 122;
+    const int MacOverQuota = 69;
 
     public static bool IsFull(Exception error) => error is IOException && (OperatingSystem.IsWindows()
         ? (error.HResult & 0xFFFF) is WindowsDiskFull or WindowsHandleDiskFull
-        : error.HResult == UnixNoSpace);
+        : error.HResult is UnixNoSpace or LinuxOverQuota or MacOverQuota);
 
     public static bool IsFailure(Exception error) => error is IOException or UnauthorizedAccessException;
 
