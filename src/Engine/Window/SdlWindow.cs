@@ -35,6 +35,8 @@ public sealed unsafe class SdlWindow : IWindow
         // Fingers and the mouse stay apart here; input decides what stands for what.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // A pen would press twice, as the mouse and as a finger.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // Otherwise the click that brings the window to the front is lost, and on a slow machine also the one after it.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // macOS starts the game from a terminal, and would leave its window behind that.

@@ -111,6 +111,9 @@ public sealed class PointerTracker(EventSystem events, InputState input, Clock c
 
     void Press(PointerEvent pointer, bool isFinger)
     {
+        // The mouse shares its pointer with the first finger, which may still be down and hear no more of its end.
+        pointer.CanClick = false;
+        Release(pointer);
         var touched = pointer.Hit.Object;
         pointer.CanClick = true;
         pointer.Delta = Vector2.Zero;
