@@ -51,14 +51,16 @@ public sealed class HttpLimitTests : ServedTest
     }
 
     [Fact]
-    public void Strangers_fill_no_log_and_a_full_disk_ends_no_service()
+    public async Task Strangers_fill_no_log_and_a_full_disk_ends_no_service()
     {
         var output = new FullDisk();
         var log = new ServerLog(output, Options.Time);
         for (var i = 0; i < 1000; i++) log.Write(Level.ERROR, "a frame that is no message");
+        await log.Written;
         Assert.Equal(ServerLog.LinesAMinute, output.Asked);
         Pass(TimeSpan.FromMinutes(1));
         log.Write(Level.ERROR, "another");
+        await log.Written;
         Assert.Equal(ServerLog.LinesAMinute + 2, output.Asked);
     }
 
