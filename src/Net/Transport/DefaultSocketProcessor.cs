@@ -12,7 +12,8 @@ public sealed class DefaultSocketProcessor : ISocketProcessor
         try
         {
             // Without a family it takes to either, and so to all addresses that a name may have.
-            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            // What a player does is small and urgent; the system would keep it until the last was acknowledged.
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             var channel = new DefaultSocketChannel(socket, config.Limits, events.DispatchFor(config)) { Listener = listener };
             _ = channel.ConnectAsync(config.Host.Trim(' '), config.Port, config.Timeout);
             return channel;
