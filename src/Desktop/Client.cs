@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -121,6 +122,8 @@ public sealed class Client : IDisposable
         // Windows sends none to a program with a window, and ends it as soon as it has heard of the session's end.
         var hasPlayed = new ManualResetEventSlim();
         if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded += StopWithSession;
+        // One bad frame is forgotten at once. Who sees nothing or can do nothing for a second has to be told.
+        world.MostFaultyFrames = Clock.FrameRate;
         var pace = new PlayersPace(this);
         pace.Begin();
         var hasHeard = PlayToTheEnd();
@@ -128,6 +131,7 @@ public sealed class Client : IDisposable
         if (!isToStop && !hasHeard && Ask(static _ => ClosingSave.HasFailed))
         {
             Input.ForgetQuit();
+            world.MostFaultyFrames = Clock.FrameRate;
             PlayToTheEnd();
         }
         hasPlayed.Set();
@@ -136,11 +140,23 @@ public sealed class Client : IDisposable
         // True when he had heard of it before, as on his way to the title.
         bool PlayToTheEnd()
         {
-            while (!IsOver) pace.StepFrame();
+            ExceptionDispatchInfo? fault = null;
+            try
+            {
+                while (!IsOver) pace.StepFrame();
+            }
+            catch (Exception e)
+            {
+                // The player hears of it when all is saved.
+                fault = ExceptionDispatchInfo.Capture(e);
+            }
+            // No fault cuts the save short, also one that began just before the player closed the window.
+            world.MostFaultyFrames = int.MaxValue;
             var hadHeard = Ask(static _ => ClosingSave.HasFailed);
             var closing = Ask(world => world.Routines.Start(ClosingSave.Save(tells: !hadHeard)));
             for (var frame = 0; frame < MostLastFrames && (!closing.IsDone || Ask(static _ => SaveManager.IsFileInUse())); frame++)
                 pace.StepFrame();
+            fault?.Throw();
             return hadHeard;
         }
 

@@ -132,7 +132,7 @@ public sealed class InputState
         while (window.TryTakeEvent(out var e))
             if (!IsTooQuick(e)) waiting.Enqueue(e);
         // A key that goes down and up between two frames is seen down in this one and up in the next.
-        while (waiting.TryPeek(out var e) && Apply(e)) waiting.Dequeue();
+        while (waiting.TryPeek(out var e) && TryTake(e)) { }
         foreach (var control in controlList) Update(control);
     }
 
@@ -153,6 +153,20 @@ public sealed class InputState
         if (isTooQuick) leftOut.Add(end);
         else leftOut.Remove(end);
         return isTooQuick;
+    }
+
+    bool TryTake(in WindowEvent e)
+    {
+        // One that fails goes too, or it would fail in every frame.
+        var isTaken = true;
+        try
+        {
+            return isTaken = Apply(e);
+        }
+        finally
+        {
+            if (isTaken) waiting.Dequeue();
+        }
     }
 
     /// <summary>False when the event must wait for the next frame.</summary>

@@ -13,6 +13,8 @@ public sealed class World : IDisposable
     readonly List<Action>[] systems;
     readonly List<Scene> scenes = [];
     int lastId;
+    int faultyFrames;
+    bool isFaulty;
 
     public World(ITimeSource time, FrameOrder? order = null, bool framesWaitForWork = false)
     {
@@ -62,6 +64,9 @@ public sealed class World : IDisposable
 
     /// <summary>True from the moment at which the world begins to destroy everything, because the program ends.</summary>
     public bool IsEnding { get; private set; }
+
+    /// <summary>In so many frames in a row a part of the engine may fail. The next fault leaves the frame.</summary>
+    public int MostFaultyFrames { get; set; }
 
     /// <summary>The loaded scenes, oldest first, without the persistent one.</summary>
     public IReadOnlyList<Scene> Scenes => scenes;
@@ -205,6 +210,7 @@ public sealed class World : IDisposable
         Routines.StepFrameEnd();
         RunSystems(FramePhase.End);
         Destruction.Flush();
+        (faultyFrames, isFaulty) = (isFaulty ? faultyFrames + 1 : 0, false);
     }
 
     /// <summary>Tells all components that the window got or lost the player's attention.</summary>
@@ -228,7 +234,18 @@ public sealed class World : IDisposable
     void RunSystems(FramePhase phase)
     {
         var joined = systems[(int)phase];
-        for (var i = 0; i < joined.Count; i++) joined[i]();
+        for (var i = 0; i < joined.Count; i++)
+        {
+            try
+            {
+                joined[i]();
+            }
+            catch (Exception e) when (faultyFrames < MostFaultyFrames)
+            {
+                isFaulty = true;
+                Log.Error(e.ToString());
+            }
+        }
     }
 
     void Tell(Action<Component> hook)
