@@ -47,6 +47,14 @@ public class SaveFileTests : SaveRun
         Assert.Equal(expected, Read());
     }
 
+    [Fact]
+    public void A_backup_that_holds_the_file_for_a_moment_does_not_make_it_unreadable()
+    {
+        var held = File.Open(SaveFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        _ = Task.Delay(200).ContinueWith(_ => held.Dispose());
+        Assert.Equal(OK, Read());
+    }
+
     [Theory]
     [InlineData("CreateFile", true, "old")]
     [InlineData("Flush", true, "old")]

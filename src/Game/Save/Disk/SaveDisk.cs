@@ -41,15 +41,20 @@ public class SaveDisk
     }
 
     /// <summary>One atomic step: at any moment the target is either the old file or the new one.</summary>
-    public virtual void Replace(string source, string target)
+    public virtual void Replace(string source, string target) => Patiently(() =>
     {
-        // On Windows a virus scanner or a backup that reads one of them stands in the way for a moment.
-        for (var tries = OperatingSystem.IsWindows() ? 20 : 1; ; tries--)
+        File.Move(source, target, overwrite: true);
+        return true;
+    });
+
+    /// <summary>A virus scanner or a backup that uses a file stands in the way for a moment.</summary>
+    public static T Patiently<T>(Func<T> step)
+    {
+        for (var tries = 20; ; tries--)
         {
             try
             {
-                File.Move(source, target, overwrite: true);
-                return;
+                return step();
             }
             catch (Exception e) when (tries > 1 && IsFailure(e))
             {

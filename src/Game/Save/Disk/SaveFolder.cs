@@ -113,7 +113,7 @@ public sealed class SaveFolder(string dataFolder)
     /// <summary>Null when the file claims more than any save holds. What a short file lacks reads as zeros.</summary>
     static byte[]? ReadBody(string path)
     {
-        using var file = File.OpenRead(path);
+        using var file = SaveDisk.Patiently(() => File.OpenRead(path));
         Span<byte> head = stackalloc byte[sizeof(uint)];
         file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
         var length = BinaryPrimitives.ReadUInt32LittleEndian(head);
