@@ -114,8 +114,8 @@ public sealed class Client : IDisposable
     /// <summary>Lets frames pass at their pace until the run is over, and what it saves is written.</summary>
     public void Play()
     {
-        // A disk may never answer.
-        const int MostLastFrames = 150;
+        // A disk that slept answers within half a minute, a lost one never.
+        const int MostLastFrames = 900;
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
