@@ -67,6 +67,20 @@ public sealed class MapChangeTests : JourneyTest
         Assert.Contains("ScriptChanged(village_0.cft, 1)", Told);
     }
 
+    [Theory]
+    [InlineData(WorldMap)]
+    [InlineData(5)]
+    public void A_map_that_can_not_be_read_leads_to_the_title(int stage)
+    {
+        Play("village_0");
+        File.Delete(Path.Combine(Bundles.Root, "Desktop", stage == WorldMap ? "stg033map000" : "stg005map001"));
+        Ask(FuncLP.ChangeMap, new ChangeMapParam { stage = stage, zone = stage == WorldMap ? 0 : 1 });
+        Frames(LongEnough);
+
+        Assert.DoesNotContain(Told, call => call.StartsWith("MapChanged"));
+        Assert.Contains("ScriptChanged(qarn_9.cft, 1)", Told);
+    }
+
     [Fact]
     public void A_map_that_was_loaded_ahead_stays_hidden_until_the_core_switches_to_it_and_the_one_before_it_goes_with_the_next_change()
     {

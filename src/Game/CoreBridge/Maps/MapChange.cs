@@ -18,6 +18,7 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
 
     readonly string name = MapNames.Of(stage, zone);
     readonly World world = engine.World;
+    AssetBundleLoadLevelOperation? map;
     bool isOvertaken;
 
     public IEnumerator LoadMap()
@@ -41,6 +42,14 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
             OrvelEngine.onChangeScript -= Overtake;
         }
         if (isOvertaken) yield break;
+        // Without its map the party would fall for ever.
+        if (map?.Error is not null)
+        {
+            OrvelEngine.TellOfDamage();
+            engine.RequestGoToTitle();
+            yield break;
+        }
+
         // The first map of a script is followed by more to load, and swept with that.
         if (engine.IsScriptLoadComplete.CurrentValue) world.GetOrNull<Bundles>()?.SweepThoroughly();
         QuendPluginIF.Orvel_MapChanged(stage, zone, 1);
@@ -82,7 +91,7 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
         // The bundles of a scene go only when one of another name takes its place.
         if (world.ActiveScene.Name == Map) yield return LoadEmptyScene();
         if (isOvertaken) yield break;
-        yield return AssetBundleManager.LoadLevelAsync(Map, Map, cancellable: true, isAdditive: false, willActiveScene: true,
+        yield return map = AssetBundleManager.LoadLevelAsync(Map, Map, cancellable: true, isAdditive: false, willActiveScene: true,
             OnLoadedWorldmapScene);
     }
 
@@ -106,7 +115,7 @@ sealed class MapChange(OrvelEngine engine, int stage, int zone, bool shouldLoadE
         if (!engine.IsOpeningEndingScene()) yield return MakeRoom();
         QuendPluginIF.Orvel_RequestPreload();
         while (CharacterFactory.Instance is { IsLoading: true }) yield return null;
-        yield return AssetBundleManager.LoadLevelAsync(name, name, cancellable: true, isAdditive: true, willActiveScene: true);
+        yield return map = AssetBundleManager.LoadLevelAsync(name, name, cancellable: true, isAdditive: true, willActiveScene: true);
 
         yield return LoadMinimap();
         MorxSystem.PreloadMonEffectLoadedReset();
