@@ -66,6 +66,7 @@ public class BadLinkTests
         host.Answer(SystemText.ConnectionRecovery_Body, MenuText.No);
         guest.Play($"until scene=stg999map000 {Patience}");
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        guest.Play($"until screens!~ConnectingHeader {Patience}");
         guest.Answer(SystemText.Room_Lost, MenuText.Close);
         foreach (var game in (GameRun[])[host, guest]) game.Play($"until world.step=WAIT {Patience}");
     }

@@ -55,6 +55,10 @@ public class RecoveryTests
         party[0].Play("expect hud~Portrait1");
         NewsMakeRoomForHint(party[0]);
         guest.Answer(SystemText.ConnectionRecovery_Body, MenuText.Yes);
+        // Nobody lets him in at first, as when the host's link has died too, or his own still counts as standing.
+        party.Freeze(0);
+        party.Skip(seconds: 12);
+        party.Freeze(0, isFrozen: false);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
         party[0].Play($"until room.members=2 {Patience}");
         party.Until(() => NewsOf(party[0]).Contains(" is back"));

@@ -22,6 +22,7 @@ partial class GameConnectionManager
     /// <summary>Seconds within which the host must approve.</summary>
     [Setting] float joinTimeout = DefaultJoinTimeout;
 
+    /// <summary>Null also once nobody can return to it.</summary>
     LastRoom? lastRoom;
 
     /// <summary>The join that is under way. Whatever answers for another one comes too late.</summary>
@@ -114,6 +115,7 @@ partial class GameConnectionManager
     void JoinRoomFailure(JoinAttempt attempt, FailureEventArgs args)
     {
         LastError = SessionErrors.Report(ErrorEventType.JoinRoom, args);
+        if (CodeOf(args) == ErrorCode.GameJoinNotFound) lastRoom = null;
         var hasRetries = attempt.RetryCount < MaxJoinRetries;
         if (LastError == ErrorCode.GameJoinTryLater)
         {
@@ -127,8 +129,10 @@ partial class GameConnectionManager
 
     /// <summary>The room is full, perhaps only because its server has not noticed yet that the former connection is dead.</summary>
     static bool MayStillCountUs(FailureEventArgs args) =>
-        LibraryFailures.Convert(ErrorEventType.JoinRoom, args.cause).Code == ErrorCode.GameJoinFullMembers
+        CodeOf(args) == ErrorCode.GameJoinFullMembers
         && RoomManager.GetParser() is var room && room.MemberCount + 1 >= room.Capacity;
+
+    static ErrorCode CodeOf(FailureEventArgs args) => LibraryFailures.Convert(ErrorEventType.JoinRoom, args.cause).Code;
 
     /// <summary>The room is locked for now. Waiting for it is worth while only if it would take this player.</summary>
     void RetryIfWelcome(JoinAttempt attempt)
@@ -142,6 +146,7 @@ partial class GameConnectionManager
         {
             // While this player was away the others may have gone on to the result, to which nobody comes back.
             var isTooLate = attempt.IsRetry && room?.QuorlRoom is { } found && RoomManager.GetParser(found).IsStageOver;
+            if (isTooLate) lastRoom = null;
             if (!isTooLate && room?.AdmitsDespiteBlocks(OwnProfile.UserId) == true) StartYieldo(RetryJoinRoom(attempt));
             else JoinRoomFailureLocal(attempt, SessionErrors.Report(ErrorCode.GameJoinUnmatch, ErrorEventType.JoinRoom));
         }
@@ -197,7 +202,7 @@ partial class GameConnectionManager
     void JoinRoomFailureAndLeave(JoinAttempt attempt, ErrorCode error)
     {
         attempt.Phase = JoinPhase.Leaves;
-        if (Session.IsConnected) LeaveRoom(Fail, _ => Fail(), force: false, config: null);
+        if (Session.IsConnected) LeaveRoom(Fail, _ => Fail(), force: attempt.IsRetry, config: null);
         else Fail();
 
         void Fail() => JoinRoomFailureLocal(attempt, error);

@@ -16,13 +16,20 @@ partial class GameConnectionManager
 {
     const int ForcedLeaveMilliseconds = 5000;
 
-    /// <summary>Seconds in which the room can notice that the former connection is gone.</summary>
+    /// <summary>Seconds before each try, in which the room can notice that the former connection is gone.</summary>
     const float ReconnectDelay = 5;
+
+    /// <summary>
+    /// Seconds after a loss in which a failed return is tried again. The player's link may not be back yet, or the room may take the
+    /// former one for living: its server finds out within 22 seconds, and a host who returns waits in vain for himself for 5 more.
+    /// </summary>
+    const float ReconnectTime = 27;
 
     /// <summary>Holds until the next membership has begun.</summary>
     bool isForcedOut;
 
     bool isReturnDue;
+    double lostAt;
     Reconnection reconnection;
 
     enum Reconnection
@@ -40,6 +47,7 @@ partial class GameConnectionManager
     {
         if (isForcedOut) return false;
         isForcedOut = true;
+        lostAt = Now;
         FadeManager.BlackOutScreen(0);
         OrvelEngine.SendSystemMessage(OrvelSyncMessage.SYNC_SYSTEM_NET_TYPE_DISCONNECT_MYSESSION);
         if (!isRetryMode)
@@ -163,6 +171,12 @@ partial class GameConnectionManager
         void OnFailed(int errorCode)
         {
             LastError = (ErrorCode)errorCode;
+            if (Retryable && Now < lostAt + ReconnectTime)
+            {
+                StartYieldo(ReconnectJoinRoom());
+                return;
+            }
+            GiveUpReturn();
             EndReconnection();
             isReturnDue = true;
         }
