@@ -101,6 +101,19 @@ public class AdmissionTests
     }
 
     [Fact]
+    public void The_seat_of_a_newcomer_who_goes_after_the_host_is_free_again()
+    {
+        using var party = new Party(3);
+        party.Host(0, new() { StageId = Party.River });
+        party.Join(1);
+        party[1].Do(_ => OrvelEngine.Instance!.RequestOrvelParmanent(withGimmik: true));
+        party.Until(() => party[1].Ask(StageManager.CheckWorldInfoGetFLG));
+        party.Await(party[2].Begin(Join(party.Find(2, party.RoomNumber)!)));
+        foreach (var player in (int[])[0, 2]) party.Await(party[player].Begin((c, ok, no) => c.LeaveRoom(ok, no, force: false, null)));
+        party.Until(() => party[1].Read(room => room.CurrentMember!.members[2]!.end_time) != 0);
+    }
+
+    [Fact]
     public void A_newcomer_is_turned_out_after_the_boss_is_met_but_waits_for_a_room_that_only_loads()
     {
         using var party = new Party(2);

@@ -126,7 +126,6 @@ partial class GameConnectionManager
         ConnectingDisplay.Hide();
         Get<MultiScoreController>()?.Destroy();
         EndMonitor();
-        admitted.Clear();
         asking.Clear();
         EndMatchingTimeout();
         // Who is still making the room hears of the loss when its registration ends.

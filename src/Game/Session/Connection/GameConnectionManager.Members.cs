@@ -9,9 +9,6 @@ namespace Velmor.Game.Session;
 // Others come and go.
 partial class GameConnectionManager
 {
-    /// <summary>Those whom this host has let in. They have a seat in the room's record long before the party's table shows them.</summary>
-    readonly HashSet<UID> admitted = [];
-
     /// <summary>Newcomers to a room for friends who are none yet, as far as this client knows.</summary>
     readonly HashSet<UID> asking = [];
 
@@ -37,9 +34,15 @@ partial class GameConnectionManager
             RoomManager.Kick(uid);
             return;
         }
-        admitted.Add(uid);
         Network.SendRoomDirectRelay(
             uid, new MatchingApproved { user_id = userId }, static _ => { }, SessionErrors.Reporter(ErrorEventType.DirectMessage));
+    }
+
+    /// <summary>The same user is here by another connection, to which his seat belongs.</summary>
+    static bool IsStillHere(CustomizableMatchRoomMember gone)
+    {
+        var user = UserProperty.OfMember(gone.properties)?.user_id;
+        return Network.roomMembers.Values.Any(member => UserProperty.OfMember(member.properties)?.user_id == user);
     }
 
     void OnMemberLeft(CustomizableMatchRoomMember gone)
@@ -52,8 +55,7 @@ partial class GameConnectionManager
             if (isOwner || RoomManager.GetParser().MemberCount == 1) this.GiveUpRoom();
             return;
         }
-        var wasAdmitted = admitted.Remove(gone.uid!);
-        if (isOwner && (wasAdmitted || Seats.Of(gone.uid) >= 0)) RoomManager.SubMember(gone.properties);
+        if (isOwner && !IsStillHere(gone)) RoomManager.SubMember(gone.properties);
         if (RoomManager.LeaveMember(gone.uid) is >= 0 and var seat) StageManager.LeavePlayer(seat);
     }
 }
