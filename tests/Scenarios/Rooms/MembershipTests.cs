@@ -149,6 +149,20 @@ public class AdmissionTests
     }
 
     [Fact]
+    public void A_profile_that_would_fill_the_room_is_refused()
+    {
+        using var party = new Party(2);
+        party.Host(0, new() { StageId = Party.River });
+        var room = party.Find(1, party.RoomNumber)!.QuorlRoom;
+        var profile = JsonRecords.Write(new UserProperty { user_id = 7, black_list = [.. Enumerable.Range(1000, 9000)] });
+        Assert.Equal(ErrorCode.MatchingNotFoundError, party.Await(party[1].Begin((connection, success, failure) =>
+        {
+            connection.RegisterRoomInfo(room, new() { properties = new() { ["user_info"] = profile } });
+            return connection.JoinRoom(success, failure, null);
+        })));
+    }
+
+    [Fact]
     public void The_host_keeps_the_seat_of_an_invited_friend_for_five_minutes()
     {
         using var party = new Party(2);

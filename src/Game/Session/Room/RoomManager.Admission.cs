@@ -7,6 +7,10 @@ namespace Velmor.Game.Session;
 // The host decides who gets in and where he sits, and writes it into the room.
 partial class RoomManager
 {
+    // A room holds 64 KB. These are far more than players of this game bring with them.
+    const int MostProfileLetters = 4096;
+    const int MostBlocks = 500;
+
     /// <summary>Gives a newcomer a seat and answers his user id; null when he is refused.</summary>
     public static string? AddMember(IReadOnlyDictionary<string, object?>? memberProperties) =>
         UserProperty.OfMember(memberProperties) is { user_id: not 0 } user && IsWelcome(user) && UpdateMember(user, isJoined: true)
@@ -43,7 +47,7 @@ partial class RoomManager
             if (keepsSeats && !isExpected && keptSeats + room.memberCount - 1 >= room.capacity) return false;
             if (!TrySeat(room, seats, user, now)) return false;
             log.NoteJoin(user, now);
-            Put(room, RoomFields.BlockList, RoomJson.WriteIds((parser.BlockList ?? []).Union(user.black_list)));
+            Put(room, RoomFields.BlockList, RoomJson.WriteIds((parser.BlockList ?? []).Union(user.black_list).Take(MostBlocks)));
         }
         else
         {
@@ -77,7 +81,7 @@ partial class RoomManager
     {
         if (Array.Exists(MemberInfos ?? [], present => present?.userId == user.user_id)) return false;
         var seat = seats.ChooseSeat(user.user_id, room.capacity, now);
-        if (seat == None) return false;
+        if (seat == None || JsonRecords.Write(user).Length > MostProfileLetters) return false;
         user.end_time = 0;
         seats.members[seat] = user;
         return true;
