@@ -145,6 +145,8 @@ sealed class Finale(Core core)
     {
         KnowsTheWay = true;
         Report(Outcome.WalkedOut);
+        // The report goes out with the next frame, and counts only while it is known who stays behind.
+        yield return true;
         core.Client.Call(FuncV.OnLeaveRoom);
         foreach (var _ in Part()) yield return true;
         core.Itinerary.Ask(script);

@@ -119,7 +119,7 @@ sealed class Rooms(Database database, Users users)
                 "UPDATE users SET multi_count = multi_count + 1, moral_rate = min(moral_rate + 1, ?2), walkouts = 0 WHERE id = ?1",
                 call.User, HighestMoralRate);
         }
-        else if (outcome == Outcome.WalkedOut)
+        else if (outcome == Outcome.WalkedOut && LeavesOthers(call.User))
         {
             database.Execute("UPDATE users SET moral_rate = max(moral_rate - 1, 0), walkouts = walkouts + 1 WHERE id = ?1", call.User);
             database.Execute(
@@ -127,6 +127,9 @@ sealed class Rooms(Database database, Users users)
                 call.User, call.Now + PenaltySeconds, WalkoutsUntilPenalty);
         }
     }
+
+    bool LeavesOthers(long user) =>
+        database.Exists("SELECT 1 FROM users WHERE id <> ?1 AND room = (SELECT room FROM users WHERE id = ?1)", user);
 
     void PutIn(long user, long room) => database.Execute("UPDATE users SET room = ?2, owes_result = 1 WHERE id = ?1", user, room);
 

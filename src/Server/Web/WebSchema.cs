@@ -15,7 +15,7 @@ static class WebSchema
             shuns_cross_play INTEGER NOT NULL DEFAULT 0,
             multi_count INTEGER NOT NULL DEFAULT 0,
             moral_rate INTEGER NOT NULL DEFAULT 0,
-            walkouts INTEGER NOT NULL DEFAULT 0,      -- stages left unfinished since the last finished one
+            walkouts INTEGER NOT NULL DEFAULT 0,      -- stages that he left to others since the last finished one
             owes_result INTEGER NOT NULL DEFAULT 0,   -- has begun a stage whose result is not counted yet
             room INTEGER,
             penalty_until INTEGER, logged_in_at INTEGER, seen_at INTEGER);

@@ -185,6 +185,22 @@ public class ForcedLeaveTests
     }
 
     [Fact]
+    public void Who_walks_out_on_a_friend_three_times_is_refused_a_room()
+    {
+        using var party = new Party(2);
+        for (var stage = 0; stage < 3; stage++)
+        {
+            party.InRoom().SetOut(2);
+            for (var player = 0; player < 2; player++)
+            {
+                party[player].InCore(core => core.Stage.WalkOut("world"));
+                party[player].Play($"until script=world {Party.Patience}\nuntil world.step=WAIT {Party.Patience}");
+            }
+        }
+        Assert.Equal(ErrorCode.MatchingPenaltyForCreateError, party.Await(party[0].Begin(RoomRequests.Create())));
+    }
+
+    [Fact]
     public void Who_joins_a_stage_that_has_set_out_is_watched_too()
     {
         using var party = new Party(2);

@@ -157,14 +157,12 @@ public sealed class WebServiceTests : ServedTest
     }
 
     [Fact]
-    public async Task Who_keeps_walking_out_is_kept_out_of_rooms_for_a_while()
+    public async Task Who_keeps_walking_out_on_others_is_kept_out_of_rooms_for_a_while()
     {
-        var user = await SignUp();
-        for (var i = 0; i < 3; i++)
-        {
-            await user.Ask("/room/create");
-            await user.Ask("/room/result", new { status = 2 });
-        }
+        var (user, other) = (await SignUp(), await SignUp());
+        await WalkOutThrice(user);
+        Assert.Equal(200, await user.Try("/room/create"));
+        await WalkOutThrice(user, other);
         Assert.Equal((1705, 1704), (await user.Try("/room/create"), await user.Try("/room/join")));
         Pass(TimeSpan.FromMinutes(10));
         Assert.Equal(200, await user.Try("/room/create"));
@@ -177,11 +175,7 @@ public sealed class WebServiceTests : ServedTest
     {
         var (host, friend) = (await SignUp(), await SignUp());
         var code = (string)(await host.Ask("/friend/friendcode"))["code"]!;
-        for (var i = 0; i < 3; i++)
-        {
-            await friend.Ask("/room/create");
-            await friend.Ask("/room/result", new { status = 2 });
-        }
+        await WalkOutThrice(friend, host);
         var room = new { room_id = (long)(await host.Ask("/room/create"))["room_id"]! };
 
         SetClockAhead(TimeSpan.FromDays(days));
@@ -198,11 +192,7 @@ public sealed class WebServiceTests : ServedTest
     public async Task No_penalty_lasts_longer_because_the_clock_was_ahead_when_the_server_last_ran()
     {
         var user = await SignUp();
-        for (var i = 0; i < 3; i++)
-        {
-            await user.Ask("/room/create");
-            await user.Ask("/room/result", new { status = 2 });
-        }
+        await WalkOutThrice(user, await SignUp());
         SetClockAhead(TimeSpan.FromDays(60));
         Assert.Equal(1705, await user.Try("/room/create"));
         Services.Dispose();
@@ -258,6 +248,16 @@ public sealed class WebServiceTests : ServedTest
         Assert.Single(lists["followers"]!.AsArray());
         Assert.NotEmpty(Pick(await user.Ask("/system/information"), "title"));
         Assert.Equal(1102, await user.Try("/debug/login"));
+    }
+
+    static async Task WalkOutThrice(WebUser user, params WebUser[] others)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var number = (long)(await user.Ask("/room/create"))["room_id"]!;
+            foreach (var other in others) await other.Ask("/room/join", new { room_id = number });
+            await user.Ask("/room/result", new { status = 2 });
+        }
     }
 
     static string Pick(JsonNode record, params string[] keys) => string.Join(' ', keys.Select(key => record[key]));
