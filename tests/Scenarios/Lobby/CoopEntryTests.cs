@@ -46,6 +46,26 @@ public sealed class CoopMenuTests
     }
 
     [Fact]
+    public void An_invitation_is_noticed_also_when_the_services_come_after_the_game()
+    {
+        using var company = new Company(hasSamples: true);
+        using var run = new GameRun(company);
+        run.Play("outage\nstart world veteran\nuntil world.step=WAIT 900");
+        Until(() => NetworkManager.IsClosed);
+        run.Play("recovery");
+        Until(() => UIController.worldMapMenuController!.NoticeInviteFlag);
+
+        void Until(Func<bool> holds)
+        {
+            for (var frame = 0; !run.Ask(holds); frame++)
+            {
+                Assert.True(frame < 1800);
+                run.Play("wait 1");
+            }
+        }
+    }
+
+    [Fact]
     public unsafe void Who_loads_a_game_and_goes_straight_on_together_brings_home_what_its_leader_earns()
     {
         const int Before = 0, Loaded = 1;

@@ -82,6 +82,7 @@ partial class WorldMapMenuController
     void SearchInvitations()
     {
         if (IsFirstPlay) return;
+        if (NetworkManager.IsClosed && NetworkManager.CheckNetwork()) NetworkManager.ServiceCheck(static _ => { });
         if (ApplicationController.Instance?.Get_OptInvitationNotice() is null or 0)
         {
             // The search would also bring the followers, among whom may be a new one.
