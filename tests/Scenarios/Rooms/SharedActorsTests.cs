@@ -121,7 +121,7 @@ public class SharedActorsTests
         party.SetOut(2);
         party[1].Do(Exhaust);
         party.Until(() => party[0].Ask(() => StageManager.IsPlayerDead(1)) && party[0].Member(1, member => member.NowHp) == 0);
-        party[1].Play("press Y\nuntil screens~CommandTab 15\nwait 15\npress Y\nuntil screens!~CommandTab 30");
+        party[1].Play("press Start\nuntil screens~CommandTab 15\nwait 15\npress Start\nuntil screens!~CommandTab 30");
         Assert.True(HopesForHelp(party[1]));
         party[0].Do(Exhaust);
         party.Until(() => party[1].Ask(StageManager.AreAllDead));

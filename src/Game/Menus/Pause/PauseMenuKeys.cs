@@ -15,7 +15,10 @@ public sealed class PauseMenuKeys : Component
     [Setting] InGameMenuController menu = null!;
     [Setting] InGameMenuHeader header = null!;
 
-    /// <summary>As of the last frame's end, so that the press which closes a tab's window does nothing here.</summary>
+    /// <summary>As of the last frame's end, so that the press which opens the menu doesn't close it.</summary>
+    bool isOpen;
+
+    /// <summary>Likewise, so that the press which closes a tab's window does nothing here.</summary>
     bool isFree;
 
     /// <summary>The tab itself answers L and R, also as of the last frame's end.</summary>
@@ -25,11 +28,15 @@ public sealed class PauseMenuKeys : Component
 
     bool CanEnter => !menu.IsMenuSelected && menu.TakesInput(menu.MenuType);
 
-    protected override void OnEnabled() => isFree = false;
+    protected override void OnEnabled() => isOpen = isFree = false;
 
     protected override void OnFrame()
     {
-        if (!isFree || !menu.IsMenuCloseOk() || PadController.Instance is not { } pad) return;
+        if (PadController.Instance is not { } pad) return;
+        // In a room the core hears the menu button beneath the menu, but not Start.
+        if (isOpen && pad.IsButtonDown(PAD_BUTTON_START) && pad.GetControlMode().HasFlag(PadController.Mode.MultiplayMenu))
+            pad.ForceButtonPress(PAD_BUTTON_Y);
+        if (!isFree || !menu.IsMenuCloseOk()) return;
         if (pad.IsButtonDown(PAD_BUTTON_B | PAD_ANDROID_BACK)) GoBack(pad);
         else if (CanEnter && pad.IsButtonDown(PAD_BUTTON_A | PAD_BUTTON_DIGIT_DOWN)) Enter();
         else if (CanEnter && World.Get<InputState>().LastDevice == InputDevice.Pointer) menu.SelectTab(giveInput: true);
@@ -38,6 +45,7 @@ public sealed class PauseMenuKeys : Component
 
     protected override void OnLateFrame()
     {
+        isOpen = true;
         isFree = menu.IsMenuCloseOk() && !IsDialogInFront();
         turnsPages = (IsInPages && menu.HasPageBeside(-1), IsInPages && menu.HasPageBeside(1));
         header.SetGuidance(isFree && !IsInPages);

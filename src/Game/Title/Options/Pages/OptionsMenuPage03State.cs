@@ -36,7 +36,7 @@ public sealed class OptionsMenuPage03State : OptionsMenuPage
     public override void OnStateExecute()
     {
         if (!chatSelectDialog.Owner.Active) base.OnStateExecute();
-        else if (ctr.IsActive && PadController.Instance is { } pad) SteerSelector(pad);
+        else if (PadController.Instance is { } pad) SteerSelector(pad);
     }
 
     public override void Decision()
