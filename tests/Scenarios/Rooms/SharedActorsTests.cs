@@ -89,6 +89,18 @@ public class SharedActorsTests
     }
 
     [Fact]
+    public void Who_hears_late_of_a_whole_carrying_sees_the_crystal_where_it_lies()
+    {
+        using var party = new Party(2).InRoom();
+        party.SetOut(2);
+        party[0].Play("walk 55 197 200");
+        party.Freeze(1);
+        party[0].Play("press B\nwait 40\nwalk 50 100 300\npress B\nwait 30");
+        party.Freeze(1, isFrozen: false);
+        party.Until(() => AreNear(party[0].Thing(CARRY_XTAL, PlaceOf), party[1].Thing(CARRY_XTAL, PlaceOf)), 200);
+    }
+
+    [Fact]
     public void A_copy_whose_owner_leaves_before_he_answers_asks_the_next()
     {
         using var party = new Party(3).InRoom();

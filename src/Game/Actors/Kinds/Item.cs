@@ -13,8 +13,12 @@ public sealed partial class Item : Actor
     /// <summary>Real seconds for which the host keeps the item for the member that has asked for it.</summary>
     const double ReservationTime = 3;
 
+    /// <summary>Real seconds after which the host's word on the end of a carrying must have come.</summary>
+    const double AnnouncementTime = 1;
+
     ObjectAdapter? attachParent;
     double reservedTime;
+    double letGoAt;
 
     public CarryItemType CarryId { get; set; }
 
@@ -76,6 +80,7 @@ public sealed partial class Item : Actor
         }
         IsAttached = false;
         IsReserved = false;
+        letGoAt = World.Clock.RealTime;
         attachParent = null;
         SetCharacterControlState(true);
         return Transform;
@@ -126,6 +131,9 @@ public sealed partial class Item : Actor
             link.Message.SendItemThrowActionMessage(ObjAdapter.objUid);
             once = false;
         }
+        // After a silence a whole carrying is played at once, behind the host's word that it has ended.
+        if (!MovementSyncEnable && !link.MovementSync.IsNetworkSynchronized && World.Clock.RealTime - letGoAt > AnnouncementTime)
+            MovementSyncEnable = CharacterMessages.RequestInitializeTransform(ObjAdapter);
         if (!MovementSyncEnable) return;
         if (!link.MovementSync.IsNetworkSynchronized) link.MovementSync.IsNetworkSynchronized = true;
         link.MovementSync.InterpolateGaps = true;
