@@ -58,6 +58,7 @@ public class RecoveryTests
         // Nobody lets him in at first, as when the host's link has died too, or his own still counts as standing.
         party.Freeze(0);
         party.Skip(seconds: 12);
+        guest.Play("expect screens~ConnectingHeader");
         party.Freeze(0, isFrozen: false);
         guest.Play($"until room.seat=1 {Patience}\nuntil loading=false {Patience}\nexpect script=river_0");
         party[0].Play($"until room.members=2 {Patience}");

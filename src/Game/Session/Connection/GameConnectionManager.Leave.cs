@@ -123,7 +123,8 @@ partial class GameConnectionManager
         // Also who was turned out of the room, and so is no member any more.
         TellCoreIfPlaying();
         RoomManager.LeaveReset();
-        ConnectingDisplay.Hide();
+        // The sign stays while a failed return is tried again.
+        if (reconnection == Reconnection.None) ConnectingDisplay.Hide();
         Get<MultiScoreController>()?.Destroy();
         EndMonitor();
         asking.Clear();
